@@ -1,0 +1,25 @@
+#include "engine/app/Screen.h"
+
+#include <optional>
+
+namespace engine::Screen {
+
+namespace {
+
+Vec2 size{1280, 720};
+std::optional<Rect> safeArea;
+
+}  // namespace
+
+Vec2 Size() { return size; }
+
+void SetSize(Vec2 pixels) {
+    size = pixels;
+    safeArea.reset();
+}
+
+Rect SafeArea() { return safeArea.value_or(Rect{{0, 0}, size}); }
+
+void SetSafeArea(const Rect& area) { safeArea = area; }
+
+}  // namespace engine::Screen

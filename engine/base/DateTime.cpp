@@ -1,0 +1,103 @@
+#include "engine/base/DateTime.h"
+
+#include <fmt/format.h>
+
+#include <chrono>
+#include <cmath>
+#include <cstdio>
+
+namespace engine {
+
+namespace {
+
+using namespace std::chrono;
+
+constexpr sys_days FIRST_DAY{year{1} / January / 1};
+constexpr int64_t UNIX_START = -FIRST_DAY.time_since_epoch().count() * DateTime::TICKS_PER_DAY;
+
+year_month_day DayOf(const DateTime& date) {
+    return FIRST_DAY + days(date.ticks / DateTime::TICKS_PER_DAY);
+}
+
+std::string Format(const DateTime& date, std::string fraction) {
+    const char* zone = date.kind == DateKind::Utc ? "Z" : "";
+    return fmt::format("{:04}-{:02}-{:02}T{:02}:{:02}:{:02}{}{}", date.Year(), date.Month(), date.Day(), date.Hour(),
+                       date.Minute(), date.Second(), fraction, zone);
+}
+
+}  // namespace
+
+DateTime DateTime::FromParts(int y, int m, int d, int hour, int minute, int second, DateKind kind) {
+    const sys_days day = year{y} / month(static_cast<unsigned>(m)) / std::chrono::day(static_cast<unsigned>(d));
+    const int64_t seconds = (hour * 60 + minute) * 60 + second;
+    return {(day - FIRST_DAY).count() * TICKS_PER_DAY + seconds * TICKS_PER_SECOND, kind};
+}
+
+DateTime DateTime::FromUnixSeconds(double seconds) {
+    return DateTime{UNIX_START, DateKind::Utc}.AddSeconds(seconds);
+}
+
+std::optional<DateTime> DateTime::Parse(std::string_view text) {
+    const std::string copy(text);
+    int y = 0, m = 0, d = 0, hour = 0, minute = 0, second = 0, end = 0;
+    if (std::sscanf(copy.c_str(), "%4d-%2d-%2d%n", &y, &m, &d, &end) != 3 ||
+        !(year{y} / month(static_cast<unsigned>(m)) / std::chrono::day(static_cast<unsigned>(d))).ok() || y < 1) {
+        return std::nullopt;
+    }
+    const char* rest = copy.c_str() + end;
+    if (*rest == 'T' || *rest == ' ') {
+        int length = 0;
+        if (std::sscanf(rest + 1, "%2d:%2d:%2d%n", &hour, &minute, &second, &length) != 3 || hour < 0 || hour > 23 ||
+            minute < 0 || minute > 59 || second < 0 || second > 59) {
+            return std::nullopt;
+        }
+        rest += 1 + length;
+    }
+    DateTime result = FromParts(y, m, d, hour, minute, second);
+    if (*rest == '.') {
+        int64_t unit = TICKS_PER_SECOND / 10;
+        for (++rest; *rest >= '0' && *rest <= '9'; ++rest, unit /= 10) {
+            result.ticks += (*rest - '0') * unit;
+        }
+    }
+    if (*rest == 'Z') {
+        result.kind = DateKind::Utc;
+        ++rest;
+    } else if (*rest == '+' || *rest == '-') {
+        int zoneHours = 0, zoneMinutes = 0, length = 0;
+        if (std::sscanf(rest + 1, "%2d:%2d%n", &zoneHours, &zoneMinutes, &length) != 2) {
+            return std::nullopt;
+        }
+        const int64_t offset = (zoneHours * 60 + zoneMinutes) * 60 * TICKS_PER_SECOND;
+        result.ticks -= *rest == '+' ? offset : -offset;
+        result.kind = DateKind::Utc;
+        rest += 1 + length;
+    }
+    return *rest || result.ticks < 0 ? std::nullopt : std::optional(result);
+}
+
+std::string DateTime::ToRoundTripText() const {
+    return Format(*this, fmt::format(".{:07}", ticks % TICKS_PER_SECOND));
+}
+
+std::string DateTime::ToShortText() const {
+    std::string fraction = fmt::format(".{:07}", ticks % TICKS_PER_SECOND);
+    fraction.erase(fraction.find_last_not_of('0') + 1);
+    return Format(*this, fraction == "." ? "" : fraction);
+}
+
+DateTime DateTime::AddSeconds(double seconds) const {
+    return {ticks + std::llround(seconds * TICKS_PER_SECOND), kind};
+}
+
+double DateTime::ToUnixSeconds() const { return static_cast<double>(ticks - UNIX_START) / TICKS_PER_SECOND; }
+
+int DateTime::Year() const { return static_cast<int>(DayOf(*this).year()); }
+int DateTime::Month() const { return static_cast<int>(static_cast<unsigned>(DayOf(*this).month())); }
+int DateTime::Day() const { return static_cast<int>(static_cast<unsigned>(DayOf(*this).day())); }
+
+double SecondsBetween(const DateTime& from, const DateTime& to) {
+    return static_cast<double>(to.ticks - from.ticks) / DateTime::TICKS_PER_SECOND;
+}
+
+}  // namespace engine

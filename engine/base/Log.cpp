@@ -1,0 +1,67 @@
+#include "engine/base/Log.h"
+
+#include <atomic>
+#include <cstdio>
+#include <exception>
+#include <mutex>
+
+namespace engine {
+
+namespace {
+
+std::mutex mutex;
+std::vector<LogLine> waiting;
+std::atomic<int> errors = 0;
+
+const char* Prefix(LogType type) {
+    switch (type) {
+        case LogType::Warning:
+            return "warning: ";
+        case LogType::Message:
+            return "";
+        default:
+            return "error: ";
+    }
+}
+
+}  // namespace
+
+void WriteLog(LogType type, std::string text) {
+    if (type != LogType::Message && type != LogType::Warning) {
+        ++errors;
+    }
+    std::lock_guard lock(mutex);
+    std::fprintf(stderr, "%s%s\n", Prefix(type), text.c_str());
+    waiting.push_back({type, std::move(text)});
+}
+
+Event<void(const LogLine&)>& LogWritten() {
+    static auto* event = new Event<void(const LogLine&)>;
+    return *event;
+}
+
+void DeliverLog() {
+    static std::vector<LogLine> lines;
+    {
+        std::lock_guard lock(mutex);
+        lines.swap(waiting);
+    }
+    for (const LogLine& line : lines) {
+        LogWritten().Raise(line);
+    }
+    lines.clear();
+}
+
+int LoggedErrors() { return errors; }
+
+void LogCurrentException() noexcept {
+    try {
+        throw;
+    } catch (const std::exception& error) {
+        WriteLog(LogType::Exception, error.what());
+    } catch (...) {
+        WriteLog(LogType::Exception, "An unknown error was thrown");
+    }
+}
+
+}  // namespace engine

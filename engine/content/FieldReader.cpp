@@ -1,0 +1,118 @@
+#include "engine/content/FieldReader.h"
+
+#include <array>
+
+#include "engine/base/Log.h"
+
+namespace engine {
+
+std::string StyledName(std::string_view field, JsonStyle style) {
+    std::string name(field);
+    if (style == JsonStyle::Property && !name.empty() && name[0] >= 'a' && name[0] <= 'z') {
+        name[0] = static_cast<char>(name[0] - 'a' + 'A');
+    }
+    return name;
+}
+
+void FieldReader::Complain(const std::string& what) {
+    if (isStrict) {
+        LogError("{}: {}: {}", file, place.empty() ? "/" : place, what);
+    }
+}
+
+void FieldReader::Read(const Json& json, bool& value) {
+    if (json.is_boolean()) {
+        value = json.get<bool>();
+    } else {
+        Complain("true or false is wanted here");
+    }
+}
+
+void FieldReader::Read(const Json& json, std::string& value) {
+    if (json.is_string()) {
+        value = json.get<std::string>();
+    } else if (json.is_null() && !isStrict) {
+        value.clear();
+    } else {
+        Complain("a text is wanted here");
+    }
+}
+
+void FieldReader::ReadNumbers(const Json& json, float* numbers, size_t count) {
+    const auto isNumber = [](const Json& each) { return each.is_number(); };
+    if (!json.is_array() || json.size() != count || !std::ranges::all_of(json, isNumber)) {
+        return Complain(fmt::format("a list of {} numbers is wanted here", count));
+    }
+    for (size_t i = 0; i < count; ++i) {
+        numbers[i] = json[i].get<float>();
+    }
+}
+
+void FieldReader::Read(const Json& json, Vec2& value) { ReadNumbers(json, &value.x, 2); }
+
+void FieldReader::Read(const Json& json, Vec3& value) { ReadNumbers(json, &value.x, 3); }
+
+void FieldReader::Read(const Json& json, Vec4& value) { ReadNumbers(json, &value.x, 4); }
+
+void FieldReader::Read(const Json& json, Quaternion& value) {
+    Vec3 degrees = ToEuler(value);
+    Read(json, degrees);
+    value = FromEuler(degrees);
+}
+
+void FieldReader::Read(const Json& json, Color& value) {
+    const std::string text = json.is_string() ? json.get<std::string>() : "";
+    const bool isHex = text.find_first_not_of("0123456789abcdefABCDEF", 1) == std::string::npos;
+    if ((text.size() != 7 && text.size() != 9) || text[0] != '#' || !isHex) {
+        return Complain("a colour is wanted here, as \"#rrggbb\" or \"#rrggbbaa\"");
+    }
+    std::array<float, 4> parts{0, 0, 0, 1};
+    for (size_t i = 0; 2 * i + 1 < text.size(); ++i) {
+        parts[i] = static_cast<float>(std::stoi(text.substr(2 * i + 1, 2), nullptr, 16)) / 255;
+    }
+    value = {parts[0], parts[1], parts[2], parts[3]};
+}
+
+void FieldReader::Read(const Json& json, Rect& value) {
+    Vec4 numbers(value.position, value.size);
+    Read(json, numbers);
+    value = {{numbers.x, numbers.y}, {numbers.z, numbers.w}};
+}
+
+void FieldReader::Read(const Json& json, DateTime& value) {
+    const auto date = json.is_string() ? DateTime::Parse(json.get<std::string>()) : std::nullopt;
+    if (date) {
+        value = *date;
+    } else {
+        Complain("a date is wanted here");
+    }
+}
+
+Object* FieldReader::FindObject(const Json& json) {
+    if (json.is_null()) {
+        return nullptr;
+    }
+    if (!json.is_string()) {
+        Complain("the path of an object is wanted here");
+        return nullptr;
+    }
+    const auto path = json.get<std::string>();
+    Object* found = path == "." ? root : root ? root->FindChild(path) : nullptr;
+    if (!found) {
+        Complain(fmt::format("there is no object \"{}\" in this file", path));
+    }
+    return found;
+}
+
+void FieldReader::ComplainAboutUnknown(const Json& json, const std::vector<std::string_view>& known) {
+    if (!isStrict || known.size() == json.size()) {
+        return;
+    }
+    for (const auto& [key, value] : json.items()) {
+        if (std::ranges::find(known, key) == known.end()) {
+            In(key, [&] { Complain("there is no such field"); });
+        }
+    }
+}
+
+}  // namespace engine

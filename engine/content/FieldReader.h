@@ -1,0 +1,226 @@
+#pragma once
+
+#include <concepts>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/base/DateTime.h"
+#include "engine/base/Ease.h"
+#include "engine/base/Fields.h"
+#include "engine/base/Maths.h"
+#include "engine/base/OrderedMap.h"
+#include "engine/base/Ref.h"
+#include "engine/content/Assets.h"
+#include "engine/content/Json.h"
+#include "engine/objects/Object.h"
+
+namespace engine {
+
+/// How the fields of a stored record are written: with their own names and the base's fields first, or with a
+/// capital letter and the class's own fields first.
+enum class JsonStyle { Field, Property };
+
+std::string StyledName(std::string_view field, JsonStyle style);
+
+template <class T>
+inline constexpr bool IsReference = false;
+template <class T>
+inline constexpr bool IsReference<Ref<T>> = true;
+
+/// Fills fields from JSON, by the names that FIELDS gives them. Content is read strictly: whatever does not fit
+/// is logged with its file and place, and the field keeps its value. Stored data and answers from outside are
+/// read leniently: unknown members and wrong types are passed over.
+class FieldReader {
+public:
+    /// For stored data.
+    explicit FieldReader(JsonStyle style) : style(style) {}
+    /// For a file of the game's content. References are paths below the given object.
+    FieldReader(std::string file, std::string place, Object* root = nullptr)
+        : isStrict(true), file(std::move(file)), place(std::move(place)), root(root) {}
+
+    /// Reads all fields of a record, its bases included.
+    template <Described Record>
+    void ReadFields(const Json& json, Record& record) {
+        if (!json.is_object()) {
+            return Complain("an object is wanted here");
+        }
+        std::vector<std::string_view> names;
+        FieldAccess::VisitAll(record, [&](std::string_view name, auto& field) {
+            names.push_back(name);
+            if (const auto found = json.find(StyledName(name, style)); found != json.end()) {
+                In(name, [&] { Read(*found, field); });
+            } else if constexpr (IsReference<std::remove_reference_t<decltype(field)>>) {
+                Complain(fmt::format("the reference \"{}\" is missing; null means none", name));
+            }
+        });
+        ComplainAboutUnknown(json, names);
+    }
+
+    /// Reads one field of a record by its name. False when it has no such field.
+    template <Described Record>
+    bool ReadField(const std::string& name, const Json& json, Record& record) {
+        bool isFound = false;
+        FieldAccess::VisitAll(record, [&](std::string_view each, auto& field) {
+            if (each == name) {
+                isFound = true;
+                In(name, [&] { Read(json, field); });
+            }
+        });
+        return isFound;
+    }
+
+    void Read(const Json& json, bool& value);
+    void Read(const Json& json, std::string& value);
+    void Read(const Json& json, Vec2& value);
+    void Read(const Json& json, Vec3& value);
+    void Read(const Json& json, Vec4& value);
+    /// Angles about x, y and z.
+    void Read(const Json& json, Quaternion& value);
+    /// "#rrggbb" or "#rrggbbaa".
+    void Read(const Json& json, Color& value);
+    /// Left, bottom, width, height.
+    void Read(const Json& json, Rect& value);
+    void Read(const Json& json, DateTime& value);
+    void Read(const Json& json, Json& value) { value = json; }
+
+    template <class Number>
+        requires std::is_arithmetic_v<Number>
+    void Read(const Json& json, Number& value) {
+        if (!json.is_number()) {
+            return Complain("a number is wanted here");
+        }
+        if constexpr (std::is_integral_v<Number>) {
+            const double number = json.get<double>();
+            if (!(number >= static_cast<double>(std::numeric_limits<Number>::min()) &&
+                  number <= static_cast<double>(std::numeric_limits<Number>::max())) || number != std::floor(number)) {
+                return Complain("a whole number is wanted here");
+            }
+        }
+        value = json.get<Number>();
+    }
+
+    /// By the member's name; stored data may also hold its number.
+    template <NamedEnum Enum>
+    void Read(const Json& json, Enum& value) {
+        if (json.is_string()) {
+            if (const auto found = EnumFromName<Enum>(json.get_ref<const std::string&>())) {
+                value = *found;
+            } else {
+                Complain(fmt::format("there is no member \"{}\"", json.get_ref<const std::string&>()));
+            }
+        } else if (json.is_number_integer() && !isStrict) {
+            value = static_cast<Enum>(json.get<std::underlying_type_t<Enum>>());
+        } else {
+            Complain("the name of a member is wanted here");
+        }
+    }
+
+    template <Described Record>
+        requires(!std::derived_from<Record, Component>)
+    void Read(const Json& json, Record& record) {
+        ReadFields(json, record);
+    }
+
+    template <class T>
+    void Read(const Json& json, std::optional<T>& value) {
+        if (json.is_null()) {
+            value.reset();
+        } else {
+            Read(json, value.emplace());
+        }
+    }
+
+    template <class T>
+    void Read(const Json& json, std::vector<T>& list) {
+        if (!json.is_array()) {
+            return Complain("a list is wanted here");
+        }
+        list.clear();
+        for (size_t i = 0; i < json.size(); ++i) {
+            T item{};
+            In(std::to_string(i), [&] { Read(json[i], item); });
+            list.push_back(std::move(item));
+        }
+    }
+
+    /// An object whose keys are texts or members of an enumeration. An unknown member drops its entry only.
+    template <class Key, class Value>
+    void Read(const Json& json, OrderedMap<Key, Value>& map) {
+        if (!json.is_object()) {
+            return Complain("an object is wanted here");
+        }
+        map.Clear();
+        for (const auto& [name, item] : json.items()) {
+            if (const std::optional<Key> key = ReadKey<Key>(name)) {
+                In(name, [&] { Read(item, map[*key]); });
+            } else {
+                Complain(fmt::format("there is no member \"{}\"", name));
+            }
+        }
+    }
+
+    /// A path below the root of the file, with "." for the root itself; the type picks the component.
+    template <class T>
+    void Read(const Json& json, Ref<T>& reference) {
+        reference = nullptr;
+        if (Object* object = FindObject(json)) {
+            if constexpr (std::same_as<T, Object>) {
+                reference = object;
+            } else if (T* found = object->Get<T>()) {
+                reference = found;
+            } else {
+                Complain(fmt::format("\"{}\" has no component of the kind that is wanted", json.get<std::string>()));
+            }
+        }
+    }
+
+    /// The path of a file of the content, without its ending; null for none.
+    template <std::derived_from<Asset> T>
+    void Read(const Json& json, std::shared_ptr<T>& asset) {
+        asset = nullptr;
+        if (json.is_string()) {
+            try {
+                asset = Assets::Open<T>(json.get<std::string>());
+            } catch (const std::exception& error) {
+                Complain(error.what());
+            }
+        } else if (!json.is_null()) {
+            Complain("the path of a file is wanted here");
+        }
+    }
+
+    /// Logs what is wrong, with file and place. Does nothing for stored data.
+    void Complain(const std::string& what);
+
+    /// Runs the call one step further inside the file.
+    template <class Call>
+    void In(std::string_view step, Call&& call) {
+        const size_t length = place.size();
+        place.append("/").append(step);
+        call();
+        place.resize(length);
+    }
+
+private:
+    template <class Key>
+    static std::optional<Key> ReadKey(const std::string& name) {
+        if constexpr (NamedEnum<Key>) {
+            return EnumFromName<Key>(name);
+        } else {
+            return Key(name);
+        }
+    }
+
+    void ReadNumbers(const Json& json, float* numbers, size_t count);
+    Object* FindObject(const Json& json);
+    void ComplainAboutUnknown(const Json& json, const std::vector<std::string_view>& known);
+
+    JsonStyle style = JsonStyle::Field;
+    bool isStrict = false;
+    std::string file;
+    std::string place;
+    Object* root = nullptr;
+};
+
+}  // namespace engine

@@ -1,0 +1,97 @@
+#include "engine/content/Preload.h"
+
+#include <unordered_map>
+#include <vector>
+
+#include "engine/base/Guard.h"
+#include "engine/content/ContentFile.h"
+#include "engine/files/ContentFiles.h"
+#include "engine/files/Workers.h"
+
+namespace engine::Preload {
+
+namespace {
+
+struct Job {
+    std::shared_ptr<void> result;
+    Workers::TaskHandle task;
+};
+
+struct State {
+    std::vector<std::pair<std::string, Decode>> kinds;
+    std::unordered_map<std::string, std::shared_ptr<Job>> jobs;
+    std::unordered_map<std::string, bool> seen;
+};
+
+State& Shared() {
+    static auto* state = new State;
+    return *state;
+}
+
+Decode FindDecode(const std::string& file) {
+    for (const auto& [ending, decode] : Shared().kinds) {
+        if (file.ends_with(ending)) {
+            return decode;
+        }
+    }
+    return nullptr;
+}
+
+void StartFile(const std::string& path) {
+    if (!Shared().seen.emplace(path, true).second) {
+        return;
+    }
+    for (const auto& [ending, decode] : Shared().kinds) {
+        const std::string file = path + ending;
+        if (ContentFiles::Exists(file)) {
+            auto job = std::make_shared<Job>();
+            job->task = Workers::Start([job, file, decode = decode] { job->result = decode(file); });
+            Shared().jobs[file] = job;
+        }
+    }
+    for (const char* ending : {".template.json", ".json"}) {
+        if (ContentFiles::Exists(path + ending)) {
+            Guard([&] { Start(ReadContentFile(path + ending)); });
+        }
+    }
+}
+
+}  // namespace
+
+void AddKind(std::string ending, Decode decode) { Shared().kinds.emplace_back(std::move(ending), decode); }
+
+void Start(const Json& json) {
+    if (json.is_string() && json.get_ref<const std::string&>().find('/') != std::string::npos) {
+        StartFile(json.get<std::string>());
+    } else if (json.is_structured()) {
+        for (const Json& each : json) {
+            Start(each);
+        }
+    }
+}
+
+float Progress() {
+    size_t done = 0;
+    for (const auto& [file, job] : Shared().jobs) {
+        done += job->task->IsDone();
+    }
+    return Shared().jobs.empty() ? 1 : static_cast<float>(done) / static_cast<float>(Shared().jobs.size());
+}
+
+std::shared_ptr<void> Take(const std::string& file) {
+    if (const auto found = Shared().jobs.find(file); found != Shared().jobs.end()) {
+        const std::shared_ptr<Job> job = found->second;
+        Shared().jobs.erase(found);
+        job->task->Wait();
+        return job->result;
+    }
+    const Decode decode = FindDecode(file);
+    return decode ? decode(file) : nullptr;
+}
+
+void Clear() {
+    Shared().jobs.clear();
+    Shared().seen.clear();
+}
+
+}  // namespace engine::Preload

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "engine/content/Json.h"
+
+/// Reads and decodes the pictures and sounds that a scene names, on worker threads, while the old scene goes on.
+namespace engine::Preload {
+
+/// Decodes a file of the content; runs on a worker. Gives none when the file is missing or wrong.
+using Decode = std::shared_ptr<void> (*)(const std::string& file);
+
+/// Makes a kind of file known by its ending. Called by the modules that own the kinds.
+void AddKind(std::string ending, Decode decode);
+
+/// Starts with every file that is named somewhere in the JSON, also inside the templates and data it names.
+void Start(const Json& json);
+
+/// How much of what was started is done, from 0 to 1.
+float Progress();
+
+/// What was decoded ahead, once; decodes it now when it was not.
+std::shared_ptr<void> Take(const std::string& file);
+
+/// Forgets what nobody took.
+void Clear();
+
+}  // namespace engine::Preload

@@ -1,0 +1,28 @@
+#include "engine/content/Template.h"
+
+#include "engine/content/ContentFile.h"
+#include "engine/content/TreeBuilder.h"
+#include "engine/objects/Transform.h"
+
+namespace engine {
+
+std::shared_ptr<Asset> Template::OpenFile(const std::string& file) {
+    auto made = std::make_shared<Template>();
+    made->tree = ReadContentFile(file);
+    return made;
+}
+
+Object& Template::Copy(Object* parent) const {
+    Object& copy = TreeBuilder::Build(*this);
+    copy.SetParent(parent, Object::Keep::LocalPlace);
+    return copy;
+}
+
+Object& Template::CopyTo(Vec3 position, Object* parent) const {
+    Object& copy = TreeBuilder::Build(*this);
+    copy.GetTransform().SetLocalPosition(parent ? parent->GetTransform().ToLocal(position) : position);
+    copy.SetParent(parent, Object::Keep::LocalPlace);
+    return copy;
+}
+
+}  // namespace engine

@@ -1,0 +1,62 @@
+#pragma once
+
+#include <concepts>
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "engine/content/DataAsset.h"
+#include "engine/content/FieldReader.h"
+#include "engine/objects/Component.h"
+
+/// The classes that content may name. Every module registers its own in one place, which the program calls
+/// before it opens any content; the names are those of the module and the class: "HubArea.UIManager".
+namespace engine::Types {
+
+struct ComponentType {
+    std::unique_ptr<Component> (*make)();
+    void (*readFields)(FieldReader& reader, const Json& json, Component& component);
+    bool (*readField)(FieldReader& reader, const std::string& name, const Json& json, Component& component);
+    Component* (*find)(const Object& object);
+};
+
+struct DataType {
+    std::shared_ptr<DataAsset> (*make)();
+    void (*readFields)(FieldReader& reader, const Json& json, DataAsset& data);
+};
+
+void Add(const std::string& name, ComponentType type);
+void Add(const std::string& name, DataType type);
+
+/// None when there is no such class.
+const ComponentType* FindComponent(const std::string& name);
+const DataType* FindData(const std::string& name);
+
+template <class Class>
+void RegisterOne(std::string_view module) {
+    const std::string name = (module.empty() ? "" : std::string(module) + ".") + std::string(FieldAccess::NameOf<Class>());
+    if constexpr (std::derived_from<Class, Component>) {
+        Add(name, ComponentType{
+                      []() -> std::unique_ptr<Component> { return std::make_unique<Class>(); },
+                      [](FieldReader& reader, const Json& json, Component& component) {
+                          reader.ReadFields(json, static_cast<Class&>(component));
+                      },
+                      [](FieldReader& reader, const std::string& field, const Json& json, Component& component) {
+                          return reader.ReadField(field, json, static_cast<Class&>(component));
+                      },
+                      [](const Object& object) -> Component* { return object.Get<Class>(); }});
+    } else {
+        Add(name, DataType{[]() -> std::shared_ptr<DataAsset> { return std::make_shared<Class>(); },
+                           [](FieldReader& reader, const Json& json, DataAsset& data) {
+                               reader.ReadFields(json, static_cast<Class&>(data));
+                           }});
+    }
+}
+
+/// Makes component and data classes known. Each must list its own FIELDS, if only to have its name.
+template <class... Classes>
+void Register(std::string_view module) {
+    (RegisterOne<Classes>(module), ...);
+}
+
+}  // namespace engine::Types

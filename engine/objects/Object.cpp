@@ -1,0 +1,176 @@
+#include "engine/objects/Object.h"
+
+#include "engine/base/Time.h"
+#include "engine/objects/Transform.h"
+#include "engine/objects/World.h"
+
+namespace engine {
+
+Object::Object(std::string name, std::unique_ptr<Transform> ownTransform)
+    : name(std::move(name)), transform(ownTransform.get()) {
+    if (ownTransform) {
+        Add(std::move(ownTransform));
+    }
+}
+
+Object& Object::Create(std::string name, Object* parent) {
+    return Create(std::move(name), parent, std::make_unique<Transform>());
+}
+
+Object& Object::Create(std::string name, Object* parent, std::unique_ptr<Transform> transform) {
+    std::unique_ptr<Object> made(new Object(std::move(name), std::move(transform)));
+    Object& object = *made;
+    (parent ? *parent : World::Instance().SceneRoot()).Attach(std::move(made));
+    return object;
+}
+
+std::string Object::Path() const { return Parent() ? Parent()->Path() + "/" + name : name; }
+
+Object* Object::Parent() const { return parent && !parent->isRoot ? parent : nullptr; }
+
+Object* Object::FindChild(std::string_view path) const {
+    for (const auto& child : children) {
+        if (child->name == path) {
+            return child.get();
+        }
+        if (path.starts_with(child->name) && path[child->name.size()] == '/') {
+            if (Object* found = child->FindChild(path.substr(child->name.size() + 1))) {
+                return found;
+            }
+        }
+    }
+    return nullptr;
+}
+
+void Object::SetParent(Object* newParent, Keep keep) {
+    if (isLeaving) {
+        return;
+    }
+    const Vec3 position = transform->Position();
+    const Quaternion rotation = transform->Rotation();
+    const Vec3 scale = transform->WorldScale();
+    Object& target = newParent ? *newParent : World::Instance().SceneRoot();
+    target.Attach(Detach());
+    transform->MarkMoved();
+    if (keep == Keep::WorldPlace) {
+        transform->SetPosition(position);
+        transform->SetRotation(rotation);
+        transform->SetScale(newParent ? scale / newParent->transform->WorldScale() : scale);
+    }
+}
+
+int Object::SiblingIndex() const {
+    for (size_t i = 0; parent && i < parent->children.size(); ++i) {
+        if (parent->children[i].get() == this) {
+            return static_cast<int>(i);
+        }
+    }
+    return 0;
+}
+
+void Object::SetSiblingIndex(int index) {
+    auto& siblings = parent->children;
+    const int last = static_cast<int>(siblings.size()) - 1;
+    const auto from = siblings.begin() + SiblingIndex();
+    const auto to = siblings.begin() + (index < 0 ? last : std::min(index, last));
+    if (from < to) {
+        std::rotate(from, from + 1, to + 1);
+    } else {
+        std::rotate(to, from, from + 1);
+    }
+}
+
+void Object::SetActive(bool active) {
+    isSwitchedOn = active;
+    RefreshActive();
+}
+
+Component& Object::Add(std::unique_ptr<Component> component) {
+    Component& added = *component;
+    added.owner = this;
+    components.push_back(std::move(component));
+    if (isActive) {
+        World::Instance().CreateAndEnable({&added});
+    }
+    return added;
+}
+
+void Object::Destroy(float delay) {
+    if (delay <= 0) {
+        SetLeaving();
+    }
+    World::Instance().leaving.emplace_back(this, Time::Now() + delay);
+}
+
+void Object::DestroyNow() {
+    if (!std::exchange(isRemoved, true)) {
+        World::Instance().Remove(Detach());
+    }
+}
+
+void Object::KeepAcrossScenes() {
+    SetParent(nullptr);
+    World::Instance().KeptRoot().Attach(Detach());
+}
+
+std::unique_ptr<Object> Object::Detach() {
+    auto& siblings = parent->children;
+    const auto place = siblings.begin() + SiblingIndex();
+    std::unique_ptr<Object> self = std::move(*place);
+    siblings.erase(place);
+    return self;
+}
+
+void Object::Attach(std::unique_ptr<Object> child) {
+    Object& added = *child;
+    added.parent = this;
+    children.push_back(std::move(child));
+    added.RefreshActive();
+}
+
+void Object::RefreshActive() {
+    const bool isNowActive = isSwitchedOn && parent->isActive;
+    if (isNowActive == isActive) {
+        return;
+    }
+    World& world = World::Instance();
+    if (isNowActive) {
+        SetActiveFlags();
+        world.CreateAndEnable(World::ActiveComponents(*this));
+    } else {
+        const std::vector<Component*> components = World::ActiveComponents(*this);
+        SetActiveFlags();
+        for (Component* each : components) {
+            world.DisableComponent(*each);
+        }
+    }
+}
+
+void Object::SetActiveFlags() {
+    const bool wasActive = std::exchange(isActive, isSwitchedOn && parent->isActive);
+    if (wasActive != isActive) {
+        activationCount += wasActive;
+        for (const auto& child : children) {
+            child->SetActiveFlags();
+        }
+    }
+}
+
+void Object::SetLeaving() {
+    isLeaving = true;
+    for (const auto& child : children) {
+        child->SetLeaving();
+    }
+}
+
+void Object::EndLives() {
+    EndLife();
+    for (const auto& component : components) {
+        component->EndLife();
+    }
+    for (const auto& child : children) {
+        child->EndLives();
+    }
+}
+
+}  // namespace engine

@@ -1,0 +1,67 @@
+#include "engine/objects/Transform.h"
+
+#include <glm/gtc/quaternion.hpp>
+
+namespace engine {
+
+void Transform::SetLocalPosition(Vec3 position) {
+    localPosition = position;
+    MarkMoved();
+}
+
+void Transform::SetLocalRotation(const Quaternion& rotation) {
+    localRotation = rotation;
+    MarkMoved();
+}
+
+void Transform::SetScale(Vec3 scale) {
+    localScale = scale;
+    MarkMoved();
+}
+
+void Transform::SetPosition(Vec3 position) { SetLocalPosition(Parent() ? Parent()->ToLocal(position) : position); }
+
+Quaternion Transform::Rotation() const {
+    return Parent() ? Parent()->Rotation() * localRotation : localRotation;
+}
+
+void Transform::SetRotation(const Quaternion& rotation) {
+    SetLocalRotation(Parent() ? glm::inverse(Parent()->Rotation()) * rotation : rotation);
+}
+
+Vec3 Transform::WorldScale() const {
+    const Matrix& matrix = WorldMatrix();
+    return {glm::length(Vec3(matrix[0])), glm::length(Vec3(matrix[1])), glm::length(Vec3(matrix[2]))};
+}
+
+const Matrix& Transform::WorldMatrix() const {
+    if (!isWorldKnown) {
+        worldMatrix = glm::mat4_cast(localRotation);
+        worldMatrix[0] *= localScale.x;
+        worldMatrix[1] *= localScale.y;
+        worldMatrix[2] *= localScale.z;
+        worldMatrix[3] = Vec4(localPosition, 1);
+        if (const Transform* parent = Parent()) {
+            worldMatrix = parent->WorldMatrix() * worldMatrix;
+        }
+        isWorldKnown = true;
+    }
+    return worldMatrix;
+}
+
+Transform* Transform::Parent() const {
+    const Object* parent = Owner().Parent();
+    return parent ? &parent->GetTransform() : nullptr;
+}
+
+void Transform::MarkMoved() {
+    // Nobody below knows its world matrix unless this one was known.
+    if (isWorldKnown) {
+        isWorldKnown = false;
+        for (const auto& child : Owner().Children()) {
+            child->GetTransform().MarkMoved();
+        }
+    }
+}
+
+}  // namespace engine

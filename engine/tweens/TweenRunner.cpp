@@ -1,0 +1,167 @@
+#include "engine/tweens/TweenRunner.h"
+
+#include "engine/base/Guard.h"
+#include "engine/base/Time.h"
+
+namespace engine {
+
+float TweenState::TotalTime() const {
+    constexpr float FOR_EVER = 1e9f;
+    return legs < 0 ? FOR_EVER : delay + duration * static_cast<float>(legs);
+}
+
+void TweenState::Call(Tween::Moment moment) {
+    if (const Callback<void()>& callback = callbacks[static_cast<size_t>(moment)]) {
+        Guard([&] { callback(); });
+    }
+}
+
+void TweenState::GoTo(double newTime) {
+    if (newTime < delay || isComplete) {
+        return;
+    }
+    if (!hasBegun) {
+        hasBegun = true;
+        Call(Tween::Moment::Start);
+        if (motion && !isOver) {
+            Guard([&] { motion->Begin(); });
+        }
+    }
+    if (isOver) {
+        return;
+    }
+    constexpr double TOLERANCE = 0.00001;
+    const double legsRun = duration > 0 ? (newTime - delay) / duration : legs;
+    const bool isLast = legs >= 0 && legsRun >= legs - TOLERANCE;
+    const int leg = isLast ? std::max(0, legs - 1) : static_cast<int>(legsRun);
+    const float share = isLast ? 1 : static_cast<float>(legsRun - leg);
+    Apply(loop == Loop::Yoyo && leg % 2 == 1 ? 1 - share : share);
+    if (!isOver) {
+        Call(Tween::Moment::Update);
+    }
+    if (isLast && !isOver) {
+        isComplete = true;
+        Call(Tween::Moment::Complete);
+    }
+}
+
+void TweenState::Apply(float share) {
+    const float eased = Evaluate(ease, share, overshoot);
+    if (motion) {
+        Guard([&] { motion->Apply(eased); });
+    }
+    if (!parts.empty()) {
+        MoveParts(static_cast<double>(eased) * duration);
+    }
+}
+
+void TweenState::MoveParts(double newTime) {
+    if (newTime < partsTime) {
+        // The sequence runs backwards or again: what has not begun at this time goes back to its first value.
+        for (size_t i = parts.size(); i-- > 0;) {
+            TweenState& part = *parts[i].tween;
+            if (parts[i].start + part.TotalTime() > newTime) {
+                part.isComplete = false;
+            }
+            if (parts[i].start > newTime && part.hasBegun) {
+                part.Apply(0);
+            }
+        }
+    }
+    partsTime = newTime;
+    for (size_t i = 0; i < parts.size() && !isOver; ++i) {
+        if (newTime >= parts[i].start) {
+            parts[i].tween->GoTo(newTime - parts[i].start);
+        }
+    }
+}
+
+TweenRunner& TweenRunner::Instance() {
+    static auto* runner = new TweenRunner;
+    return *runner;
+}
+
+void TweenRunner::Update() {
+    const float delta = Time::Delta();
+    const float realDelta = Time::UnscaledDelta();
+    const int frame = Time::Frame();
+    for (size_t i = 0, count = running.size(); i < count; ++i) {
+        TweenState& tween = *running[i];
+        if (tween.isOver || tween.isNested || frame < tween.firstFrame) {
+            continue;
+        }
+        if (tween.targetLife.IsOver()) {
+            End(tween);
+            continue;
+        }
+        tween.time += tween.isRealTime ? realDelta : delta;
+        tween.GoTo(tween.time);
+        if (tween.isComplete) {
+            End(tween);
+        }
+    }
+    std::erase_if(running, [&](TweenState* tween) {
+        if (tween->isOver) {
+            Free(*tween);
+        }
+        return tween->isOver || tween->isNested;
+    });
+}
+
+void TweenRunner::Kill(const Tracked* target) {
+    for (size_t i = 0, count = running.size(); i < count; ++i) {
+        if (running[i]->target == target && !running[i]->isNested) {
+            End(*running[i]);
+        }
+    }
+}
+
+void TweenRunner::KillAll() {
+    for (size_t i = 0, count = running.size(); i < count; ++i) {
+        if (!running[i]->isNested) {
+            End(*running[i]);
+        }
+    }
+}
+
+bool TweenRunner::IsTweening(const Tracked* target) const {
+    return std::ranges::any_of(running, [&](const TweenState* tween) {
+        return tween->target == target && !tween->isNested && !tween->isOver;
+    });
+}
+
+TweenState& TweenRunner::Add() {
+    if (unused.empty()) {
+        unused.push_back(&states.emplace_back());
+    }
+    TweenState& tween = *unused.back();
+    unused.pop_back();
+    const unsigned generation = tween.generation + 1;
+    tween = TweenState();
+    tween.generation = generation;
+    tween.firstFrame = Time::Frame() + 1;
+    running.push_back(&tween);
+    return tween;
+}
+
+void TweenRunner::End(TweenState& tween) {
+    if (!tween.isOver) {
+        tween.isOver = true;
+        tween.Call(Tween::Moment::End);
+        for (const TweenState::Part& part : tween.parts) {
+            End(*part.tween);
+        }
+    }
+}
+
+void TweenRunner::Free(TweenState& tween) {
+    for (const TweenState::Part& part : tween.parts) {
+        Free(*part.tween);
+    }
+    tween.parts.clear();
+    tween.motion.reset();
+    tween.callbacks = {};
+    unused.push_back(&tween);
+}
+
+}  // namespace engine

@@ -1,0 +1,138 @@
+#include "engine/tweens/Tween.h"
+
+#include <gmock/gmock.h>
+
+#include "engine/objects/Transform.h"
+#include "engine/tweens/Swings.h"
+#include "engine/tweens/TweenRunner.h"
+#include "tests/engine/Stage.h"
+
+using engine::Callback;
+using engine::Ease;
+using engine::Loop;
+using engine::Object;
+using engine::Tween;
+using engine::TweenSequence;
+using tests::RunFrames;
+using tests::RunSeconds;
+
+namespace {
+
+struct TweenTest : testing::Test {
+    engine::Transform& transform = Object::Create("thing").GetTransform();
+    std::string told;
+
+    float X() const { return transform.LocalPosition().x; }
+    void Tell(const char* what) { told += what; }
+
+    Tween Move(float to, float duration) {
+        return transform.TweenLocalPosition(0, to, duration)
+            .SetEase(Ease::Linear)
+            .OnStart(&transform, [this] { Tell("start "); })
+            .OnComplete(&transform, [this] { Tell("complete "); })
+            .OnEnd(&transform, [this] { Tell("end "); });
+    }
+};
+
+}  // namespace
+
+TEST_F(TweenTest, TakesItsStartValueAfterItsDelayAndTellsItsMoments) {
+    Move(10, 1).SetDelay(0.5f);
+    RunSeconds(0.4f);
+    transform.SetLocalPosition({5, 0, 0});
+    EXPECT_EQ(told, "");
+    RunSeconds(0.6f);
+    EXPECT_NEAR(X(), 7.5f, 0.1f);
+    EXPECT_EQ(told, "start ");
+    RunSeconds(0.6f);
+    EXPECT_FLOAT_EQ(X(), 10);
+    EXPECT_EQ(told, "start complete end ");
+}
+
+TEST_F(TweenTest, KilledEndsWhereItIs) {
+    const Tween tween = Move(10, 1);
+    RunSeconds(0.5f);
+    EXPECT_TRUE(transform.IsTweening());
+    transform.KillTweens();
+    EXPECT_FALSE(tween.IsRunning());
+    EXPECT_FALSE(transform.IsTweening());
+    EXPECT_EQ(told, "start end ");
+    RunSeconds(1);
+    EXPECT_NEAR(X(), 5, 0.1f);
+}
+
+TEST_F(TweenTest, EndsWithItsTarget) {
+    const Tween tween = Move(10, 1);
+    transform.Owner().DestroyNow();
+    RunFrames(2);
+    EXPECT_FALSE(tween.IsRunning());
+}
+
+TEST_F(TweenTest, CountsLegs) {
+    Move(10, 1).SetLoops(3, Loop::Yoyo);
+    RunSeconds(1.5f);
+    EXPECT_NEAR(X(), 5, 0.1f);
+    RunSeconds(0.5f);
+    EXPECT_NEAR(X(), 0, 0.2f);
+    RunSeconds(1.1f);
+    EXPECT_FLOAT_EQ(X(), 10);
+    EXPECT_EQ(told, "start complete end ");
+}
+
+TEST_F(TweenTest, WithoutDurationStillCompletes) {
+    Move(3, 0);
+    RunFrames(1);
+    EXPECT_FLOAT_EQ(X(), 3);
+    EXPECT_EQ(told, "start complete end ");
+}
+
+TEST_F(TweenTest, MayBeReplacedFromItsOwnCallback) {
+    Move(10, 0.1f).OnComplete(&transform, [this] {
+        transform.KillTweens();
+        transform.TweenLocalPosition(0, 0, 0.1f);
+    });
+    RunSeconds(0.5f);
+    EXPECT_FLOAT_EQ(X(), 0);
+}
+
+TEST_F(TweenTest, InASequenceBeginsWhereTheLastOneEndedAndIgnoresKills) {
+    TweenSequence::Make(nullptr)
+        .Append(Move(10, 1))
+        .AppendDelay(0.5f)
+        .Append(Move(20, 1))
+        .Join(transform.TweenLocalPosition(1, 7, 0.5f))
+        .AppendCall(&transform, [this] { Tell("done "); });
+    transform.KillTweens();
+    RunSeconds(1.25f);
+    EXPECT_FLOAT_EQ(X(), 10);
+    RunSeconds(0.75f);
+    EXPECT_NEAR(X(), 15, 0.2f);
+    EXPECT_FLOAT_EQ(transform.LocalPosition().y, 7);
+    RunSeconds(0.6f);
+    EXPECT_FLOAT_EQ(X(), 20);
+    EXPECT_EQ(told, "start complete start complete done end end ");
+}
+
+TEST_F(TweenTest, ASequenceRunsBackwardsThroughItsParts) {
+    TweenSequence sequence = TweenSequence::Make(nullptr);
+    sequence.Append(Move(10, 1)).Append(Move(20, 1));
+    sequence.SetLoops(2, Loop::Yoyo);
+    RunSeconds(2.5f);
+    EXPECT_NEAR(X(), 15, 0.2f);
+    RunSeconds(1);
+    EXPECT_NEAR(X(), 5, 0.2f);
+    RunSeconds(0.6f);
+    EXPECT_NEAR(X(), 0, 0.2f);
+    EXPECT_FALSE(sequence.IsRunning());
+}
+
+TEST_F(TweenTest, SwingsComeToRestWhereTheyBegan) {
+    transform.SetLocalPosition({4, 0, 0});
+    engine::PunchPosition(transform, {1, 0, 0}, 0.5f, {3, 1});
+    engine::ShakeScale(transform, {1, 1, 0}, 0.5f, 0);
+    RunSeconds(0.1f);
+    EXPECT_NE(X(), 4);
+    RunSeconds(0.5f);
+    EXPECT_FLOAT_EQ(X(), 4);
+    EXPECT_FLOAT_EQ(transform.LocalScale().x, 1);
+}
