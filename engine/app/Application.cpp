@@ -1,0 +1,52 @@
+#include "engine/app/Application.h"
+
+#include "engine/files/Workers.h"
+#include "engine/objects/World.h"
+#include "engine/tweens/TweenRunner.h"
+
+namespace engine::Application {
+
+namespace {
+
+struct State {
+    Event<void(bool)> paused;
+    Event<void()> focusLost;
+    Event<void()> quitting;
+    Event<void()> ended;
+    bool isPaused = false;
+    bool isQuitting = false;
+};
+
+State& Shared() {
+    static auto* state = new State;
+    return *state;
+}
+
+}  // namespace
+
+Event<void(bool)>& Paused() { return Shared().paused; }
+Event<void()>& FocusLost() { return Shared().focusLost; }
+Event<void()>& Quitting() { return Shared().quitting; }
+Event<void()>& Ended() { return Shared().ended; }
+
+void SetPaused(bool isPaused) {
+    if (std::exchange(Shared().isPaused, isPaused) != isPaused) {
+        Paused().Raise(isPaused);
+    }
+}
+
+bool IsPaused() { return Shared().isPaused; }
+
+void Quit() { Shared().isQuitting = true; }
+bool IsQuitting() { return Shared().isQuitting; }
+
+void TakeDown() {
+    Quitting().Raise();
+    World::Instance().TakeDown();
+    TweenRunner::Instance().KillAll();
+    Ended().Raise();
+    Workers::WaitForAll();
+    Workers::RunPosted();
+}
+
+}  // namespace engine::Application

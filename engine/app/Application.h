@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/base/Event.h"
+
+/// The life of the program: it may be paused, lose the focus, and it ends in a fixed order.
+namespace engine::Application {
+
+/// Raised with true when the system sends the game to the background or covers it, with false when it comes
+/// back. There are no frames in between.
+Event<void(bool isPaused)>& Paused();
+/// Raised when the game loses the focus, which a pause may follow.
+Event<void()>& FocusLost();
+/// Raised once, before anything is taken down.
+Event<void()>& Quitting();
+/// Raised once, when all objects are gone. What must reach the disk is written here.
+Event<void()>& Ended();
+
+void SetPaused(bool isPaused);
+bool IsPaused();
+
+/// Asks the program to end after this frame.
+void Quit();
+bool IsQuitting();
+
+/// Ends the game in order: quit notices, all objects, last notices, and the work that is still under way.
+void TakeDown();
+
+}  // namespace engine::Application

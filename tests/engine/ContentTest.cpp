@@ -1,0 +1,147 @@
+#include <gmock/gmock.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "engine/base/Log.h"
+#include "engine/content/Scenes.h"
+#include "engine/content/Template.h"
+#include "engine/content/Types.h"
+#include "engine/files/ContentFiles.h"
+#include "engine/objects/Transform.h"
+#include "engine/objects/World.h"
+#include "tests/engine/Stage.h"
+
+using engine::Assets::Load;
+using engine::Object;
+using engine::Ref;
+using engine::Template;
+using engine::World;
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+namespace tests {
+
+enum class Fruit { Apple = 2, Pear = 5 };
+ENUM_NAMES(Fruit, Apple, Pear)
+
+struct Price {
+    std::string name;
+    int coins = 1;
+    FIELDS(Price, engine::NoBase, name, coins)
+};
+
+class FruitData : public engine::DataAsset {
+public:
+    engine::OrderedMap<Fruit, Price> prices;
+    engine::Color color;
+    FIELDS(FruitData, engine::DataAsset, prices, color)
+};
+
+class Stall : public StepNoter {
+public:
+    Ref<Stall> neighbour;
+    Ref<engine::Transform> shelf;
+    std::vector<Fruit> fruits;
+    std::shared_ptr<FruitData> data;
+    std::shared_ptr<Template> box;
+    FIELDS(Stall, StepNoter, neighbour, shelf, fruits, data, box)
+};
+
+}  // namespace tests
+
+namespace {
+
+struct ContentTest : testing::Test {
+    std::filesystem::path folder = std::filesystem::temp_directory_path() / ("content" + std::to_string(getpid()));
+    std::string log;
+
+    ContentTest() {
+        std::filesystem::create_directories(folder / "scenes");
+        engine::ContentFiles::SetFolder(folder);
+        engine::Types::Register<tests::Stall, tests::FruitData>("Market");
+        engine::LogWritten().Subscribe(engine::FOREVER, [this](const engine::LogLine& line) { log += line.text + "\n"; });
+    }
+    ~ContentTest() override { std::filesystem::remove_all(folder); }
+
+    void Write(const std::string& file, const std::string& text) { std::ofstream(folder / file) << text; }
+
+    std::string TakeLog() {
+        engine::DeliverLog();
+        return std::exchange(log, "");
+    }
+};
+
+}  // namespace
+
+TEST_F(ContentTest, BuildsASceneWithItsReferencesInPhases) {
+    Write("fruit.json", R"({ "class": "Market.FruitData", "color": "#ff000080",
+                             "prices": { "Pear": { "coins": 7 }, "Apple": {} } })");
+    Write("scenes/Market.json", R"({ "objects": [
+        // the first refers to what comes after it
+        { "name": "one", "position": [1, 2, 3],
+          "Market.Stall": { "neighbour": "row/two", "shelf": "one/shelf", "fruits": ["Pear", "Apple"], "data": "fruit" },
+          "children": [ { "name": "shelf" } ] },
+        { "name": "row", "children": [ { "name": "two", "Market.Stall": { "neighbour": null, "shelf": null } } ] },
+        { "name": "closed", "active": false, "Market.Stall": { "neighbour": null, "shelf": null } }
+    ] })");
+    engine::Scenes::Load("Market");
+    tests::RunFrames(2);
+    EXPECT_EQ(engine::Scenes::Current(), "Market");
+    EXPECT_THAT(tests::TakeNotes(),
+                ElementsAre("one created", "two created", "one enabled", "two enabled", "one started", "two started"));
+    const auto* stall = World::Instance().Find("one")->Get<tests::Stall>();
+    EXPECT_EQ(stall->neighbour->Name(), "two");
+    EXPECT_EQ(stall->shelf->Position().z, 3);
+    EXPECT_THAT(stall->fruits, ElementsAre(tests::Fruit::Pear, tests::Fruit::Apple));
+    EXPECT_EQ(stall->data->prices.At(tests::Fruit::Pear).coins, 7);
+    EXPECT_EQ(stall->data->prices.begin()->first, tests::Fruit::Pear);
+    EXPECT_NEAR(stall->data->color.a, 0.5, 0.01);
+    EXPECT_EQ(TakeLog(), "");
+}
+
+TEST_F(ContentTest, PlacesTemplatesAndReplacesSingleFields) {
+    Write("box.template.json", R"({ "name": "box", "Market.Stall": { "neighbour": "inner", "shelf": ".", "word": "plain" },
+        "children": [ { "name": "inner", "Market.Stall": { "neighbour": null, "shelf": null, "word": "deep" } } ] })");
+    Write("scenes/Boxes.json", R"({ "objects": [
+        { "name": "owner", "Market.Stall": { "neighbour": "big/inner", "shelf": null, "box": "box" } },
+        { "name": "big", "template": "box", "position": [5, 0, 0],
+          "replace": { "Market.Stall.word": "changed", "inner/Market.Stall.neighbour": "owner" },
+          "children": [ { "name": "added" } ] }
+    ] })");
+    engine::Scenes::Load("Boxes");
+    tests::RunFrames(1);
+    const auto* owner = World::Instance().Find("owner")->Get<tests::Stall>();
+    const Object* big = World::Instance().Find("big");
+    EXPECT_EQ(big->Get<tests::Stall>()->word, "changed");
+    EXPECT_EQ(owner->neighbour->word, "deep");
+    EXPECT_EQ(owner->neighbour->neighbour.Get(), owner);
+    EXPECT_NE(big->FindChild("added"), nullptr);
+
+    const auto& copy = owner->box->CopyTo<tests::Stall>({0, 1, 0});
+    EXPECT_EQ(copy.neighbour->Owner().Parent(), &copy.Owner());
+    EXPECT_EQ(copy.shelf->Position().y, 1);
+    EXPECT_EQ(copy.word, "plain");
+    EXPECT_EQ(TakeLog(), "");
+}
+
+TEST_F(ContentTest, TellsWhatIsWrongAndWhereAndGoesOn) {
+    const std::pair<const char*, const char*> cases[] = {
+        {R"({ "name": "a", "Market.Stall": { "neighbour": null } })", "/objects/0/Market.Stall: the reference \"shelf\" is missing"},
+        {R"({ "name": "a", "Market.Stall": { "neighbour": "b", "shelf": null } })", "/Market.Stall/neighbour: there is no object \"b\""},
+        {R"({ "name": "a", "Market.Stall": { "neighbour": null, "shelf": null, "wrod": "x" } })", "/Market.Stall/wrod: there is no such field"},
+        {R"({ "name": "a", "Market.Stall": { "neighbour": null, "shelf": null, "fruits": ["Plum"] } })", "/fruits/0: there is no member \"Plum\""},
+        {R"({ "name": "a", "Market.Stall": { "neighbour": null, "shelf": null, "data": "nowhere" } })", "/data: nowhere.json: there is no such file"},
+        {R"({ "name": "a", "Market.Stool": {} })", "/objects/0/Market.Stool: there is no such component"},
+        {R"({ "name": "a", "colour": 1 })", "/objects/0/colour: there is no such field"},
+        {R"({ "name": "a", "position": [1, 2] })", "/objects/0/position: a list of 3 numbers is wanted here"},
+        {R"({ "name": "a", "template": "none" })", "/objects/0/template: none.template.json: there is no such file"},
+        {R"({ "name": "a", "name": "b" })", "the key \"name\" stands twice"},
+    };
+    for (const auto& [object, complaint] : cases) {
+        Write("scenes/Bad.json", std::string(R"({ "objects": [ )") + object + " ] }");
+        engine::Guard([] { engine::Scenes::Load("Bad"); });
+        tests::RunFrames(1);
+        EXPECT_THAT(TakeLog(), AllOf(HasSubstr("scenes/Bad.json"), HasSubstr(complaint)));
+    }
+}
