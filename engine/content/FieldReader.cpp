@@ -38,6 +38,22 @@ void FieldReader::Read(const Json& json, std::string& value) {
     }
 }
 
+const Json* FieldReader::FindMember(const Json& json, std::string_view field) const {
+    const auto found = json.find(StyledName(field, style));
+    if (found != json.end()) {
+        return &*found;
+    }
+    if (style == JsonStyle::Property) {
+        const auto isSameLetter = [](unsigned char a, unsigned char b) { return std::tolower(a) == std::tolower(b); };
+        for (const auto& [key, value] : json.items()) {
+            if (std::ranges::equal(key, field, isSameLetter)) {
+                return &value;
+            }
+        }
+    }
+    return nullptr;
+}
+
 void FieldReader::ReadNumbers(const Json& json, float* numbers, size_t count) {
     const auto isNumber = [](const Json& each) { return each.is_number(); };
     if (!json.is_array() || json.size() != count || !std::ranges::all_of(json, isNumber)) {

@@ -48,7 +48,7 @@ public:
         std::vector<std::string_view> names;
         FieldAccess::VisitAll(record, [&](std::string_view name, auto& field) {
             names.push_back(name);
-            if (const auto found = json.find(StyledName(name, style)); found != json.end()) {
+            if (const Json* found = FindMember(json, name)) {
                 In(name, [&] { Read(*found, field); });
             } else if constexpr (IsReference<std::remove_reference_t<decltype(field)>>) {
                 Complain(fmt::format("the reference \"{}\" is missing; null means none", name));
@@ -212,6 +212,7 @@ private:
         }
     }
 
+    const Json* FindMember(const Json& json, std::string_view field) const;
     void ReadNumbers(const Json& json, float* numbers, size_t count);
     Object* FindObject(const Json& json);
     void ComplainAboutUnknown(const Json& json, const std::vector<std::string_view>& known);

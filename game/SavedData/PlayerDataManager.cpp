@@ -1,0 +1,135 @@
+#include "game/SavedData/PlayerDataManager.h"
+
+#include "game/SavedData/SavedDataHelper.h"
+#include "game/Utils/TempDataManager.h"
+
+namespace SavedData {
+
+using Store = Varnholt::SavedData;
+
+namespace {
+
+constexpr const char* LAST_SAVED_AREA = "LastSavedArea";
+constexpr const char* COINS = "Coins";
+constexpr const char* MATERIALS = "Materials";
+constexpr const char* IS_MAP_ENABLED = "IsMapEnabled";
+constexpr const char* IS_CLAW_GAME_DATA_VALIDATED = "IsClawGameDataValidated_V1";
+constexpr const char* SHOP_PURCHASE_COUNT = "ShopPurchaseCount";
+constexpr const char* CLAW_GAME_ENTRY_COUNT = "ClawGameEntryCount";
+constexpr const char* LAST_DAILY_REWARD_DAY = "LastDailyRewardDay";
+constexpr const char* LAST_DAILY_REWARD_DATE_TIME = "LastDailyRewardDateTime";
+constexpr const char* AREA_STATE_DATA = "AreaStateData";
+
+// A save from a newer or damaged game may name an area that does not exist here.
+HubAreaType KnownArea(int value) {
+    const bool isKnown = value >= 0 && value <= static_cast<int>(HubAreaType::Japan);
+    return isKnown ? static_cast<HubAreaType>(value) : HubAreaType::Home;
+}
+
+}  // namespace
+
+PlayerDataManager::PlayerDataManager()
+    : currentArea(KnownArea(Store::GetInt(LAST_SAVED_AREA, 0))),
+      coins(Store::GetInt(COINS, 0)),
+      materials(Store::GetInt(MATERIALS, 0)),
+      isMapEnabled(GetBool(IS_MAP_ENABLED)),
+      isClawGameDataValidated(GetBool(IS_CLAW_GAME_DATA_VALIDATED)),
+      shopPurchaseCount(Store::GetInt(SHOP_PURCHASE_COUNT, 0)),
+      clawGameEntryCount(Store::GetInt(CLAW_GAME_ENTRY_COUNT, 0)),
+      lastDailyRewardDay(Store::GetInt(LAST_DAILY_REWARD_DAY, 0)),
+      lastDailyRewardDateTime(GetDateTime(LAST_DAILY_REWARD_DATE_TIME)),
+      areaStatesData(GetFromPropertyJson<HubAreaStateDataCollection>(AREA_STATE_DATA)) {
+    if (areaStatesData.list.empty()) {
+        areaStatesData.list.push_back({HubAreaType::Home, true, false});
+    }
+}
+
+void PlayerDataManager::SetCurrentArea(HubAreaType area) {
+    currentArea = area;
+    Store::SetInt(LAST_SAVED_AREA, static_cast<int>(area));
+}
+
+void PlayerDataManager::SetCoins(int amount) {
+    coins = amount;
+    Store::SetInt(COINS, amount);
+}
+
+void PlayerDataManager::SetMaterials(int amount) {
+    materials = amount;
+    Store::SetInt(MATERIALS, amount);
+}
+
+void PlayerDataManager::SetMapEnabled(bool enabled) {
+    isMapEnabled = enabled;
+    SetBool(IS_MAP_ENABLED, enabled);
+}
+
+void PlayerDataManager::SetClawGameDataValidated(bool validated) {
+    isClawGameDataValidated = validated;
+    SetBool(IS_CLAW_GAME_DATA_VALIDATED, validated);
+}
+
+void PlayerDataManager::SetShopPurchaseCount(int count) {
+    shopPurchaseCount = count;
+    Store::SetInt(SHOP_PURCHASE_COUNT, count);
+}
+
+void PlayerDataManager::SetClawGameEntryCount(int count) {
+    clawGameEntryCount = count;
+    Store::SetInt(CLAW_GAME_ENTRY_COUNT, count);
+}
+
+void PlayerDataManager::SetLastDailyRewardDay(int day) {
+    lastDailyRewardDay = day;
+    Store::SetInt(LAST_DAILY_REWARD_DAY, day);
+}
+
+void PlayerDataManager::SetLastDailyRewardDateTime(const engine::DateTime& date) {
+    lastDailyRewardDateTime = date;
+    SetDateTime(LAST_DAILY_REWARD_DATE_TIME, date);
+}
+
+bool PlayerDataManager::IsAreaUnlocked(HubAreaType area) {
+    return FindOrAddState(area).isUnlocked;
+}
+
+void PlayerDataManager::ToggleAreaLock(HubAreaType area, bool isUnlocked) {
+    if (area != HubAreaType::Home && isUnlocked) {
+        Utils::TempDataManager::Instance().latestUnlockedArea = area;
+    }
+    FindOrAddState(area).isUnlocked = isUnlocked;
+    SaveAreaStateData();
+}
+
+bool PlayerDataManager::IsAreaComplete(HubAreaType area) {
+    return FindOrAddState(area).isCompleted;
+}
+
+void PlayerDataManager::SetAreaComplete(HubAreaType area) {
+    if (HubAreaStateData* state = FindState(area)) {
+        state->isCompleted = true;
+    } else {
+        areaStatesData.list.push_back({area, true, true});
+    }
+    SaveAreaStateData();
+}
+
+void PlayerDataManager::SaveAreaStateData() const {
+    SetAsPropertyJson(AREA_STATE_DATA, areaStatesData);
+}
+
+HubAreaStateData* PlayerDataManager::FindState(HubAreaType area) {
+    const auto found = std::ranges::find(areaStatesData.list, area, &HubAreaStateData::areaType);
+    return found == areaStatesData.list.end() ? nullptr : &*found;
+}
+
+HubAreaStateData& PlayerDataManager::FindOrAddState(HubAreaType area) {
+    if (HubAreaStateData* state = FindState(area)) {
+        return *state;
+    }
+    areaStatesData.list.push_back({area, false, false});
+    SaveAreaStateData();
+    return areaStatesData.list.back();
+}
+
+}  // namespace SavedData

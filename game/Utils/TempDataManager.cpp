@@ -1,0 +1,10 @@
+#include "game/Utils/TempDataManager.h"
+
+namespace Utils {
+
+TempDataManager& TempDataManager::Instance() {
+    static TempDataManager instance;
+    return instance;
+}
+
+}  // namespace Utils

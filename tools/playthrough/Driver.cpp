@@ -1,0 +1,110 @@
+#include "tools/playthrough/Driver.h"
+
+#include <stdexcept>
+
+#include <fmt/format.h>
+
+#include "app/Game.h"
+#include "engine/app/Application.h"
+#include "engine/app/Frame.h"
+#include "engine/app/Screen.h"
+#include "engine/app/Window.h"
+#include "engine/base/Random.h"
+#include "engine/base/Time.h"
+#include "engine/files/Workers.h"
+#include "engine/input/Touches.h"
+#include "engine/interface/ScreenPoint.h"
+#include "engine/objects/World.h"
+
+namespace Playthrough {
+
+namespace {
+
+constexpr int FINGER = 0;
+
+}  // namespace
+
+Driver::Driver(const Options& options) {
+    engine::Random::Seed(options.seed);
+    engine::Time::SetUtcNow(options.now);
+    engine::Screen::SetSize(options.size);
+    App::Start();
+}
+
+void Driver::Step() {
+    engine::Workers::WaitForAll();
+    engine::Frame::Run(engine::Time::STEP);
+}
+
+void Driver::Run(float seconds) {
+    const int frames = std::max(1, static_cast<int>(std::lround(seconds / engine::Time::STEP)));
+    for (int i = 0; i < frames; ++i) {
+        Step();
+    }
+}
+
+void Driver::WaitFor(const std::string& what, const std::function<bool()>& isSo, float seconds) {
+    for (float waited = 0; !isSo(); waited += engine::Time::STEP) {
+        if (waited >= seconds) {
+            throw std::runtime_error(fmt::format("{} did not come true within {} s", what, seconds));
+        }
+        Step();
+    }
+}
+
+engine::Vec2 Driver::PointOf(const std::string& name) {
+    const engine::Object* object = engine::World::Instance().Find(name);
+    if (!object || !object->IsActive()) {
+        throw std::runtime_error(fmt::format("there is no active object {}", name));
+    }
+    return engine::ScreenCentre(*object);
+}
+
+void Driver::Press(engine::Vec2 point) {
+    finger = point;
+    engine::Touches::Down(FINGER, finger);
+    Step();
+}
+
+void Driver::Press(const std::string& name) {
+    Press(PointOf(name));
+}
+
+void Driver::MoveTo(engine::Vec2 point, float seconds) {
+    const engine::Vec2 start = finger;
+    const int frames = std::max(1, static_cast<int>(std::lround(seconds / engine::Time::STEP)));
+    for (int i = 1; i <= frames; ++i) {
+        finger = engine::Lerp(start, point, static_cast<float>(i) / static_cast<float>(frames));
+        engine::Touches::Move(FINGER, finger);
+        Step();
+    }
+}
+
+void Driver::Release() {
+    engine::Touches::Up(FINGER);
+    Step();
+}
+
+void Driver::Tap(const std::string& name) {
+    constexpr float HELD = 0.05f;
+    Press(name);
+    Run(HELD);
+    Release();
+}
+
+void Driver::Drag(const std::string& name, const std::string& target) {
+    constexpr float TIME = 0.4f;
+    Press(name);
+    MoveTo(PointOf(target), TIME);
+    Release();
+}
+
+void Driver::Quit() {
+    engine::Application::TakeDown();
+}
+
+void Driver::SavePicture(const std::string& file) {
+    engine::Window::SavePicture(file);
+}
+
+}  // namespace Playthrough

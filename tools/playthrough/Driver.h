@@ -1,0 +1,51 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <string>
+
+#include "engine/base/DateTime.h"
+#include "engine/base/Maths.h"
+
+namespace Playthrough {
+
+struct Options {
+    std::string dataFolder;  // empty: a new one for this run
+    uint64_t seed = 1;
+    engine::DateTime now = engine::DateTime::FromParts(2026, 12, 22, 10);
+    engine::Vec2 size{1280, 720};
+};
+
+/// Plays the real game without a window: a stepped clock, one scripted finger, and questions about what is
+/// there. Everything that names an object takes its name or path. Failures are thrown as plain sentences.
+class Driver {
+public:
+    explicit Driver(const Options& options);
+
+    void Run(float seconds);
+    /// Runs until it is so, at most so many seconds of game time.
+    void WaitFor(const std::string& what, const std::function<bool()>& isSo, float seconds);
+
+    void Press(engine::Vec2 point);
+    void Press(const std::string& name);
+    /// Moves the finger that is down, within so many seconds.
+    void MoveTo(engine::Vec2 point, float seconds);
+    void Release();
+    void Tap(const std::string& name);
+    void Drag(const std::string& name, const std::string& target);
+
+    /// Where the object is seen on the screen.
+    static engine::Vec2 PointOf(const std::string& name);
+
+    /// Ends the game in its proper order.
+    void Quit();
+
+    static void SavePicture(const std::string& file);
+
+private:
+    void Step();
+
+    engine::Vec2 finger{0};
+};
+
+}  // namespace Playthrough

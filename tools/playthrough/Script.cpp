@@ -1,0 +1,223 @@
+#include "tools/playthrough/Script.h"
+
+#include <fmt/format.h>
+
+#include <iomanip>
+#include <iostream>
+#include <sstream>
+
+#include "engine/app/Application.h"
+#include "engine/app/Screen.h"
+#include "engine/content/Scenes.h"
+#include "engine/content/Types.h"
+#include "engine/input/Touches.h"
+#include "engine/objects/Transform.h"
+#include "engine/objects/World.h"
+#include "framework/Base/SavedData.h"
+
+namespace Playthrough {
+
+namespace {
+
+using engine::Object;
+using engine::Vec2;
+using engine::World;
+using Values = std::vector<std::string>;
+
+struct Command {
+    const char* form;  // words in capitals stand for values
+    const char* meaning;
+    void (*run)(Driver& driver, const Values& values);
+};
+
+float Number(const std::string& text) {
+    size_t length = 0;
+    const float number = std::stof(text, &length);
+    if (length != text.size()) {
+        throw std::runtime_error(text + " is not a number");
+    }
+    return number;
+}
+
+Vec2 Point(const std::string& x, const std::string& y) {
+    return {Number(x), Number(y)};
+}
+
+std::string StateOf(const std::string& name) {
+    const Object* object = World::Instance().Find(name);
+    return !object ? "none" : object->IsActive() ? "active" : "inactive";
+}
+
+void Expect(const std::string& what, const std::string& found, const std::string& wanted) {
+    if (found != wanted) {
+        throw std::runtime_error(fmt::format("{} is \"{}\", not \"{}\"", what, found, wanted));
+    }
+}
+
+void ShowObject(const Object& object) {
+    const engine::Vec3 place = object.GetTransform().Position();
+    fmt::print("{} {} at {:.2f} {:.2f} {:.2f}\n", object.Path(), StateOf(object.Path()), place.x, place.y,
+               place.z);
+}
+
+void ShowObjects(const std::string& component) {
+    const engine::Types::ComponentType* type = engine::Types::FindComponent(component);
+    if (!type) {
+        throw std::runtime_error("there is no component " + component);
+    }
+    for (const Object* root : {&World::Instance().SceneRoot(), &World::Instance().KeptRoot()}) {
+        for (const engine::Transform* each : root->GetAllInChildren<engine::Transform>()) {
+            if (type->find(each->Owner())) {
+                ShowObject(each->Owner());
+            }
+        }
+    }
+}
+
+constexpr float DRAG_TIME = 0.4f;
+
+const Command COMMANDS[] = {
+    {"wait SECONDS", "lets the game run", [](Driver& driver, const Values& v) { driver.Run(Number(v[0])); }},
+    {"wait-for object NAME SECONDS", "until it is active; fails after so many seconds",
+     [](Driver& driver, const Values& v) {
+         driver.WaitFor(
+             "object " + v[0], [&] { return StateOf(v[0]) == "active"; }, Number(v[1]));
+     }},
+    {"wait-for no-object NAME SECONDS", "until it is gone or switched off",
+     [](Driver& driver, const Values& v) {
+         driver.WaitFor(
+             "no object " + v[0], [&] { return StateOf(v[0]) != "active"; }, Number(v[1]));
+     }},
+    {"wait-for scene NAME SECONDS", "until this scene runs",
+     [](Driver& driver, const Values& v) {
+         driver.WaitFor(
+             "scene " + v[0], [&] { return engine::Scenes::Current() == v[0]; }, Number(v[1]));
+     }},
+    {"tap NAME", "presses and releases an object", [](Driver& driver, const Values& v) { driver.Tap(v[0]); }},
+    {"press NAME", "puts the finger down", [](Driver& driver, const Values& v) { driver.Press(v[0]); }},
+    {"release", "lifts the finger", [](Driver& driver, const Values&) { driver.Release(); }},
+    {"drag NAME to TARGET", "onto another object",
+     [](Driver& driver, const Values& v) { driver.Drag(v[0], v[1]); }},
+    {"drag NAME by DX DY", "so many pixels right and up",
+     [](Driver& driver, const Values& v) {
+         const Vec2 start = Driver::PointOf(v[0]);
+         driver.Press(start);
+         driver.MoveTo(start + Point(v[1], v[2]), DRAG_TIME);
+         driver.Release();
+     }},
+    {"swipe X Y to X2 Y2 SECONDS", "between points in pixels from the lower left",
+     [](Driver& driver, const Values& v) {
+         driver.Press(Point(v[0], v[1]));
+         driver.MoveTo(Point(v[2], v[3]), Number(v[4]));
+         driver.Release();
+     }},
+    {"back", "the device's back key",
+     [](Driver& driver, const Values&) {
+         engine::BackPressed().Raise();
+         driver.Run(0);
+     }},
+    {"focus lost", "something covers the game",
+     [](Driver&, const Values&) { engine::Application::FocusLost().Raise(); }},
+    {"pause", "the game goes to the background",
+     [](Driver&, const Values&) { engine::Application::SetPaused(true); }},
+    {"resume", "and comes back", [](Driver&, const Values&) { engine::Application::SetPaused(false); }},
+    {"show saved KEY", "prints a saved value",
+     [](Driver&, const Values& v) { fmt::print("{} = {}\n", v[0], Varnholt::SavedData::GetString(v[0])); }},
+    {"show scene", "prints the scene that runs",
+     [](Driver&, const Values&) { fmt::print("scene {}\n", engine::Scenes::Current()); }},
+    {"show objects COMPONENT", "prints all objects with this component",
+     [](Driver&, const Values& v) { ShowObjects(v[0]); }},
+    {"show object NAME", "prints where it is",
+     [](Driver&, const Values& v) {
+         const Object* object = World::Instance().Find(v[0]);
+         object ? ShowObject(*object) : fmt::print("{} none\n", v[0]);
+     }},
+    {"expect saved KEY VALUE", "fails when it is another",
+     [](Driver&, const Values& v) { Expect(v[0], Varnholt::SavedData::GetString(v[0]), v[1]); }},
+    {"expect scene NAME", "fails in any other",
+     [](Driver&, const Values& v) { Expect("the scene", engine::Scenes::Current(), v[0]); }},
+    {"expect object NAME STATE", "active, inactive or none",
+     [](Driver&, const Values& v) { Expect(v[0], StateOf(v[0]), v[1]); }},
+    {"size WIDTH HEIGHT", "changes the size of the screen",
+     [](Driver& driver, const Values& v) {
+         engine::Screen::SetSize(Point(v[0], v[1]));
+         driver.Run(0);
+     }},
+    {"screenshot FILE", "saves what is seen as a PNG",
+     [](Driver&, const Values& v) { Driver::SavePicture(v[0]); }},
+    {"restart", "ends the game properly and starts it again",
+     [](Driver&, const Values&) { throw StartAgain{true}; }},
+    {"kill", "the same, but as if the process had died",
+     [](Driver&, const Values&) { throw StartAgain{false}; }},
+};
+
+Values SplitWords(const std::string& line) {
+    Values words;
+    std::istringstream stream(line);
+    for (std::string word; stream >> std::quoted(word) && word[0] != '#';) {
+        words.push_back(word);
+    }
+    return words;
+}
+
+bool IsValue(const std::string& word) {
+    return word[0] >= 'A' && word[0] <= 'Z';
+}
+
+// Whether the words have this form; the values are those that stand for words in capitals.
+bool Matches(const char* form, const Values& words, Values& values) {
+    const Values wanted = SplitWords(form);
+    values.clear();
+    for (size_t i = 0; i < wanted.size() && i < words.size(); ++i) {
+        if (IsValue(wanted[i])) {
+            values.push_back(words[i]);
+        } else if (wanted[i] != words[i]) {
+            return false;
+        }
+    }
+    return wanted.size() == words.size();
+}
+
+void RunLine(Driver& driver, const Values& words) {
+    Values values;
+    for (const Command& command : COMMANDS) {
+        if (Matches(command.form, words, values)) {
+            return command.run(driver, values);
+        }
+    }
+    throw std::runtime_error("there is no such command; --help lists all");
+}
+
+}  // namespace
+
+Script::Script(const std::string& text) {
+    std::istringstream stream(text);
+    for (std::string line; std::getline(stream, line);) {
+        lines.push_back(line);
+    }
+}
+
+void Script::Run(Driver& driver, size_t firstLine) {
+    for (current = firstLine; current < lines.size(); ++current) {
+        const Values words = SplitWords(lines[current]);
+        if (words.empty()) {
+            continue;
+        }
+        try {
+            RunLine(driver, words);
+        } catch (const std::exception& error) {
+            throw std::runtime_error(
+                fmt::format("line {}: {}: {}", current + 1, lines[current], error.what()));
+        }
+    }
+}
+
+std::string Script::Help() {
+    std::string help;
+    for (const Command& command : COMMANDS) {
+        help += fmt::format("  {:34} {}\n", command.form, command.meaning);
+    }
+    return help;
+}
+
+}  // namespace Playthrough
