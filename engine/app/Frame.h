@@ -1,10 +1,11 @@
 #pragma once
 
-/// The order of a frame. The program and the tests drive it.
+/// The order of a frame. The program and the tests drive it; what is seen is drawn after it.
 namespace engine::Frame {
 
-/// Runs one frame that lasts so long: input, new components, answers from outside, updates, routines, tweens,
-/// skeletons, late updates, layout, destruction and, last, a change of the scene.
+/// Runs one frame that lasts so long: a change of the scene, if one is due; then fingers, new components, answers
+/// from outside, notices to the interface, updates, routines, tweens, skeletons, late updates, layout, notices of
+/// what came into view, destruction and sound.
 void Run(float seconds);
 
 }  // namespace engine::Frame

@@ -5,20 +5,26 @@
 
 namespace engine {
 
-/// Looks along its own z axis. Screen points are pixels from the lower left corner, viewport points run from 0 to
-/// 1; their third number is the distance along the view axis.
+/// Looks along its own z axis. Screen points are pixels from the lower left corner, viewport points run from
+/// 0 to 1; their third number is the distance along the view axis.
 class Camera : public Component {
 public:
     bool isOrthographic = false;
-    float fieldOfView = 50;       // degrees from bottom to top, of a perspective camera
-    float orthographicSize = 5;   // half the height that is seen, of an orthographic one
+    float fieldOfView = 50;      // degrees from bottom to top, of a perspective camera
+    float orthographicSize = 5;  // half the height that is seen, of an orthographic one
     float nearest = 0.1f;
     float farthest = 100;
-    int order = 0;                // cameras with a higher one draw later
-    Color background = WHITE;
+    int order = 0;             // cameras with a higher one draw later
+    Color background = WHITE;  // fills the screen, when this is the first camera that draws
 
-    /// The one that belongs to the scene's world; none when there is none.
+    Camera();
+    ~Camera() override;
+
+    /// The one that belongs to the scene's world; none when there is none. Of several active cameras it is
+    /// the one that draws first. Known before the first steps of the scene run.
     static Camera* Main();
+    /// All active cameras in the order of drawing.
+    static std::vector<Camera*> All();
 
     /// Width divided by height.
     float Aspect() const;
@@ -39,7 +45,13 @@ public:
     Matrix ViewProjection() const;
     float DepthOf(Vec3 point) const;
 
-    FIELDS(Camera, Component, isOrthographic, fieldOfView, orthographicSize, nearest, farthest, order, background)
+    FIELDS(Camera, Component, isOrthographic, fieldOfView, orthographicSize, nearest, farthest, order,
+           background)
+
+private:
+    bool IsActive() const;
+    /// Half the height that is seen at this distance.
+    float HalfHeight(float depth) const;
 };
 
 }  // namespace engine

@@ -11,12 +11,13 @@ namespace engine {
 /// Named settings of how something looks, such as "_OverlayColor". Numbers stand in the first component.
 using LookValues = OrderedMap<std::string, Vec4>;
 
-/// What something is drawn with: its texture, and settings that may be told for one thing alone. Materials are
-/// known by their names, and several may share a texture.
+/// What something is drawn with: its texture, and settings that may be told for one thing alone. Materials
+/// are known by their names, and several may share a texture.
 class Material : public Tracked {
 public:
     Material() = default;
-    Material(std::string name, std::shared_ptr<Texture> texture) : name(std::move(name)), texture(std::move(texture)) {}
+    Material(std::string name, std::shared_ptr<Texture> texture)
+        : name(std::move(name)), texture(std::move(texture)) {}
 
     std::string name;
     std::shared_ptr<Texture> texture;  // may come and go while the material is in use

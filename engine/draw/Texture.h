@@ -1,22 +1,57 @@
 #pragma once
 
+#include <cstdint>
+
 #include "engine/base/Maths.h"
 #include "engine/content/Assets.h"
 
 namespace engine {
 
-/// A picture in the memory of the graphics chip. Made from a PNG of the content, which is a drawing until the game
-/// is built; its size is that of the drawing, however fine it was made.
+struct Picture;
+
+/// A picture in the memory of the graphics chip. Made from a PNG of the content, which is a drawing until the
+/// game is built; its size is that of the drawing, however fine it was made.
 class Texture : public Asset {
 public:
     static constexpr std::string_view ENDING = ".png";
     static std::shared_ptr<Asset> OpenFile(const std::string& file);
 
+    /// A clear one for code to write on, such as a page of letters.
+    static std::shared_ptr<Texture> Create(int width, int height);
+    /// A single white pixel, for what has a colour but no picture.
+    static const std::shared_ptr<Texture>& White();
+
+    ~Texture() override;
+
     /// Width and height in interface units, which are hundredths of a world unit.
     Vec2 Size() const { return size; }
 
+    /// What keeps its size at the edges when the picture stretches, in the same units.
+    struct Borders {
+        float left = 0, top = 0, right = 0, bottom = 0;
+    };
+    const Borders& SliceBorders() const { return borders; }
+
+    /// Four bytes for each pixel, the colours multiplied by their alpha, or one: white of this opacity.
+    enum class Pixels { Rgba, Alpha };
+    /// Writes on a part of a created texture, row by row from its upper left corner.
+    void Write(int x, int y, int width, int height, const uint8_t* pixels, Pixels kind);
+
 private:
+    friend class Painter;
+
+    /// Makes it the one that is drawn with; first brings what has changed to the graphics chip.
+    void Bind() const;
+    void UploadAll() const;
+    void UploadChangedRows() const;
+
     Vec2 size{0};
+    Borders borders;
+    std::string file;                          // empty for a created one
+    mutable std::shared_ptr<Picture> picture;  // of a file only until it is on the chip
+    mutable unsigned handle = 0;               // the chip's name for it; 0 before it is first drawn
+    mutable int changedFrom = 0;               // the rows that were written since
+    mutable int changedTo = 0;
 };
 
 }  // namespace engine

@@ -37,7 +37,9 @@ void SetFolder(std::string folder) {
     }
 }
 
-const std::string& Folder() { return FolderSetting(); }
+const std::string& Folder() {
+    return FolderSetting();
+}
 
 std::optional<std::string> Read(const std::string& path) {
     const auto file = Open(path);
@@ -49,7 +51,9 @@ std::optional<std::string> Read(const std::string& path) {
     return content;
 }
 
-bool Exists(const std::string& path) { return Open(path) != nullptr; }
+bool Exists(const std::string& path) {
+    return Open(path) != nullptr;
+}
 
 std::vector<std::string> List(std::string_view folder) {
     static const std::string all = Read(LIST_FILE).value_or("");

@@ -23,7 +23,8 @@ private:
 
 using TaskHandle = std::shared_ptr<const Task>;
 
-/// An error in the work is logged and ends it. The callback, if any, comes on the main thread in a later frame.
+/// An error in the work is logged and ends it. The callback, if any, comes on the main thread in a later
+/// frame.
 TaskHandle Start(std::function<void()> work, Callback<void()> whenDone = {});
 
 /// Runs a function on the main thread in its next frame. May be called from any thread.

@@ -71,6 +71,7 @@ int Object::SiblingIndex() const {
 void Object::SetSiblingIndex(int index) {
     auto& siblings = parent->children;
     const int last = static_cast<int>(siblings.size()) - 1;
+    ++World::Instance().treeChanges;
     const auto from = siblings.begin() + SiblingIndex();
     const auto to = siblings.begin() + (index < 0 ? last : std::min(index, last));
     if (from < to) {
@@ -89,6 +90,7 @@ Component& Object::Add(std::unique_ptr<Component> component) {
     Component& added = *component;
     added.owner = this;
     components.push_back(std::move(component));
+    ++World::Instance().treeChanges;
     if (isActive) {
         World::Instance().CreateAndEnable({&added});
     }
@@ -118,6 +120,7 @@ std::unique_ptr<Object> Object::Detach() {
     const auto place = siblings.begin() + SiblingIndex();
     std::unique_ptr<Object> self = std::move(*place);
     siblings.erase(place);
+    ++World::Instance().treeChanges;
     return self;
 }
 
@@ -125,6 +128,7 @@ void Object::Attach(std::unique_ptr<Object> child) {
     Object& added = *child;
     added.parent = this;
     children.push_back(std::move(child));
+    ++World::Instance().treeChanges;
     added.RefreshActive();
 }
 

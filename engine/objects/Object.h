@@ -59,6 +59,14 @@ public:
         return nullptr;
     }
 
+    /// All on this object, in the order in which they were added.
+    template <class T>
+    std::vector<T*> GetAll() const {
+        std::vector<T*> found;
+        CollectOwn(found);
+        return found;
+    }
+
     /// The first one on this object or above it.
     template <class T>
     T* GetInParents() const {
@@ -116,12 +124,17 @@ private:
     Object(std::string name, std::unique_ptr<Transform> transform);
 
     template <class T>
-    void Collect(std::vector<T*>& found) const {
+    void CollectOwn(std::vector<T*>& found) const {
         for (const auto& component : components) {
             if (T* match = dynamic_cast<T*>(component.get())) {
                 found.push_back(match);
             }
         }
+    }
+
+    template <class T>
+    void Collect(std::vector<T*>& found) const {
+        CollectOwn(found);
         for (const auto& child : children) {
             child->Collect(found);
         }

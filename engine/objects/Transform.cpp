@@ -40,7 +40,7 @@ const Matrix& Transform::WorldMatrix() const {
         worldMatrix[0] *= localScale.x;
         worldMatrix[1] *= localScale.y;
         worldMatrix[2] *= localScale.z;
-        worldMatrix[3] = Vec4(localPosition, 1);
+        worldMatrix[3] = Vec4(LocalPosition(), 1);
         if (const Transform* parent = Parent()) {
             worldMatrix = parent->WorldMatrix() * worldMatrix;
         }

@@ -10,7 +10,7 @@ namespace engine {
 /// world. Every object has exactly one; objects of the interface have a RectTransform.
 class Transform : public Component {
 public:
-    Vec3 LocalPosition() const { return localPosition; }
+    virtual Vec3 LocalPosition() const { return localPosition; }
     virtual void SetLocalPosition(Vec3 position);
     Quaternion LocalRotation() const { return localRotation; }
     void SetLocalRotation(const Quaternion& rotation);

@@ -124,6 +124,7 @@ void World::RemoveDestroyed() {
 }
 
 void World::Remove(std::unique_ptr<Object> object) {
+    ++treeChanges;
     object->SetLeaving();
     std::vector<Component*> components;
     object->Collect(components);

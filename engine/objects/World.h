@@ -34,6 +34,10 @@ public:
     /// Takes down the scene and everything that was kept across scenes.
     void TakeDown();
 
+    /// Grows whenever an object or a component is added, moved or taken out, so that others can keep what they
+    /// found in the tree as long as it stays the same.
+    unsigned TreeChanges() const { return treeChanges; }
+
     /// The first object of this name or path ("Panel/Button"), kept ones last; none when there is none.
     Object* Find(std::string_view nameOrPath) const;
 
@@ -52,6 +56,7 @@ private:
     void DisableComponent(Component& component);
     void Remove(std::unique_ptr<Object> object);
 
+    unsigned treeChanges = 0;
     std::unique_ptr<Object> sceneRoot;
     std::unique_ptr<Object> keptRoot;
     std::unique_ptr<Object> workshop;

@@ -9,7 +9,7 @@
 
 namespace SavedData {
 
-using Store = Varnholt::SavedData;
+namespace Store = Varnholt::SavedData;
 
 namespace {
 

@@ -5,7 +5,7 @@
 
 namespace SavedData {
 
-using Store = Varnholt::SavedData;
+namespace Store = Varnholt::SavedData;
 
 namespace {
 

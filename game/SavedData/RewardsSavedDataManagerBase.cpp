@@ -4,7 +4,7 @@
 
 namespace SavedData {
 
-using Store = Varnholt::SavedData;
+namespace Store = Varnholt::SavedData;
 
 namespace {
 

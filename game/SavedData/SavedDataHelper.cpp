@@ -2,7 +2,7 @@
 
 namespace SavedData {
 
-using Store = Varnholt::SavedData;
+namespace Store = Varnholt::SavedData;
 
 std::string AreaSaveKey(const std::string& key, Enums::HubAreaType area) {
     return "Area_" + engine::NameOf(area) + "_" + key;

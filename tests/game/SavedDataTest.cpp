@@ -3,12 +3,14 @@
 #include "engine/base/Time.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Utils/TempDataManager.h"
+#include "tests/game/SavedGame.h"
 
 using namespace Enums;
 using SavedData::SavedDataManager;
 using testing::ElementsAre;
 using testing::IsEmpty;
-using Store = Varnholt::SavedData;
+using tests::SavedGame;
+namespace Store = Varnholt::SavedData;
 
 namespace {
 
@@ -22,7 +24,7 @@ constexpr const char* OLD_DATE = "0001-01-01T00:00:00";
 
 // Texts as earlier versions of the game left them. Each must read into the right values and be written again
 // letter by letter.
-TEST(SavedData, ReadsAndWritesEveryRecordInItsOwnForm) {
+TEST_F(SavedGame, ReadsAndWritesEveryRecordInItsOwnForm) {
     const std::pair<const char*, const char*> records[] = {
         {"AreaStateData",
          R"({"List":[{"AreaType":0,"IsUnlocked":true,"IsCompleted":true},{"AreaType":1,"IsUnlocked":true,"IsCompleted":false}]})"},
@@ -92,7 +94,7 @@ TEST(SavedData, ReadsAndWritesEveryRecordInItsOwnForm) {
     }
 }
 
-TEST(SavedData, ConvertsTheKindsOfOldSavesOnce) {
+TEST_F(SavedGame, ConvertsTheKindsOfOldSavesOnce) {
     Store::SetJSON("Area_Home_InventoryCapsules", "[15,6]");
     Store::SetJSON("Area_Beach_Blobs", R"({"Muffu":2,"Shelloo":1,"Sandoo":3,"Pearloo":4})");
     Store::SetJSON("Area_Beach_CharStates", R"({"Sandoo":3,"Pearloo":1})");
@@ -116,7 +118,7 @@ TEST(SavedData, ConvertsTheKindsOfOldSavesOnce) {
     EXPECT_EQ(sameHub.InventoryCharCapsules()[0].type, PombitType::Shelloo);
 }
 
-TEST(SavedData, StartsAnewWhereAValueCannotBeRead) {
+TEST_F(SavedGame, StartsAnewWhereAValueCannotBeRead) {
     for (const char* key : {"AreaStateData", "Area_Home_Foods", "Area_Yard_Blobs", "UnlockedClothes",
                             "CompletedHubTutorials"}) {
         Store::SetJSON(key, "{broken");
@@ -135,7 +137,7 @@ TEST(SavedData, StartsAnewWhereAValueCannotBeRead) {
     EXPECT_THAT(data.DressUpSharedData().GetUnlockedClothes(), IsEmpty());
 }
 
-TEST(SavedData, OpensAreasInTheOrderInWhichTheyWereAskedFor) {
+TEST_F(SavedGame, OpensAreasInTheOrderInWhichTheyWereAskedFor) {
     SavedData::PlayerDataManager& player = SavedDataManager::Instance().PlayerData();
     EXPECT_TRUE(player.IsAreaUnlocked(HubAreaType::Home));
     EXPECT_EQ(Stored("AreaStateData"), "");
@@ -151,7 +153,7 @@ TEST(SavedData, OpensAreasInTheOrderInWhichTheyWereAskedFor) {
         R"({"AreaType":1,"IsUnlocked":true,"IsCompleted":false},{"AreaType":2,"IsUnlocked":true,"IsCompleted":true}]})");
 }
 
-TEST(SavedData, CountsEnergyInWholeUnitsAndNeverBelowNone) {
+TEST_F(SavedGame, CountsEnergyInWholeUnitsAndNeverBelowNone) {
     SavedData::HubDataManagerBase& hub = SavedDataManager::Instance().HubData();
     hub.SetEnergy(5.75f);
     EXPECT_EQ(hub.AccumulatedEnergy(), 5);
@@ -163,7 +165,7 @@ TEST(SavedData, CountsEnergyInWholeUnitsAndNeverBelowNone) {
     }
 }
 
-TEST(SavedData, KeepsAmountsOfFoodAndClothes) {
+TEST_F(SavedGame, KeepsAmountsOfFoodAndClothes) {
     SavedDataManager& data = SavedDataManager::Instance();
     data.HubData().AddFoodToInventory(FoodType::Apple, 3);
     data.HubData().RemoveFoodFromInventory(FoodType::Melon, 2);
@@ -180,7 +182,7 @@ TEST(SavedData, KeepsAmountsOfFoodAndClothes) {
 
 // A capsule that was flying to its spot when the game ended is neither lost nor doubled, and its spot stays
 // usable.
-TEST(SavedData, SettlesSpotsWhoseCapsuleWasUnderWay) {
+TEST_F(SavedGame, SettlesSpotsWhoseCapsuleWasUnderWay) {
     SavedDataManager& data = SavedDataManager::Instance();
     SavedData::HubDataManagerBase& hub = data.HubData();
     hub.AddCapsuleAndDontSave(PombitType::Momo, 0);  // still listed in the box once ...
@@ -201,7 +203,7 @@ TEST(SavedData, SettlesSpotsWhoseCapsuleWasUnderWay) {
     EXPECT_NE(Stored("Area_Home_CapsuleSpot").find(R"("CapsuleSpotState":3)"), std::string::npos);
 }
 
-TEST(SavedData, NumbersOutfitsByTheirPlace) {
+TEST_F(SavedGame, NumbersOutfitsByTheirPlace) {
     Store::SetJSON(
         "Area_Home_AdultClothSets",
         R"({"ClothSetsList":[{"PombitType":0,"EquipedClothes":{}},{"PombitType":6,"EquipedClothes":{}},{"PombitType":0,"EquipedClothes":{}}]})");

@@ -1,0 +1,35 @@
+#include "app/Game.h"
+
+#include "engine/base/Enums.h"
+#include "engine/content/Scenes.h"
+#include "engine/draw/Drawing.h"
+#include "engine/effects/Effects.h"
+#include "engine/interface/Interface.h"
+#include "engine/skeleton/Skeletons.h"
+#include "engine/sound/Sound.h"
+#include "framework/Types.h"
+#include "game/Enums/Scene.h"
+#include "game/Types.h"
+
+namespace App {
+
+namespace {
+
+void RegisterTypes() {
+    engine::Drawing::Register();
+    engine::Interface::Register();
+    engine::Skeletons::Register();
+    engine::Effects::Register();
+    engine::Sound::Register();
+    Varnholt::RegisterTypes();
+    Game::RegisterTypes();
+}
+
+}  // namespace
+
+void Start() {
+    RegisterTypes();
+    engine::Scenes::Load(engine::NameOf(Enums::Scene::VarnIntro));
+}
+
+}  // namespace App

@@ -1,0 +1,40 @@
+#include <exception>
+
+#include "app/Game.h"
+#include "engine/app/Application.h"
+#include "engine/app/Frame.h"
+#include "engine/app/Window.h"
+#include "engine/base/Log.h"
+#include "engine/draw/Drawing.h"
+
+namespace {
+
+constexpr engine::Vec2 FIRST_SIZE{1280, 720};
+
+void Play() {
+    engine::Window::Open("Pombits", FIRST_SIZE);
+    App::Start();
+    while (!engine::Application::IsQuitting()) {
+        const float seconds = engine::Window::WaitForFrame();
+        engine::Window::ReadEvents();
+        if (!engine::Application::IsPaused()) {
+            engine::Frame::Run(seconds);
+            engine::Drawing::DrawFrame();
+            engine::Window::Show();
+        }
+    }
+    engine::Application::TakeDown();
+    engine::Window::Close();
+}
+
+}  // namespace
+
+int main() {
+    try {
+        Play();
+        return 0;
+    } catch (const std::exception& error) {
+        engine::LogError("The game cannot start: {}", error.what());
+        return 1;
+    }
+}

@@ -1,0 +1,85 @@
+# Makes the content that the game reads from what people draw and write. Drawings become pictures, recipes become
+# sounds, fonts come from the system, and everything else is copied.
+
+find_program(RSVG_CONVERT rsvg-convert REQUIRED)
+find_file(TITLE_FONT CherryBomb-Regular.otf PATHS /usr/share/fonts/opentype/cherrybomb REQUIRED)
+find_file(TEXT_FONT Dosis-ExtraBold.otf PATHS /usr/share/fonts/opentype/dosis REQUIRED)
+
+# Adds a rule for one file of the content and names it in the caller's MADE.
+macro(make_content file)
+    add_custom_command(OUTPUT ${CONTENT}/${file} ${ARGN})
+    list(APPEND MADE ${file})
+endmacro()
+
+# One picture, or one for each style sheet that the drawing asks for.
+function(make_pictures drawing)
+    set(source ${CMAKE_CURRENT_SOURCE_DIR}/${drawing})
+    set(bake ${CMAKE_SOURCE_DIR}/tools/bake_drawing)
+    string(REGEX REPLACE "\\.svg$" "" name ${drawing})
+    file(STRINGS ${source} styles LIMIT_COUNT 5 REGEX "<!-- styles: ")
+    if(NOT styles)
+        make_content(${name}.png COMMAND ${bake} ${source} ${CONTENT}/${name}.png DEPENDS ${source} ${bake})
+    else()
+        string(REGEX REPLACE ".*<!-- styles: (.*) -->.*" "\\1" folder ${styles})
+        cmake_path(GET source PARENT_PATH here)
+        file(GLOB sheets CONFIGURE_DEPENDS ${here}/${folder}/*.css)
+        foreach(sheet IN LISTS sheets)
+            cmake_path(GET sheet STEM style)
+            set(picture ${name}_${style}.png)
+            make_content(${picture} COMMAND ${bake} ${source} ${CONTENT}/${picture} ${sheet}
+                DEPENDS ${source} ${sheet} ${bake})
+        endforeach()
+        set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${source})
+    endif()
+    set(MADE ${MADE} PARENT_SCOPE)
+endfunction()
+
+function(make_sound recipe)
+    set(source ${CMAKE_CURRENT_SOURCE_DIR}/${recipe})
+    string(REGEX REPLACE "\\.sound\\.json$" ".wav" sound ${recipe})
+    make_content(${sound} COMMAND soundmaker ${source} ${CONTENT}/${sound}
+        DEPENDS soundmaker ${source} ${CMAKE_CURRENT_SOURCE_DIR}/sounds/instruments.json)
+    set(MADE ${MADE} PARENT_SCOPE)
+endfunction()
+
+function(copy_content source file)
+    make_content(${file} COMMAND ${CMAKE_COMMAND} -E copy ${source} ${CONTENT}/${file} DEPENDS ${source})
+    set(MADE ${MADE} PARENT_SCOPE)
+endfunction()
+
+# Fills the folder "content" of the build from the current folder, and lists all its files in files.txt.
+function(add_content)
+    set(CONTENT ${CMAKE_BINARY_DIR}/content)
+    file(GLOB_RECURSE sources CONFIGURE_DEPENDS RELATIVE ${CMAKE_CURRENT_SOURCE_DIR} *)
+    list(FILTER sources EXCLUDE REGEX "CMakeLists\\.txt$|\\.css$|sounds/instruments\\.json$")
+    foreach(source IN LISTS sources)
+        cmake_path(GET source PARENT_PATH folder)
+        file(MAKE_DIRECTORY ${CONTENT}/${folder})
+        if(source MATCHES "\\.svg$")
+            make_pictures(${source})
+        elseif(NOT source MATCHES "\\.sound\\.json$")
+            copy_content(${CMAKE_CURRENT_SOURCE_DIR}/${source} ${source})
+        elseif(TARGET soundmaker)
+            make_sound(${source})
+        endif()
+    endforeach()
+    foreach(font IN ITEMS ${TITLE_FONT} ${TEXT_FONT})
+        cmake_path(GET font FILENAME name)
+        copy_content(${font} fonts/${name})
+    endforeach()
+
+    # Nothing that has gone from the sources may seem to be there still.
+    file(GLOB_RECURSE old RELATIVE ${CONTENT} ${CONTENT}/*)
+    list(REMOVE_ITEM old ${MADE} files.txt)
+    list(FILTER old EXCLUDE REGEX "\\.notes$")
+    list(TRANSFORM old PREPEND ${CONTENT}/)
+    if(old)
+        file(REMOVE ${old})
+    endif()
+
+    list(SORT MADE)
+    list(JOIN MADE "\n" lines)
+    file(GENERATE OUTPUT ${CONTENT}/files.txt CONTENT "${lines}\n")
+    list(TRANSFORM MADE PREPEND ${CONTENT}/)
+    add_custom_target(content ALL DEPENDS ${MADE})
+endfunction()

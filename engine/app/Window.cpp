@@ -1,0 +1,179 @@
+#include "engine/app/Window.h"
+
+#include <SDL.h>
+#include <SDL_image.h>
+#include <epoxy/gl.h>
+
+#include <chrono>
+#include <memory>
+#include <stdexcept>
+#include <thread>
+
+#include "engine/app/Application.h"
+#include "engine/app/Screen.h"
+#include "engine/draw/Drawing.h"
+#include "engine/draw/Painter.h"
+#include "engine/input/Touches.h"
+
+namespace engine::Window {
+
+namespace {
+
+using Clock = std::chrono::steady_clock;
+
+constexpr std::string_view OFF_SCREEN = "offscreen";
+constexpr int MOUSE = -1;  // its number among the sources of touches
+
+SDL_Window* window = nullptr;
+
+void Check(bool isWell, const char* what) {
+    if (!isWell) {
+        throw std::runtime_error(fmt::format("{}: {}", what, SDL_GetError()));
+    }
+}
+
+void ReadSize() {
+    int width = 0;
+    int height = 0;
+    SDL_GL_GetDrawableSize(window, &width, &height);
+    Screen::SetSize({width, height});
+}
+
+// From a share of the window, measured from its upper left corner.
+Vec2 ToScreen(float x, float y) {
+    return Vec2(x, 1 - y) * Screen::Size();
+}
+
+Vec2 MouseToScreen(int x, int y) {
+    int width = 1;
+    int height = 1;
+    SDL_GetWindowSize(window, &width, &height);
+    return ToScreen((static_cast<float>(x) + 0.5f) / static_cast<float>(width),
+                    (static_cast<float>(y) + 0.5f) / static_cast<float>(height));
+}
+
+void ReadWindowEvent(const SDL_WindowEvent& event) {
+    switch (event.event) {
+        case SDL_WINDOWEVENT_SIZE_CHANGED:
+            return ReadSize();
+        case SDL_WINDOWEVENT_FOCUS_LOST:
+            Touches::CancelAll();
+            return Application::FocusLost().Raise();
+        case SDL_WINDOWEVENT_MINIMIZED:
+            return Application::SetPaused(true);
+        case SDL_WINDOWEVENT_RESTORED:
+            return Application::SetPaused(false);
+    }
+}
+
+void ReadMouseButton(const SDL_MouseButtonEvent& event) {
+    if (event.button != SDL_BUTTON_LEFT) {
+        return;
+    }
+    if (event.state == SDL_PRESSED) {
+        Touches::Down(MOUSE, MouseToScreen(event.x, event.y));
+    } else {
+        Touches::Up(MOUSE);
+    }
+}
+
+void ReadKey(const SDL_KeyboardEvent& event) {
+    const SDL_Keycode key = event.keysym.sym;
+    if (!event.repeat && (key == SDLK_ESCAPE || key == SDLK_AC_BACK)) {
+        BackPressed().Raise();
+    }
+}
+
+void ReadEvent(const SDL_Event& event) {
+    const auto finger = [&] { return static_cast<int>(event.tfinger.fingerId); };
+    switch (event.type) {
+        case SDL_MOUSEBUTTONDOWN:
+        case SDL_MOUSEBUTTONUP:
+            return ReadMouseButton(event.button);
+        case SDL_MOUSEMOTION:
+            return Touches::Move(MOUSE, MouseToScreen(event.motion.x, event.motion.y));
+        case SDL_FINGERDOWN:
+            return Touches::Down(finger(), ToScreen(event.tfinger.x, event.tfinger.y));
+        case SDL_FINGERMOTION:
+            return Touches::Move(finger(), ToScreen(event.tfinger.x, event.tfinger.y));
+        case SDL_FINGERUP:
+            return Touches::Up(finger());
+        case SDL_KEYDOWN:
+            return ReadKey(event.key);
+        case SDL_WINDOWEVENT:
+            return ReadWindowEvent(event.window);
+        case SDL_APP_WILLENTERBACKGROUND:
+            return Application::SetPaused(true);
+        case SDL_APP_DIDENTERFOREGROUND:
+            return Application::SetPaused(false);
+        case SDL_QUIT:
+            return Application::Quit();
+    }
+}
+
+}  // namespace
+
+void Open(const std::string& title, Vec2 size, Kind kind) {
+    if (kind == Kind::OffScreen) {
+        SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, OFF_SCREEN.data(), SDL_HINT_OVERRIDE);
+    }
+    SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
+    SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");
+    Check(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0, "There is no display");
+    // Without a display the library quietly falls back on one in memory.
+    if (kind == Kind::OnScreen && SDL_GetCurrentVideoDriver() == OFF_SCREEN) {
+        throw std::runtime_error("There is no display");
+    }
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
+    SDL_GL_SetAttribute(SDL_GL_ALPHA_SIZE, 0);
+    window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                              static_cast<int>(size.x), static_cast<int>(size.y),
+                              SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    Check(window, "The window cannot be opened");
+    Check(SDL_GL_CreateContext(window), "The graphics chip cannot be used");
+    SDL_GL_SetSwapInterval(1);
+    ReadSize();
+    Painter::Open();
+}
+
+void ReadEvents() {
+    SDL_Event event;
+    while (SDL_PollEvent(&event)) {
+        ReadEvent(event);
+    }
+}
+
+void Show() {
+    SDL_GL_SwapWindow(window);
+}
+
+float WaitForFrame() {
+    // A little less than a sixtieth of a second, to leave the exact moment to the display.
+    constexpr auto SHORTEST = std::chrono::microseconds(15500);
+    static Clock::time_point last = Clock::now() - SHORTEST;
+    std::this_thread::sleep_until(last + SHORTEST);
+    const Clock::time_point now = Clock::now();
+    return std::chrono::duration<float>(now - std::exchange(last, now)).count();
+}
+
+void SavePicture(const std::string& path) {
+    Drawing::DrawFrame();
+    const int width = static_cast<int>(Screen::Size().x);
+    const int height = static_cast<int>(Screen::Size().y);
+    const std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> picture(
+        SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_XBGR8888), SDL_FreeSurface);
+    Check(picture != nullptr, "There is no memory for a picture");
+    // The chip begins with the lowest row, a picture with the highest.
+    for (int y = 0; y < height; ++y) {
+        glReadPixels(0, height - 1 - y, width, 1, GL_RGBA, GL_UNSIGNED_BYTE,
+                     static_cast<uint8_t*>(picture->pixels) + y * picture->pitch);
+    }
+    Check(IMG_SavePNG(picture.get(), path.c_str()) == 0, path.c_str());
+}
+
+}  // namespace engine::Window

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <string>
+
+#include "engine/base/Maths.h"
+
+/// The window that shows the game, or a picture in memory when there is no display. It turns what happens to
+/// it into touches and notices of the application. The program's main loop drives it.
+namespace engine::Window {
+
+enum class Kind { OnScreen, OffScreen };
+
+/// Throws when there is no display, or no graphics chip that can draw. The window stays until the program
+/// ends.
+void Open(const std::string& title, Vec2 size, Kind kind = Kind::OnScreen);
+
+/// Takes in what has happened since the last call: fingers, the mouse, keys, a new size, lost focus.
+void ReadEvents();
+
+/// Shows what was drawn.
+void Show();
+
+/// Waits until the next frame is due, sixty a second at most. Gives the seconds since the last call.
+float WaitForFrame();
+
+/// Draws the present frame and writes it to a PNG file. Throws when it cannot be written.
+void SavePicture(const std::string& path);
+
+}  // namespace engine::Window

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/draw/DrawList.h"
+
+namespace engine {
+
+/// Hands draw lists to the graphics chip: one kind of vertex and one program for everything.
+class Painter {
+public:
+    /// The window calls it once it has a context of OpenGL ES 2.
+    static void Open();
+    /// False in runs that never draw. May be asked from any thread.
+    static bool IsOpen();
+
+    /// Makes the whole screen this colour.
+    static void Clear(const Color& color);
+
+    /// Draws the list over what is there. Its colours are used up by this.
+    static void Paint(DrawList& list, const Matrix& viewProjection);
+
+private:
+    static void MultiplyColors(DrawList& list);
+    static void SetClip(const DrawList& list, int clip, const Matrix& viewProjection);
+};
+
+}  // namespace engine

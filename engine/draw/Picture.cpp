@@ -1,0 +1,100 @@
+#include "engine/draw/Picture.h"
+
+#include <SDL_image.h>
+
+#include <stdexcept>
+
+#include "engine/content/FieldReader.h"
+#include "engine/files/ContentFiles.h"
+
+namespace engine {
+
+namespace {
+
+constexpr std::string_view PNG = ".png";
+constexpr std::string_view NOTES = ".notes";
+
+std::string ReadFile(const std::string& file) {
+    if (std::optional<std::string> content = ContentFiles::Read(file)) {
+        return *std::move(content);
+    }
+    throw std::runtime_error(file + ": there is no such picture");
+}
+
+PictureNotes ReadNotes(const std::string& file) {
+    PictureNotes notes;
+    const std::string notesFile = file.substr(0, file.size() - PNG.size()).append(NOTES);
+    if (const std::optional<std::string> text = ContentFiles::Read(notesFile)) {
+        FieldReader(notesFile, "").ReadFields(ParseJson(*text), notes);
+    }
+    return notes;
+}
+
+using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
+
+Surface Decode(const std::string& png) {
+    static const int library = IMG_Init(IMG_INIT_PNG);  // once, before several threads decode
+    SDL_RWops* source = library ? SDL_RWFromConstMem(png.data(), static_cast<int>(png.size())) : nullptr;
+    const Surface decoded(IMG_LoadTyped_RW(source, 1, "PNG"), SDL_FreeSurface);
+    return {decoded ? SDL_ConvertSurfaceFormat(decoded.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr,
+            SDL_FreeSurface};
+}
+
+void CopyMultiplied(const SDL_Surface& surface, Picture& picture) {
+    picture.SetSize(surface.w, surface.h);
+    for (int y = 0; y < surface.h; ++y) {
+        const uint8_t* from = static_cast<const uint8_t*>(surface.pixels) + y * surface.pitch;
+        uint8_t* to = picture.Row(y);
+        for (int x = 0; x < surface.w; ++x, from += 4, to += 4) {
+            const unsigned alpha = from[3];
+            for (int i = 0; i < 3; ++i) {
+                to[i] = static_cast<uint8_t>((from[i] * alpha + 127) / 255);
+            }
+            to[3] = from[3];
+        }
+    }
+}
+
+// A number in the header of a PNG, the highest byte first.
+int HeaderNumber(const std::string& png, size_t place) {
+    unsigned number = 0;
+    for (size_t i = 0; i < 4; ++i) {
+        number = number << 8 | static_cast<uint8_t>(png[place + i]);
+    }
+    return static_cast<int>(number);
+}
+
+}  // namespace
+
+void Picture::SetSize(int newWidth, int newHeight) {
+    width = newWidth;
+    height = newHeight;
+    pixels.resize(static_cast<size_t>(width) * static_cast<size_t>(height) * 4);
+}
+
+std::shared_ptr<Picture> Picture::Read(const std::string& file) {
+    const Surface surface = Decode(ReadFile(file));
+    if (!surface) {
+        throw std::runtime_error(file + ": this is not a PNG picture");
+    }
+    auto picture = std::make_shared<Picture>();
+    picture->notes = ReadNotes(file);
+    CopyMultiplied(*surface, *picture);
+    return picture;
+}
+
+std::shared_ptr<Picture> Picture::ReadSize(const std::string& file) {
+    constexpr size_t WIDTH_PLACE = 16;
+    constexpr size_t HEIGHT_PLACE = 20;
+    const std::string png = ReadFile(file);
+    if (png.size() < HEIGHT_PLACE + 4 || png.compare(1, 3, "PNG") != 0) {
+        throw std::runtime_error(file + ": this is not a PNG picture");
+    }
+    auto picture = std::make_shared<Picture>();
+    picture->width = HeaderNumber(png, WIDTH_PLACE);
+    picture->height = HeaderNumber(png, HEIGHT_PLACE);
+    picture->notes = ReadNotes(file);
+    return picture;
+}
+
+}  // namespace engine

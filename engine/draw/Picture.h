@@ -1,0 +1,39 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/base/Fields.h"
+#include "engine/base/Maths.h"
+
+namespace engine {
+
+/// What the build wrote down about the drawing that a picture was made from. Most pictures need no notes.
+struct PictureNotes {
+    float scale = 1;  // pixels for each unit of the drawing
+    Vec4 slice{0};  // left, top, right and bottom border of a picture that stretches, in units of the drawing
+
+    FIELDS(PictureNotes, NoBase, scale, slice)
+};
+
+/// Pixels in the order of the graphics chip: rows from top to bottom, red, green, blue and alpha in a byte
+/// each, with the colours already multiplied by their alpha.
+struct Picture {
+    int width = 0;
+    int height = 0;
+    std::vector<uint8_t> pixels;
+    PictureNotes notes;
+
+    /// Makes room for the pixels; new ones are clear.
+    void SetSize(int newWidth, int newHeight);
+    uint8_t* Row(int y) { return pixels.data() + static_cast<size_t>(y) * static_cast<size_t>(width) * 4; }
+
+    /// Reads a PNG of the content. Throws when it is missing or wrong. May run on any thread.
+    static std::shared_ptr<Picture> Read(const std::string& file);
+    /// The same without its pixels, which is much faster.
+    static std::shared_ptr<Picture> ReadSize(const std::string& file);
+};
+
+}  // namespace engine

@@ -1,0 +1,102 @@
+#include "engine/draw/Texture.h"
+
+#include <epoxy/gl.h>
+
+#include "engine/base/Guard.h"
+#include "engine/content/Preload.h"
+#include "engine/draw/Painter.h"
+#include "engine/draw/Picture.h"
+
+namespace engine {
+
+std::shared_ptr<Asset> Texture::OpenFile(const std::string& file) {
+    auto picture = std::static_pointer_cast<Picture>(Preload::Take(file));
+    if (!picture) {
+        picture = Picture::ReadSize(file);  // throws with what is wrong
+    }
+    auto texture = std::make_shared<Texture>();
+    const PictureNotes& notes = picture->notes;
+    texture->size = Vec2(picture->width, picture->height) / notes.scale;
+    texture->borders = {notes.slice.x, notes.slice.y, notes.slice.z, notes.slice.w};
+    texture->file = file;
+    texture->picture = std::move(picture);
+    return texture;
+}
+
+std::shared_ptr<Texture> Texture::Create(int width, int height) {
+    auto texture = std::make_shared<Texture>();
+    texture->size = {width, height};
+    texture->picture = std::make_shared<Picture>();
+    texture->picture->SetSize(width, height);
+    return texture;
+}
+
+const std::shared_ptr<Texture>& Texture::White() {
+    static const auto* white = [] {
+        constexpr uint8_t OPAQUE = 255;
+        auto texture = Create(1, 1);
+        texture->Write(0, 0, 1, 1, &OPAQUE, Pixels::Alpha);
+        return new std::shared_ptr<Texture>(std::move(texture));
+    }();
+    return *white;
+}
+
+Texture::~Texture() {
+    if (handle) {
+        glDeleteTextures(1, &handle);
+    }
+}
+
+void Texture::Write(int x, int y, int width, int height, const uint8_t* pixels, Pixels kind) {
+    for (int row = y; row < y + height; ++row) {
+        uint8_t* to = picture->Row(row) + 4 * x;
+        if (kind == Pixels::Rgba) {
+            std::copy_n(pixels, 4 * width, to);
+            pixels += 4 * width;
+        } else {
+            for (int i = 0; i < width; ++i) {
+                to = std::fill_n(to, 4, *pixels++);
+            }
+        }
+    }
+    changedFrom = changedFrom == changedTo ? y : std::min(changedFrom, y);
+    changedTo = std::max(changedTo, y + height);
+}
+
+void Texture::Bind() const {
+    if (!handle) {
+        glGenTextures(1, &handle);
+        glBindTexture(GL_TEXTURE_2D, handle);
+        return UploadAll();
+    }
+    glBindTexture(GL_TEXTURE_2D, handle);
+    if (changedFrom < changedTo) {
+        UploadChangedRows();
+    }
+}
+
+void Texture::UploadAll() const {
+    if (picture->pixels.empty()) {
+        Guard([this] { picture = Picture::Read(file); });
+        picture->SetSize(picture->width, picture->height);
+    }
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, picture->width, picture->height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+                 picture->pixels.data());
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
+    glGenerateMipmap(GL_TEXTURE_2D);
+    changedTo = changedFrom = 0;
+    if (!file.empty()) {
+        picture = nullptr;
+    }
+}
+
+void Texture::UploadChangedRows() const {
+    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, changedFrom, picture->width, changedTo - changedFrom, GL_RGBA,
+                    GL_UNSIGNED_BYTE, picture->Row(changedFrom));
+    glGenerateMipmap(GL_TEXTURE_2D);
+    changedTo = changedFrom = 0;
+}
+
+}  // namespace engine

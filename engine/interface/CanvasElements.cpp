@@ -1,0 +1,93 @@
+#include "engine/interface/CanvasElements.h"
+
+#include "engine/interface/Canvas.h"
+#include "engine/interface/CanvasGroup.h"
+#include "engine/interface/RectMask.h"
+#include "engine/objects/World.h"
+
+namespace engine {
+
+namespace {
+
+bool IsInside(const Canvas& canvas, const Object& object, Vec2 screenPoint) {
+    const RectTransform& rect = RectOf(object);
+    const std::optional<Vec2> point = canvas.PointOn(rect, screenPoint);
+    return point && rect.LocalRect().Contains(*point);
+}
+
+}  // namespace
+
+void CanvasElements::Draw(const Canvas& canvas, DrawList& list, const Camera* camera) {
+    Refresh(canvas);
+    DrawRange(0, elements.size(), 1, list, camera);
+}
+
+void CanvasElements::DrawRange(size_t first, size_t end, float alpha, DrawList& list,
+                               const Camera* camera) const {
+    for (size_t i = first; i < end; i = elements[i].end) {
+        const auto& [object, graphic, renderer, group, mask, endBelow] = elements[i];
+        const float ownAlpha = group && group->IsEnabled() ? alpha * group->alpha : alpha;
+        if (!object->IsActive() || ownAlpha <= 0) {
+            continue;
+        }
+        if (graphic && graphic->IsRunning()) {
+            Guard([&, element = graphic] { element->Draw(list, ownAlpha); });
+        }
+        if (renderer && camera && renderer->IsRunning()) {
+            Guard([&, element = renderer] { element->Draw(list, *camera); });
+        }
+        const bool isClipping = mask && mask->IsEnabled();
+        if (isClipping) {
+            const auto [a, b, c, d] = RectOf(*object).WorldCorners();
+            list.PushClip({a, b, c, d});
+        }
+        DrawRange(i + 1, endBelow, ownAlpha, list, camera);
+        if (isClipping) {
+            list.PopClip();
+        }
+    }
+}
+
+Graphic* CanvasElements::FindAt(const Canvas& canvas, Vec2 screenPoint) {
+    Refresh(canvas);
+    Graphic* found = nullptr;
+    for (size_t i = 0; i < elements.size();) {
+        const Element& each = elements[i];
+        const bool letsThrough = each.group && each.group->IsEnabled() && !each.group->isBlocking;
+        const bool isClipping = each.mask && each.mask->IsEnabled();
+        if (!each.object->IsActive() || letsThrough ||
+            (isClipping && !IsInside(canvas, *each.object, screenPoint))) {
+            i = each.end;
+            continue;
+        }
+        const bool takesTouches = each.graphic && each.graphic->IsRunning() && each.graphic->isTouchTarget;
+        if (takesTouches && IsInside(canvas, *each.object, screenPoint)) {
+            found = each.graphic;
+        }
+        ++i;
+    }
+    return found;
+}
+
+void CanvasElements::Refresh(const Canvas& canvas) {
+    const unsigned changes = World::Instance().TreeChanges();
+    if (elements.empty() || treeChanges != changes) {
+        treeChanges = changes;
+        elements.clear();
+        Collect(canvas.Owner());
+    }
+}
+
+void CanvasElements::Collect(const Object& object) {
+    const size_t index = elements.size();
+    auto* renderer = object.Get<Renderer>();
+    elements.push_back({&object, object.Get<Graphic>(),
+                        renderer && !renderer->DrawsChildren() ? renderer : nullptr,
+                        object.Get<CanvasGroup>(), object.Get<RectMask>(), 0});
+    for (const auto& child : object.Children()) {
+        Collect(*child);
+    }
+    elements[index].end = elements.size();
+}
+
+}  // namespace engine

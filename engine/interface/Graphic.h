@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/draw/DrawList.h"
+#include "engine/interface/RectTransform.h"
+
+namespace engine {
+
+/// Base of everything that is seen on a canvas: images, texts, skeletons. The canvas draws its elements in
+/// the order of the tree, parents below their children.
+class Graphic : public Component {
+public:
+    Color color = WHITE;
+    bool isTouchTarget = true;  // whether it takes the touches on its rectangle, or lets them through
+
+    RectTransform& GetRect() const { return RectOf(Owner()); }
+
+    /// Writes the element as it stands in the world. The alpha comes from the groups above it.
+    virtual void Draw(DrawList& list, float alpha) = 0;
+
+    Tween TweenColor(Color to, float duration);
+    Tween TweenAlpha(float to, float duration);
+
+    FIELDS(Graphic, Component, color, isTouchTarget)
+};
+
+}  // namespace engine

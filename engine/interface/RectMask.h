@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+
+namespace engine {
+
+/// What lies below its object is only seen, and only touched, inside the object's own rectangle.
+class RectMask : public Component {
+public:
+    FIELDS(RectMask, Component)
+};
+
+}  // namespace engine

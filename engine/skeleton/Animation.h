@@ -1,0 +1,59 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/skeleton/Movement.h"
+
+namespace engine {
+
+class Skeleton;
+
+/// A movement that can be played. When it is first seen, every value that it moves is worked out for every
+/// sixtieth of a second; from then on it costs the same however it was put together.
+class Animation {
+public:
+    Animation(std::string name, const SkeletonData& data, std::shared_ptr<const Movement> movement)
+        : name(std::move(name)), data(data), movement(std::move(movement)) {}
+
+    const std::string& Name() const { return name; }
+    /// In seconds.
+    float Length() const { return movement->length; }
+    /// How long it takes to blend in, unless the one who plays it wants otherwise.
+    float Mix() const { return movement->mix; }
+    const std::vector<Movement::Event>& Events() const { return movement->events; }
+
+    /// Puts what it moves to its rest. Throws when the skeleton is of another kind.
+    void Reset(Skeleton& skeleton) const;
+
+    /// Moves a pose away from the one below by this share of the way to its own. When it is one of several
+    /// that blend, turns go the short way.
+    void Apply(float time, float share, bool isBlending, const std::vector<float>& below,
+               std::vector<float>& pose) const;
+
+    /// Sets what its slots show and where they are drawn.
+    void ApplyChoices(float time, std::vector<float>& pose) const;
+
+private:
+    struct Table {
+        std::vector<size_t> places;  // in the pose, of each value in a row: turns, other numbers, choices
+        size_t turns = 0;
+        size_t numbers = 0;  // turns included
+        size_t rowCount = 0;
+        std::vector<float> values;
+
+        const float* RowAt(size_t row) const { return values.data() + row * places.size(); }
+    };
+
+    const Table& GetTable() const;
+    Table MakeTable() const;
+    float FindRow(float time) const;
+
+    std::string name;
+    const SkeletonData& data;
+    std::shared_ptr<const Movement> movement;
+    mutable std::unique_ptr<const Table> table;
+};
+
+}  // namespace engine

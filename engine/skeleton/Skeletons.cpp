@@ -1,0 +1,98 @@
+#include "engine/skeleton/Skeletons.h"
+
+#include "engine/base/Time.h"
+#include "engine/content/Types.h"
+#include "engine/skeleton/BoneFollower.h"
+#include "engine/skeleton/PageLoader.h"
+#include "engine/skeleton/SkeletonRenderer.h"
+
+namespace engine::Skeletons {
+
+namespace {
+
+/// Components that run. They may come and go while the list is walked: new ones are visited next time.
+template <class Item>
+class RunningList {
+public:
+    void Add(Item& item) { items.push_back(&item); }
+    void Remove(Item& item) { std::ranges::replace(items, &item, nullptr); }
+
+    template <class Visit>
+    void ForEach(Visit&& visit) {
+        for (size_t i = 0, count = items.size(); i < count; ++i) {
+            if (items[i]) {
+                Guard([&] { visit(*items[i]); });
+            }
+        }
+    }
+
+    void Tidy() { std::erase(items, nullptr); }
+
+private:
+    std::vector<Item*> items;
+};
+
+struct State {
+    RunningList<SkeletonPlayer> players;
+    RunningList<BoneFollower> followers;
+    std::vector<Ref<PageLoader>> loaders;
+};
+
+State& Shared() {
+    static auto* state = new State;
+    return *state;
+}
+
+void RequestPictures(PageLoader& loader) {
+    loader.Begin();
+    Shared().players.ForEach([&](const SkeletonPlayer& player) {
+        if (player.Data() == loader.Skeleton() && player.IsSeen()) {
+            const Material* last = nullptr;
+            player.VisitShown([&](int, const Attachment&, const std::shared_ptr<Material>& material) {
+                if (std::exchange(last, material.get()) != material.get()) {
+                    loader.Want(material);
+                }
+            });
+        }
+    });
+    loader.End(Time::Delta());
+}
+
+}  // namespace
+
+void Register() {
+    Types::Register<SkeletonRenderer, BoneFollower>("");
+}
+
+void Update() {
+    State& state = Shared();
+    const float seconds = Time::Delta();
+    state.players.ForEach([=](SkeletonPlayer& player) { player.Animations().Advance(seconds); });
+    state.players.ForEach([](SkeletonPlayer& player) { player.Animations().RaiseEvents(); });
+    state.players.ForEach([](SkeletonPlayer& player) { player.UpdateNow(); });
+    state.players.Tidy();
+    state.followers.ForEach([](BoneFollower& follower) { follower.Follow(); });
+    state.followers.Tidy();
+    std::erase(state.loaders, nullptr);
+    for (const Ref<PageLoader>& loader : state.loaders) {
+        Guard([&] { RequestPictures(*loader); });
+    }
+}
+
+void Add(SkeletonPlayer& player) {
+    Shared().players.Add(player);
+}
+void Remove(SkeletonPlayer& player) {
+    Shared().players.Remove(player);
+}
+void Add(BoneFollower& follower) {
+    Shared().followers.Add(follower);
+}
+void Remove(BoneFollower& follower) {
+    Shared().followers.Remove(follower);
+}
+void Add(PageLoader& loader) {
+    Shared().loaders.push_back(loader);
+}
+
+}  // namespace engine::Skeletons

@@ -1,0 +1,132 @@
+#include "engine/sound/AudioSource.h"
+
+#include <AL/al.h>
+#include <AL/alext.h>
+
+#include "engine/objects/Transform.h"
+
+namespace engine {
+
+namespace {
+
+std::vector<AudioSource*> playingSources;
+std::vector<ALuint> unusedVoices;
+
+// None when the sound system has no further one.
+ALuint TakeVoice() {
+    ALuint voice = 0;
+    if (unusedVoices.empty()) {
+        alGenSources(1, &voice);
+        return alGetError() == AL_NO_ERROR ? voice : 0;
+    }
+    voice = unusedVoices.back();
+    unusedVoices.pop_back();
+    return voice;
+}
+
+}  // namespace
+
+void AudioSource::Play() {
+    const int start = startPosition;
+    Stop();
+    if (!clip || !Owner().IsActive()) {
+        return;
+    }
+    voice = TakeVoice();
+    if (!voice) {
+        return LogWarning("{} is not heard: too many sounds play at once", clip->Path());
+    }
+    playing = clip;
+    playingSources.push_back(this);
+    alSourcei(voice, AL_BUFFER, static_cast<ALint>(playing->buffer));
+    alSourcei(voice, AL_DIRECT_CHANNELS_SOFT, playing->IsStereo());
+    alSourcei(voice, AL_SAMPLE_OFFSET, start);
+    Send();
+    alSourcePlay(voice);
+}
+
+void AudioSource::Stop() {
+    startPosition = 0;
+    if (voice) {
+        alSourceStop(voice);
+        alSourcei(voice, AL_BUFFER, 0);
+        unusedVoices.push_back(std::exchange(voice, 0));
+        std::erase(playingSources, this);
+        playing = nullptr;
+    }
+}
+
+int AudioSource::SamplePosition() const {
+    ALint position = startPosition;
+    if (voice) {
+        alGetSourcei(voice, AL_SAMPLE_OFFSET, &position);
+    }
+    return position;
+}
+
+void AudioSource::SetSamplePosition(int position) {
+    const AudioClip* current = voice ? playing.get() : clip.get();
+    const int last = current ? std::max(0, current->SampleCount() - 1) : 0;
+    position = std::clamp(position, 0, last);
+    if (voice) {
+        alSourcei(voice, AL_SAMPLE_OFFSET, position);
+    } else {
+        startPosition = position;
+    }
+}
+
+float AudioSource::Time() const {
+    const AudioClip* current = voice ? playing.get() : clip.get();
+    return current ? static_cast<float>(SamplePosition()) / static_cast<float>(current->Rate()) : 0;
+}
+
+void AudioSource::SetTime(float seconds) {
+    const AudioClip* current = voice ? playing.get() : clip.get();
+    SetSamplePosition(current ? static_cast<int>(seconds * static_cast<float>(current->Rate())) : 0);
+}
+
+Tween AudioSource::TweenVolume(float to, float duration) {
+    return Tween::To(
+        this, [this] { return volume; }, [this](float value) { volume = value; }, to, duration);
+}
+
+void AudioSource::OnEnabled() {
+    if (isPlayingAtOnce) {
+        Play();
+    }
+}
+
+void AudioSource::OnDisabled() {
+    Stop();
+}
+
+void AudioSource::Send() const {
+    const Vec3 place = isSpatial ? GetTransform().Position() : Vec3(0);
+    const float share = playing->IsStereo() ? Sound::MONO_SHARE : 1;
+    alSourcef(voice, AL_GAIN, std::max(0.0f, volume) * Sound::Gain(group) * share);
+    alSourcef(voice, AL_PITCH, std::max(0.01f, pitch));
+    alSourcei(voice, AL_LOOPING, isLooping);
+    alSourcei(voice, AL_SOURCE_RELATIVE, !isSpatial);
+    alSourcei(voice, AL_SOURCE_SPATIALIZE_SOFT, isSpatial);
+    alSource3f(voice, AL_POSITION, place.x, place.y, -place.z);
+    alSourcef(voice, AL_REFERENCE_DISTANCE, fullDistance);
+    alSourcef(voice, AL_MAX_DISTANCE, silentDistance);
+}
+
+void AudioSource::SendSettings() {
+    for (const AudioSource* each : playingSources) {
+        each->Send();
+    }
+}
+
+void AudioSource::ReleaseEnded() {
+    for (size_t i = playingSources.size(); i-- > 0;) {
+        ALint state = AL_PLAYING;
+        alGetSourcei(playingSources[i]->voice, AL_SOURCE_STATE, &state);
+        if (state == AL_STOPPED) {
+            playingSources[i]->Stop();
+        }
+    }
+}
+
+}  // namespace engine

@@ -1,0 +1,123 @@
+#include "framework/AppAnalytics/AnalyticsSdkWrapper.h"
+
+#include "framework/Base/AppConfig.h"
+#include "framework/Base/GoogleAnalytics.h"
+#include "framework/Base/ImpressionData.h"
+#include "framework/Base/VarnLogger.h"
+
+namespace Varnholt {
+
+namespace {
+
+struct Event {
+    std::string name;
+    std::vector<AnalyticsParameter> parameters;
+};
+
+struct State {
+    std::unique_ptr<AnalyticsSdk> sdk = std::make_unique<LoggingAnalyticsSdk>();
+    bool isInitialized = false;
+    bool isEnabled = false;
+    std::vector<Event> waiting;
+};
+
+State& Shared() {
+    static State state;
+    return state;
+}
+
+bool IsMilestone(std::initializer_list<const char*> milestones, const std::string& count) {
+    return std::ranges::find(milestones, count) != milestones.end();
+}
+
+}  // namespace
+
+bool AnalyticsSdkWrapper::IsInitialized() {
+    return Shared().isInitialized;
+}
+
+void AnalyticsSdkWrapper::SetSdk(std::unique_ptr<AnalyticsSdk> sdk) {
+    Shared().sdk = std::move(sdk);
+}
+
+void AnalyticsSdkWrapper::OnStarted() {
+    Owner().KeepAcrossScenes();
+    VarnLogger::Log("App analytics are starting");
+    Shared().sdk->CheckDependencies({this, &AnalyticsSdkWrapper::OnDependenciesChecked});
+}
+
+void AnalyticsSdkWrapper::OnDependenciesChecked(const std::string& status) {
+    if (status == "Available") {
+        StartRoutine(Initialize());
+    } else {
+        VarnLogger::LogError("The dependencies of the app analytics were not resolved: " + status);
+    }
+}
+
+engine::Routine AnalyticsSdkWrapper::Initialize() {
+    while (AppConfig::GetState() != AppConfig::State::Loaded) {
+        co_yield engine::RealSeconds(1);
+    }
+    State& state = Shared();
+    if (!state.isInitialized) {
+        state.isEnabled = GoogleAnalytics::CanSendEvent();
+        state.sdk->SetCollectionEnabled(state.isEnabled);
+        state.isInitialized = true;
+        VarnLogger::Log("App analytics are initialized");
+        for (const Event& event : std::exchange(state.waiting, {})) {
+            LogEvent(event.name, event.parameters);
+        }
+    }
+}
+
+void AnalyticsSdkWrapper::LogEvent(const std::string& name,
+                                   const std::vector<AnalyticsParameter>& parameters) {
+    State& state = Shared();
+    if (!state.isInitialized) {
+        state.waiting.push_back({name, parameters});
+    } else if (state.isEnabled) {
+        state.sdk->LogEvent(name, parameters);
+    }
+}
+
+void AnalyticsSdkWrapper::TrackEvent(const std::string& category, const std::string& action,
+                                     const std::string& label, double value) {
+    LogEvent("custom_event",
+             {{"category", category}, {"action", action}, {"label", label}, {"value", value}});
+}
+
+void AnalyticsSdkWrapper::TrackGenericEvent(const std::string& name) {
+    if (IsInitialized()) {
+        LogEvent(name);
+    }
+}
+
+void AnalyticsSdkWrapper::TrackAdImpressionEvent(const std::string& network, const std::string& adType,
+                                                 const std::string& count, const ImpressionData* impression) {
+    std::vector<AnalyticsParameter> parameters = {
+        {"ad_network", network}, {"ad_type", adType}, {"finished_count", count}};
+    if (impression) {
+        parameters.insert(parameters.end(), {{"ad_platform", impression->adPlatform},
+                                             {"ad_source", impression->adSource},
+                                             {"ad_unit_name", impression->adUnitName},
+                                             {"ad_format", impression->adFormat},
+                                             {"currency", "USD"},
+                                             {"revenue", impression->value}});
+    }
+    LogEvent("ad_finished", parameters);
+    if (IsMilestone({"10", "20", "30", "40", "50"}, count)) {
+        LogEvent("ad_finished_" + count);
+    }
+}
+
+void AnalyticsSdkWrapper::TrackAdImpressionDay(const std::string& day) {
+    LogEvent("ad_impression_day", {{"day", day}});
+}
+
+void AnalyticsSdkWrapper::TrackAdFirst24hImpressions(int daysSinceInstall, const std::string& count) {
+    if (daysSinceInstall <= 0 && IsMilestone({"2", "4", "6", "8", "10", "15", "20", "25"}, count)) {
+        LogEvent("ad_finished_24h_" + count);
+    }
+}
+
+}  // namespace Varnholt

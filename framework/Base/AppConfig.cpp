@@ -1,0 +1,281 @@
+#include "framework/Base/AppConfig.h"
+
+#include "engine/base/OrderedMap.h"
+#include "engine/base/Time.h"
+#include "engine/files/ContentFiles.h"
+#include "engine/files/DataFiles.h"
+#include "engine/files/Settings.h"
+#include "engine/net/Http.h"
+#include "engine/net/Network.h"
+#include "framework/Base/ABTesting.h"
+#include "framework/Base/BuildSettings.h"
+#include "framework/Base/FileWrapper.h"
+#include "framework/Base/PlatformUtils.h"
+#include "framework/Base/PrivacySettings.h"
+#include "framework/Base/SystemUtils.h"
+#include "framework/Base/TimeUtils.h"
+#include "framework/Base/VarnLogger.h"
+#include "framework/Base/VarnPulseListener.h"
+
+namespace Varnholt::AppConfig {
+
+namespace Http = engine::Http;
+
+namespace {
+
+constexpr double LOAD_TIMEOUT = 30;
+constexpr double RETRY_TIMEOUT = 30;
+
+/// The section "configuration" of the settings.
+struct Sources {
+    std::vector<std::string> mirrors;                   // beginnings of addresses
+    engine::OrderedMap<std::string, Account> accounts;  // by the whole identifier of an application
+    engine::OrderedMap<std::string, Account> accountsByBeginning;  // by how it begins
+
+    FIELDS(Sources, engine::NoBase, mirrors, accounts, accountsByBeginning)
+};
+
+const Sources& GetSources() {
+    static const Sources sources = engine::Settings::Read<Sources>("configuration");
+    return sources;
+}
+
+struct Shared {
+    State state = State::Loading;
+    AppConfigData data;
+    bool hasSettings = false;
+    bool isUsingEmbeddedConfig = false;
+    Account account{};
+    std::string bundleIdPostfix = ".free";
+    std::string productionAppId = GetBuildSettings().productionAppId;
+
+    std::vector<std::string> addresses;
+    size_t mirror = 0;  // the one that is being asked
+    Http::Request request;
+    double loadTime = 0;
+    double retryTimeout = 0;
+    double startTime = 0;
+};
+
+Shared& Config() {
+    static Shared config;
+    return config;
+}
+
+std::string CachedFile(const std::string& ending) {
+    return engine::DataFiles::Folder() / ("app_config" + ending);
+}
+
+void SetState(State state) {
+    if (std::exchange(Config().state, state) != state) {
+        StateChanged().Raise(state);
+    }
+}
+
+std::string AddressAt(const std::string& mirror) {
+    std::string address =
+        fmt::format("{}{}.{}.json?lang={}&cl={}", mirror, SystemUtils::GetBundleID(),
+                    PlatformUtils::GetCurrentPlatformName(), SystemUtils::GetSystemLanguageISOCode(),
+                    SystemUtils::GetSystemLanguageBCPCode());
+    const std::string& productionAppId = GetBuildSettings().productionAppId;
+    return productionAppId == "0" ? address : address + "&production_app_id=" + Http::Encode(productionAppId);
+}
+
+void AskMirror(size_t mirror) {
+    Shared& config = Config();
+    SetState(State::Loading);
+    config.mirror = mirror;
+    config.loadTime = 0;
+    if (mirror < config.addresses.size()) {
+        VarnLogger::Log("Loading config: " + config.addresses[mirror]);
+        config.request = Http::Send({.address = config.addresses[mirror]});
+    }
+}
+
+bool Apply(const std::string& text) {
+    Shared& config = Config();
+    try {
+        config.data = AppConfigData::Parse(text);
+    } catch (const std::exception& error) {
+        VarnLogger::Log(
+            fmt::format("AppConfig: Failed to initialize AppConfig with error: {}", error.what()));
+        return false;
+    }
+    config.hasSettings = true;
+    config.productionAppId = config.data.info.productionAppId;
+    engine::Guard(ABTesting::AssignTest);
+    engine::Guard(PrivacySettings::Init);
+    ConfigInitialized().Raise();
+    VarnLogger::Log("Config loaded: " + config.data.info.bundleId);
+    const auto word = [](bool value) { return value ? "True" : "False"; };
+    VarnLogger::Log(fmt::format("App config rewarded_ads_enabled: {}", word(Settings().rewardedAdsEnabled)));
+    VarnLogger::Log(
+        fmt::format("App config interstitial_ads_enabled: {}", word(Settings().interstitialAdsEnabled)));
+    SetState(State::Loaded);
+    return true;
+}
+
+void TellSource(const std::string& source) {
+    VarnLogger::Log("Config loaded from: " + source);
+    const double milliseconds = (engine::Time::RealNow() - Config().startTime) * 1000;
+    VarnPulseListener::Instance().TrackConfigLoaded(source, static_cast<int>(milliseconds));
+}
+
+std::string EscapeForXml(const std::string& text) {
+    std::string escaped;
+    for (const char each : text) {
+        escaped += each == '&' ? "&amp;" : each == '<' ? "&lt;" : each == '>' ? "&gt;" : std::string(1, each);
+    }
+    return escaped;
+}
+
+// The native libraries read the second file.
+void Keep(const std::string& text) {
+    FileWrapper::WriteFileAsync(CachedFile(".json"), text);
+    FileWrapper::WriteFileAsync(
+        CachedFile(".xml"),
+        fmt::format("<?xml version=\"1.0\" encoding=\"utf-8\"?><data><settings><production_app_id>{}"
+                    "</production_app_id></settings></data>",
+                    EscapeForXml(ProductionAppId())));
+}
+
+bool ApplyCached() {
+    std::optional<std::string> text;
+    engine::Guard([&] { text = engine::DataFiles::Read(CachedFile(".json")); });
+    if (!text || !Apply(*text)) {
+        return false;
+    }
+    TellSource("cached");
+    return true;
+}
+
+bool ApplyEmbedded() {
+    const std::string name =
+        fmt::format("resources/app_config.{}.json", PlatformUtils::GetCurrentPlatformName());
+    const std::optional<std::string> text = engine::ContentFiles::Read(name);
+    if (!text || !Apply(*text)) {
+        return false;
+    }
+    Config().data.info.country = "XX";
+    Config().isUsingEmbeddedConfig = true;
+    TellSource("embedded");
+    return true;
+}
+
+void TryNextSource() {
+    Shared& config = Config();
+    VarnLogger::Log("Config failed to load");
+    config.request = {};
+    if (config.mirror + 1 < config.addresses.size()) {
+        AskMirror(config.mirror + 1);
+    } else if (!ApplyCached() && !ApplyEmbedded()) {
+        config.retryTimeout = RETRY_TIMEOUT;
+        SetState(State::Failed);
+    }
+}
+
+void CheckRequest() {
+    Shared& config = Config();
+    const Http::Response& response = config.request.GetResponse();
+    if (response.result == Http::Result::Success && Apply(response.text)) {
+        Keep(response.text);  // only what was understood takes the place of the last good copy
+        TellSource(config.addresses[config.mirror]);
+        return;
+    }
+    const bool isWaiting = response.result == Http::Result::Running && config.loadTime < LOAD_TIMEOUT;
+    if (!isWaiting || !engine::Network::IsReachable()) {
+        TryNextSource();
+    }
+}
+
+}  // namespace
+
+void Init() {
+    Shared& config = Config();
+    const std::string bundleId = SystemUtils::GetBundleID();
+    config.account = AccountOf(bundleId);
+    if (const size_t dot = bundleId.rfind('.'); dot != std::string::npos) {
+        config.bundleIdPostfix = bundleId.substr(dot);
+        VarnLogger::Log("Bundle ID postfix: " + config.bundleIdPostfix);
+    }
+    for (const std::string& mirror : GetSources().mirrors) {
+        if (!mirror.empty()) {
+            config.addresses.push_back(AddressAt(mirror));
+        }
+    }
+    AskMirror(0);
+    config.startTime = engine::Time::RealNow();
+}
+
+void Update() {
+    Shared& config = Config();
+    const double seconds = TimeUtils::CappedUnscaledDeltaTime();
+    if (config.state == State::Loading) {
+        config.loadTime += seconds;
+        CheckRequest();
+    } else if (config.state == State::Failed) {
+        config.retryTimeout -= seconds;
+        if (config.retryTimeout <= 0) {
+            AskMirror(0);
+        }
+    }
+}
+
+State GetState() {
+    return Config().state;
+}
+
+engine::Event<void(State)>& StateChanged() {
+    static engine::Event<void(State)> event;
+    return event;
+}
+
+engine::Event<void()>& ConfigInitialized() {
+    static engine::Event<void()> event;
+    return event;
+}
+
+bool HasSettings() {
+    return Config().hasSettings;
+}
+const AppConfigSettings& Settings() {
+    return Config().data.settings;
+}
+const AppConfigInfo& Info() {
+    return Config().data.info;
+}
+const std::vector<AppConfigLocation>& Ads() {
+    return Config().data.ads;
+}
+const std::vector<AppConfigAdNetwork>& AdNetworks() {
+    return Config().data.adNetworks;
+}
+bool IsUsingEmbeddedConfig() {
+    return Config().isUsingEmbeddedConfig;
+}
+
+Account GetAccount() {
+    return Config().account;
+}
+
+Account AccountOf(const std::string& bundleId) {
+    const Sources& sources = GetSources();
+    if (const Account* account = sources.accounts.Find(bundleId)) {
+        return *account;
+    }
+    for (const auto& [beginning, account] : sources.accountsByBeginning) {
+        if (bundleId.starts_with(beginning)) {
+            return account;
+        }
+    }
+    return Account::Varnholt;
+}
+
+const std::string& ProductionAppId() {
+    return Config().productionAppId;
+}
+const std::string& BundleIdPostfix() {
+    return Config().bundleIdPostfix;
+}
+
+}  // namespace Varnholt::AppConfig

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/base/Event.h"
+
+namespace Varnholt {
+
+/// The screen that asks for the player's age and consent, for builds that have one: it derives from this and
+/// registers itself. Without one there is nothing to show.
+class ConsentPackage {
+public:
+    static ConsentPackage& Instance();
+    static void SetImplementation(ConsentPackage& implementation);
+
+    engine::Event<void(bool canShow)> CanShowSettingsChanged;
+
+    virtual ~ConsentPackage() = default;
+    virtual bool CanShowSettingsPopup() const { return false; }
+    virtual void ShowConsentPopup() {}
+    virtual void ShowSettingsPopup() {}
+};
+
+}  // namespace Varnholt

@@ -1,0 +1,25 @@
+#include "framework/Base/GoogleAnalytics.h"
+
+#include "framework/Base/AppConfig.h"
+
+namespace Varnholt::GoogleAnalytics {
+
+namespace {
+
+// Country codes with ";" around each, so that one is not found inside another.
+std::string AsItems(std::string countries) {
+    std::ranges::transform(countries, countries.begin(),
+                           [](unsigned char each) { return std::tolower(each); });
+    return ";" + countries + ";";
+}
+
+}  // namespace
+
+bool CanSendEvent() {
+    const AppConfigSettings& settings = AppConfig::Settings();
+    const std::string country = AsItems(AppConfig::Info().country);
+    return !settings.gaDisabled && !settings.gaDisabledCountries.empty() &&
+           AsItems(settings.gaDisabledCountries).find(country) == std::string::npos;
+}
+
+}  // namespace Varnholt::GoogleAnalytics

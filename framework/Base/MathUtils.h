@@ -1,0 +1,16 @@
+#pragma once
+
+#include <optional>
+#include <string_view>
+
+/// Reads numbers that were written in any country: with a point or a comma before the fraction, and the other
+/// one between the thousands. What is no number is logged and gives the default.
+namespace Varnholt::MathUtils {
+
+double ParseDouble(std::string_view text, double otherwise = 0);
+float ParseFloat(std::string_view text, float otherwise = 0);
+
+/// A whole number and nothing else; nothing is logged when it is none.
+std::optional<int> ParseInt(std::string_view text);
+
+}  // namespace Varnholt::MathUtils

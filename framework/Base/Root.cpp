@@ -1,0 +1,64 @@
+#include "framework/Base/Root.h"
+
+#include "engine/app/Application.h"
+#include "framework/Base/ABTesting.h"
+#include "framework/Base/AdServices.h"
+#include "framework/Base/AdsPerMinuteTracker.h"
+#include "framework/Base/AppConfig.h"
+#include "framework/Base/FPSTrackerController.h"
+#include "framework/Base/PlatformUtils.h"
+#include "framework/Base/SDKDebug.h"
+#include "framework/Base/SavedData.h"
+#include "framework/Base/SystemUtils.h"
+#include "framework/Base/VarnLogger.h"
+
+namespace Varnholt {
+
+void Root::OnCreated() {
+    static bool isThere = false;
+    if (std::exchange(isThere, true)) {
+        Owner().DestroyNow();
+        return;
+    }
+    adOverlay = Owner().FindChild("AdOverlay");
+    Owner().KeepAcrossScenes();
+    engine::Application::Paused().Subscribe(this, &Root::OnPaused);
+    engine::Application::Quitting().Subscribe(this, &Root::OnQuitting);
+
+    VarnLogger::Log(fmt::format("Bundle ID: {}, platform: {}, and package version: 2021-02-25",
+                                SystemUtils::GetBundleID(), PlatformUtils::GetCurrentPlatformName()));
+    SavedData::Init();
+    AppConfig::Init();
+    ABTesting::Init();
+    AdServices::Init();
+    AdsPerMinuteTracker::Init();
+    FPSTrackerController::Init();
+    SDKDebug::InitDebugService(SDKDebug::ServiceName::StatsTracker);
+}
+
+void Root::Update() {
+    SavedData::Update();
+    AppConfig::Update();
+    AdServices::Update();
+    AdsPerMinuteTracker::Update();
+    FPSTrackerController::Update();
+    if (adOverlay) {
+        adOverlay->SetActive(AdServices::GetState() == AdServices::State::ShowingAd);
+    }
+}
+
+void Root::OnPaused(bool isPaused) {
+    AdsPerMinuteTracker::OnApplicationQuit();
+    AdServices::OnApplicationPause(isPaused);
+    if (isPaused) {  // the system may end a game in the background without a word
+        SavedData::Save();
+        SavedData::WaitUntilSaved();
+    }
+}
+
+void Root::OnQuitting() {
+    AdsPerMinuteTracker::OnApplicationQuit();
+    SavedData::Save();
+}
+
+}  // namespace Varnholt

@@ -1,0 +1,123 @@
+#include "framework/Base/SaveFiles.h"
+
+#include <atomic>
+
+#include "engine/content/Json.h"
+#include "engine/files/DataFiles.h"
+#include "engine/files/SerialQueue.h"
+#include "engine/net/Http.h"
+#include "framework/Base/BuildSettings.h"
+#include "framework/Base/SaveText.h"
+#include "framework/Base/SystemUtils.h"
+#include "framework/Base/VarnLogger.h"
+
+namespace Varnholt::SaveFiles {
+
+namespace DataFiles = engine::DataFiles;
+
+namespace {
+
+std::atomic<int> reportsLeft = 0;
+std::atomic<bool> hasWriteFailed = false;
+engine::SerialQueue writes;
+
+void WriteNow(const std::filesystem::path& folder, const std::string& text) {
+    const std::filesystem::path main = folder / MAIN;
+    const std::filesystem::path temporary = folder / TEMPORARY;
+    DataFiles::Write(temporary, text);
+    try {
+        SaveText::Read(DataFiles::Read(temporary).value());
+    } catch (const std::exception& error) {
+        Report(fmt::format("SavedData::IsJsonFileValid: {}", error.what()));
+        throw;
+    }
+    if (std::filesystem::exists(main)) {
+        DataFiles::Replace(main, temporary, folder / BACKUP);
+    } else {
+        DataFiles::Write(main, text);
+    }
+}
+
+}  // namespace
+
+engine::OrderedMap<std::string, std::string> Read() {
+    bool isMainBroken = false;
+    for (const char* name : {MAIN, TEMPORARY, BACKUP}) {
+        const std::filesystem::path file = DataFiles::Folder() / name;
+        const auto report = [&](const std::exception& error) {
+            Report(fmt::format("SavedData::GetSavedData: Failed To read {} {}", file.string(), error.what()));
+        };
+        try {
+            if (const auto text = DataFiles::Read(file)) {
+                auto pairs = SaveText::Read(*text);
+                if (isMainBroken) {  // it would take the place of the backup in the next save
+                    std::filesystem::remove(DataFiles::Folder() / MAIN);
+                }
+                return pairs;
+            }
+        } catch (const engine::JsonError& error) {
+            isMainBroken |= name == MAIN;
+            report(error);
+        } catch (const std::exception& error) {
+            report(error);
+        }
+    }
+    return {};
+}
+
+void Write(const std::filesystem::path& folder, std::string text) {
+    writes.Add([folder, text = std::move(text)] {
+        static std::string lastFailure;  // told once, however often it is tried again
+        std::string failure;
+        try {
+            WriteNow(folder, SaveText::FillUp(text));
+        } catch (const std::exception& error) {
+            failure = error.what();
+            hasWriteFailed = true;
+        }
+        if (!failure.empty() && failure != lastFailure) {
+            VarnLogger::LogError("Progress could not be saved and will be tried again: " + failure);
+        }
+        lastFailure = failure;
+    });
+}
+
+void WaitUntilWritten() {
+    writes.WaitUntilEmpty();
+}
+
+bool HasWriteFailed() {
+    return hasWriteFailed.exchange(false);
+}
+
+bool IsMainThere() {
+    return std::filesystem::exists(DataFiles::Folder() / MAIN);
+}
+
+void Delete() {
+    for (const char* name : {MAIN, TEMPORARY, BACKUP}) {
+        if (std::filesystem::remove(DataFiles::Folder() / name)) {
+            VarnLogger::Log(fmt::format("Data cleared from {}", name));
+        }
+    }
+}
+
+void Report(const std::string& message) {
+    VarnLogger::Log(message);
+    const std::string& api = GetBuildSettings().studioApi;
+    if (--reportsLeft < 0 || api.empty()) {
+        return;
+    }
+    engine::Http::Send(
+        {.address = fmt::format("{}v3/insert/temp_event?title=test&bundle_id={}&param1=saved_data_error_v2"
+                                "&param2=error_message&event_data={}",
+                                api, engine::Http::Encode(SystemUtils::GetBundleID()),
+                                engine::Http::Encode(message))});
+}
+
+void AllowReports() {
+    constexpr int ERROR_LIMIT = 5;
+    reportsLeft = ERROR_LIMIT;
+}
+
+}  // namespace Varnholt::SaveFiles

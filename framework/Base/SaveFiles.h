@@ -1,0 +1,33 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+
+#include "engine/base/OrderedMap.h"
+
+/// The files of the saved data: the main one, the temporary one that the next save goes through, and the
+/// backup, which is the main file of the save before.
+namespace Varnholt::SaveFiles {
+
+inline constexpr const char* MAIN = "saved_data.json";
+inline constexpr const char* TEMPORARY = "saved_data_temp.json";
+inline constexpr const char* BACKUP = "saved_data_backup.json";
+
+/// What the first readable one of them holds; nothing when there is none.
+engine::OrderedMap<std::string, std::string> Read();
+
+/// Makes the text the main file of a folder, on a worker and after all earlier texts. The old files stay
+/// until the new one was read back from the disk without a fault.
+void Write(const std::filesystem::path& folder, std::string text);
+void WaitUntilWritten();
+/// Whether a write has failed since this was last asked. What it held must be saved again.
+bool HasWriteFailed();
+
+bool IsMainThere();
+void Delete();
+
+/// Tells the log, and the studio a few times, that something is wrong with the files. From any thread.
+void Report(const std::string& message);
+void AllowReports();
+
+}  // namespace Varnholt::SaveFiles

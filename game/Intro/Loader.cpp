@@ -1,0 +1,58 @@
+#include "game/Intro/Loader.h"
+
+#include "engine/base/Time.h"
+#include "game/Tracking/TrackingManager.h"
+#include "game/Utils/TempDataManager.h"
+
+namespace Intro {
+
+namespace {
+
+constexpr Enums::Scene SCENE_TO_LOAD = Enums::Scene::Intro;
+constexpr float READ_PROGRESS = 0.9f;  // where a load stops until it is allowed to change the scene
+
+}  // namespace
+
+void Loader::OnCreated() {
+    barFill->fillAmount = 0;
+    barHolder->SetActive(false);
+    jingle->Play();
+    const bool isGreeting = introSkeleton->Play(startAnimation) != nullptr;
+    const auto idle = introSkeleton->Data()->FindAnimation(idleAnimation);
+    if (isGreeting && idle) {
+        introSkeleton->Animations().Queue(0, idle, true)->Started.Subscribe(this, &Loader::ShowLoader);
+    } else {
+        ShowLoader();  // nobody may wait for a greeting that never comes
+    }
+}
+
+void Loader::ShowLoader() {
+    barHolder->SetActive(true);
+    StartRoutine(StartLoading());
+}
+
+engine::Routine Loader::StartLoading() {
+    co_yield engine::NextFrame;
+    load = engine::Scenes::LoadInBackground(engine::NameOf(SCENE_TO_LOAD));
+}
+
+void Loader::Update() {
+    if (!load || load->IsAllowed()) {
+        return;
+    }
+    const float progress = engine::Clamp01(load->Progress() / READ_PROGRESS);
+    timer =
+        (progress < 1 ? 0 : timer) + engine::Time::Delta();  // creeps while reading, then closes in on full
+    barFill->fillAmount += engine::Clamp01(timer) * (progress - barFill->fillAmount);
+    if (barFill->fillAmount >= 1) {
+        OnProgressBarDone();
+    }
+}
+
+void Loader::OnProgressBarDone() {
+    load->Allow();
+    Tracking::TrackingManager::TrackPreviousScene(Enums::Scene::VarnIntro);
+    Utils::TempDataManager::Instance().currentScene = SCENE_TO_LOAD;
+}
+
+}  // namespace Intro

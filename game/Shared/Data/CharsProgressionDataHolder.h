@@ -1,0 +1,37 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "game/Shared/Data/CharactersData.h"
+#include "game/Shared/Data/MergeProgressDataManager.h"
+
+namespace Shared {
+
+/// The characters of one area, in the version that this player's balance test asks for.
+struct CharsDataWrapper {
+    std::string name;
+    HubAreaType hubType{};
+    std::shared_ptr<CharactersData> defaultData;
+    std::vector<std::shared_ptr<CharactersData>> balanceData;
+
+    FIELDS(CharsDataWrapper, engine::NoBase, name, hubType, defaultData, balanceData)
+};
+
+/// Every area's characters and how far the player has come with them.
+class CharsProgressionDataHolder : public engine::DataAsset {
+public:
+    /// The version is chosen once, at the first call.
+    const engine::OrderedMap<HubAreaType, std::shared_ptr<CharactersData>>& CharactersDataMap();
+    MergeProgressDataManager& MergeProgression(HubAreaType area);
+
+    FIELDS(CharsProgressionDataHolder, engine::DataAsset, charactersData)
+
+private:
+    std::vector<CharsDataWrapper> charactersData;
+    engine::OrderedMap<HubAreaType, std::shared_ptr<CharactersData>> charactersDataMap;
+    engine::OrderedMap<HubAreaType, std::shared_ptr<MergeProgressDataManager>> mergeProgressionMap;
+};
+
+}  // namespace Shared

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "engine/content/DataAsset.h"
+#include "engine/draw/Texture.h"
+#include "game/Enums/HubAreaType.h"
+
+namespace Shared {
+
+/// How the claw looks in one area.
+class ClawSkinData : public engine::DataAsset {
+public:
+    Enums::HubAreaType type{};
+    std::shared_ptr<engine::Texture> pipeSprite;
+    std::vector<std::shared_ptr<engine::Texture>> clawSprites;
+
+    FIELDS(ClawSkinData, engine::DataAsset, type, pipeSprite, clawSprites)
+};
+
+}  // namespace Shared

@@ -1,0 +1,34 @@
+#include "game/Shared/Data/MapProgressionLocksData.h"
+
+#include <algorithm>
+
+namespace Shared {
+
+const UnlockableAreaData* MapProgressionLocksData::Find(Area member, HubAreaType area) const {
+    const auto found = std::ranges::find(locksData, area, member);
+    return found == locksData.end() ? nullptr : &*found;
+}
+
+std::optional<HubAreaType> MapProgressionLocksData::TryGetUnlockableArea(HubAreaType requiredArea) const {
+    const UnlockableAreaData* lock = Find(&UnlockableAreaData::requiredAreaToComplete, requiredArea);
+    return lock ? std::optional(lock->unlockableArea) : std::nullopt;
+}
+
+HubAreaType MapProgressionLocksData::GetRequiredAreaToComplete(HubAreaType unlockableArea) const {
+    const UnlockableAreaData* lock = Find(&UnlockableAreaData::unlockableArea, unlockableArea);
+    return lock ? lock->requiredAreaToComplete : HubAreaType::Home;
+}
+
+std::shared_ptr<engine::Texture> MapProgressionLocksData::GetLockSpriteForUnlockableArea(
+    HubAreaType area) const {
+    const UnlockableAreaData* lock = Find(&UnlockableAreaData::unlockableArea, area);
+    return lock ? lock->lockSprite : nullptr;
+}
+
+std::shared_ptr<engine::Texture> MapProgressionLocksData::GetLockSpriteByRequiredArea(
+    HubAreaType area) const {
+    const UnlockableAreaData* lock = Find(&UnlockableAreaData::requiredAreaToComplete, area);
+    return lock ? lock->lockSprite : nullptr;
+}
+
+}  // namespace Shared

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/interface/Image.h"
+#include "game/Shared/LoadingScreen/LoadingScreenData.h"
+
+namespace Shared {
+
+/// A picture on the loading screen that changes from time to time.
+class LoadingScreenElement : public engine::Component {
+public:
+    /// Shows the first frame. The data must outlive the showing.
+    void SetData(const LoadingScreenElementData& newData);
+    void SetAlpha(float alpha) { image->color.a = alpha; }
+    /// After the last frame comes the first; a single frame stays.
+    void SetNextFrame();
+
+    FIELDS(LoadingScreenElement, engine::Component, image)
+
+private:
+    void UpdateFrame(size_t index);
+
+    engine::Ref<engine::Image> image;
+    const LoadingScreenElementData* data = nullptr;
+    size_t currentFrame = 0;
+};
+
+}  // namespace Shared

@@ -1,0 +1,55 @@
+#include "game/Shared/LoadingScreen/LoadingScreenLayout.h"
+
+namespace Shared {
+
+void LoadingScreenLayout::ApplyData(const LoadingScreenData& data) {
+    ClearData();
+    stepCounter = -1;
+    for (const auto& dot : loadingDots) {
+        dot->Owner().SetActive(false);
+    }
+    for (const LoadingScreenElementData& each : data.screenElements) {
+        LoadingScreenElement& element = TakeElement();
+        element.SetData(each);
+        element.SetAlpha(0);
+    }
+}
+
+void LoadingScreenLayout::ClearData() {
+    for (size_t i = 0; i < usedElements; ++i) {
+        elements[i]->Owner().SetActive(false);
+    }
+    usedElements = 0;
+}
+
+LoadingScreenElement& LoadingScreenLayout::TakeElement() {
+    if (usedElements == elements.size()) {
+        elements.emplace_back(elementTemplate->Copy<LoadingScreenElement>(&Owner()));
+    }
+    LoadingScreenElement& element = *elements[usedElements++];
+    element.Owner().SetActive(true);
+    return element;
+}
+
+void LoadingScreenLayout::SetImageAlpha(float alpha) {
+    loadingImage->color.a = alpha;
+    for (const auto& dot : loadingDots) {
+        dot->color.a = alpha;
+    }
+    for (size_t i = 0; i < usedElements; ++i) {
+        elements[i]->SetAlpha(alpha);
+    }
+}
+
+void LoadingScreenLayout::AnimateStep() {
+    ++stepCounter;
+    const size_t shownDots = static_cast<size_t>(stepCounter) % loadingDots.size() + 1;
+    for (size_t i = 0; i < loadingDots.size(); ++i) {
+        loadingDots[i]->Owner().SetActive(i < shownDots);
+    }
+    for (size_t i = 0; stepCounter % 2 == 0 && i < usedElements; ++i) {
+        elements[i]->SetNextFrame();
+    }
+}
+
+}  // namespace Shared

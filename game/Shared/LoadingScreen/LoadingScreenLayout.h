@@ -1,0 +1,35 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/content/Template.h"
+#include "game/Shared/LoadingScreen/LoadingScreenElement.h"
+
+namespace Shared {
+
+/// One arrangement of the loading screen: a main picture, a row of dots that fill up, and elements around
+/// them. The screen has one for areas of the hub, one for the claw game and one for dressing up.
+class LoadingScreenLayout : public engine::Component {
+public:
+    void ApplyData(const LoadingScreenData& data);
+    void ClearData();
+    void SetImageAlpha(float alpha);
+    /// One more dot, and every second time other pictures.
+    void AnimateStep();
+
+    FIELDS(LoadingScreenLayout, engine::Component, elementTemplate, loadingImage, loadingDots)
+
+private:
+    LoadingScreenElement& TakeElement();
+
+    std::shared_ptr<engine::Template> elementTemplate;
+    engine::Ref<engine::Image> loadingImage;
+    std::vector<engine::Ref<engine::Image>> loadingDots;
+
+    std::vector<engine::Ref<LoadingScreenElement>>
+        elements;  // kept for the next time; those in use come first
+    size_t usedElements = 0;
+    int stepCounter = -1;
+};
+
+}  // namespace Shared

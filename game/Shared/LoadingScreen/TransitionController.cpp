@@ -1,0 +1,133 @@
+#include "game/Shared/LoadingScreen/TransitionController.h"
+
+#include "engine/base/Log.h"
+#include "engine/base/Time.h"
+#include "engine/content/Scenes.h"
+#include "game/SavedData/SavedDataManager.h"
+#include "game/Utils/EnumConverter.h"
+#include "game/Utils/GlobalMessage.h"
+#include "game/Utils/TempDataManager.h"
+
+namespace Shared {
+
+namespace {
+
+constexpr float FADE_TIME = 0.55f;
+constexpr float ANIMATION_INTERVAL = 0.45f;
+
+// The screen moves on by a fixed step for each frame, so that a slow frame slows it down instead of skipping.
+constexpr float UPDATE_INTERVAL = engine::Time::STEP;
+
+}  // namespace
+
+TransitionController& TransitionController::Instance() {
+    return *instance;
+}
+
+void TransitionController::OnCreated() {
+    if (!instance) {
+        instance = this;
+    }
+}
+
+void TransitionController::Update() {
+    lerp.UpdateManually();
+    if (!IsOverlayVisible() || (lerp.IsLerping() && !lerp.IsDelayed())) {
+        return;
+    }
+    if (dotTimer >= ANIMATION_INTERVAL) {
+        dotTimer = 0;
+        activeLayout->AnimateStep();
+    }
+    dotTimer += UPDATE_INTERVAL;
+}
+
+void TransitionController::ShowLoadingScreen(Scene sceneToLoad, engine::Callback<void()> whenShown) {
+    if (IsOverlayVisible()) {
+        engine::LogWarning("Loading screen already visible!");
+        return;
+    }
+    Utils::GlobalMessage::Hide();
+    SetLayout(sceneToLoad);
+    root->SetActive(true);
+    SetFadeAlpha(0);
+    const auto showLayout = [this, whenShown] {
+        Fade(0, 1, engine::Ease::Linear, 0,
+             {{}, {this, [this](float alpha) { activeLayout->SetImageAlpha(alpha); }}, whenShown});
+    };
+    Fade(0, 1, engine::Ease::OutSine, 0,
+         {{}, {this, &TransitionController::SetFadeAlpha}, {this, showLayout}});
+}
+
+bool TransitionController::TryHideLoadingScreen(float delay, engine::Callback<void()> whenStarted,
+                                                engine::Callback<void()> whenCompleted) {
+    if (!IsOverlayVisible()) {
+        return false;
+    }
+    if (lerp.IsLerping()) {
+        engine::LogWarning("Loading screen is already being hidden!");
+        return false;
+    }
+    const auto hideFade = [this, whenCompleted] {
+        Fade(1, 0, engine::Ease::Linear, 0,
+             {{}, {this, &TransitionController::SetFadeAlpha}, {this, [=, this] {
+                                                                    FinishHiding(whenCompleted);
+                                                                }}});
+    };
+    Fade(
+        1, 0, engine::Ease::OutSine, delay,
+        {whenStarted, {this, [this](float alpha) { activeLayout->SetImageAlpha(alpha); }}, {this, hideFade}});
+    return true;
+}
+
+void TransitionController::LoadScene(Scene scene) {
+    Utils::TempDataManager::Instance().currentScene = scene;
+    engine::Scenes::Load(engine::NameOf(scene));
+}
+
+void TransitionController::SetLayout(Scene scene) {
+    const HubAreaType currentArea = SavedData::SavedDataManager::Instance().PlayerData().CurrentArea();
+    if (scene == Scene::DressUp) {
+        ApplyLayout(*dressUpLayout, loadingScreenDressUpDataList, currentArea);
+    } else if (const auto area = Utils::HubFromScene(scene)) {
+        ApplyLayout(*hubLayout, loadingScreenHomeDataList, *area);
+    } else {
+        ApplyLayout(*clawLayout, loadingScreenClawDataList, currentArea);
+    }
+}
+
+void TransitionController::ApplyLayout(LoadingScreenLayout& layout, const DataList& list, HubAreaType area) {
+    const auto data = std::ranges::find(list, area, [](const auto& each) { return each->area; });
+    if (data == list.end()) {
+        throw std::runtime_error("The loading screen has nothing for " + engine::NameOf(area));
+    }
+    activeLayout = layout;
+    layout.ApplyData(**data);
+    layout.SetImageAlpha(0);
+    for (const auto& each : {hubLayout, clawLayout, dressUpLayout}) {
+        each->Owner().SetActive(each == activeLayout);
+    }
+    const auto toLook = [](const engine::Color& color) {
+        return engine::Vec4(color.r, color.g, color.b, color.a);
+    };
+    fade->look.Set("_Color1", toLook((*data)->topGradientColor));
+    fade->look.Set("_Color2", toLook((*data)->bottomGradientColor));
+}
+
+void TransitionController::Fade(float from, float to, engine::Ease ease, float delay,
+                                Utils::ValueLerp::Callbacks callbacks) {
+    lerp.StartLerp(from, to, FADE_TIME, delay, UPDATE_INTERVAL, ease, std::move(callbacks));
+}
+
+void TransitionController::SetFadeAlpha(float alpha) {
+    fade->color.a = alpha;
+    dots->color.a = alpha;
+}
+
+void TransitionController::FinishHiding(const engine::Callback<void()>& whenCompleted) {
+    activeLayout->ClearData();
+    root->SetActive(false);
+    whenCompleted();
+}
+
+}  // namespace Shared

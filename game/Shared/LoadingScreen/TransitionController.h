@@ -1,0 +1,64 @@
+#pragma once
+
+#include "engine/base/Callback.h"
+#include "game/Enums/Scene.h"
+#include "game/Shared/LoadingScreen/LoadingScreenLayout.h"
+#include "game/Utils/ValueLerp.h"
+
+namespace Shared {
+
+using namespace Enums;
+
+/// The loading screen, behind which every change of the scene happens. A scene's loader shows it and changes
+/// the scene; the handler of the next scene hides it once its world stands. It lives on the object that is
+/// kept across scenes; the first one serves.
+class TransitionController : public engine::Component {
+public:
+    /// Throws before the first scene that has one.
+    static TransitionController& Instance();
+
+    bool IsOverlayVisible() const { return root->IsSwitchedOn(); }
+
+    /// Refused while it is up.
+    void ShowLoadingScreen(Scene sceneToLoad, engine::Callback<void()> whenShown);
+    /// False when it is not up or still fading.
+    bool TryHideLoadingScreen(float delay = 0, engine::Callback<void()> whenStarted = {},
+                              engine::Callback<void()> whenCompleted = {});
+
+    /// Changes the scene at the end of the frame.
+    void LoadScene(Scene scene);
+
+    FIELDS(TransitionController, engine::Component, root, fade, dots, hubLayout, clawLayout, dressUpLayout,
+           loadingScreenHomeDataList, loadingScreenClawDataList, loadingScreenDressUpDataList)
+
+protected:
+    void OnCreated() override;
+
+private:
+    using DataList = std::vector<std::shared_ptr<LoadingScreenData>>;
+
+    void Update() override;
+    void SetLayout(Scene scene);
+    void ApplyLayout(LoadingScreenLayout& layout, const DataList& list, HubAreaType area);
+    void Fade(float from, float to, engine::Ease ease, float delay, Utils::ValueLerp::Callbacks callbacks);
+    void SetFadeAlpha(float alpha);
+    void FinishHiding(const engine::Callback<void()>& whenCompleted);
+
+    static inline engine::Ref<TransitionController> instance;
+
+    engine::Ref<engine::Object> root;
+    engine::Ref<engine::Image> fade;
+    engine::Ref<engine::Image> dots;
+    engine::Ref<LoadingScreenLayout> hubLayout;
+    engine::Ref<LoadingScreenLayout> clawLayout;
+    engine::Ref<LoadingScreenLayout> dressUpLayout;
+    DataList loadingScreenHomeDataList;  // one entry for each area in every list
+    DataList loadingScreenClawDataList;
+    DataList loadingScreenDressUpDataList;
+
+    engine::Ref<LoadingScreenLayout> activeLayout;
+    Utils::ValueLerp lerp;
+    float dotTimer = 0;
+};
+
+}  // namespace Shared

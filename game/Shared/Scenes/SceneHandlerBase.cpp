@@ -1,0 +1,25 @@
+#include "game/Shared/Scenes/SceneHandlerBase.h"
+
+#include "game/AssetBundles/AssetBundleLoader.h"
+#include "game/Utils/InputHelper.h"
+
+namespace Shared {
+
+void SceneHandlerBase::OnCreated() {
+    sceneLoader.emplace(SceneType(), CharSkinsLoader());
+}
+
+void SceneHandlerBase::OnEnabled() {
+    Utils::InputHelper::BackButtonClicked().Subscribe(this, &SceneHandlerBase::HandleBackButtonClick);
+}
+
+void SceneHandlerBase::OnDisabled() {
+    Utils::InputHelper::BackButtonClicked().Unsubscribe(this);
+}
+
+void SceneHandlerBase::OnStarted() {
+    AssetBundles::AssetBundleLoader::Instance().LoadBundlesForScene(
+        {this, &SceneHandlerBase::OnBundlesLoaded});
+}
+
+}  // namespace Shared

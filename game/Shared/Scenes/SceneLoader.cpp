@@ -1,0 +1,91 @@
+#include "game/Shared/Scenes/SceneLoader.h"
+
+#include <optional>
+
+#include "engine/base/Log.h"
+#include "engine/tweens/TweenRunner.h"
+#include "framework/Base/AdServices.h"
+#include "game/AssetBundles/AssetBundleLoader.h"
+#include "game/Shared/LoadingScreen/TransitionController.h"
+#include "game/Sound/Sounds.h"
+#include "game/Tracking/TrackingManager.h"
+
+namespace Shared {
+
+namespace {
+
+constexpr const char* TAG = "[SCENE LOADER]:";
+
+std::optional<Tracking::ForcedAdPlacement> PlacementAtEndOf(Scene scene) {
+    using enum Tracking::ForcedAdPlacement;
+    switch (scene) {
+        case Scene::Home:
+        case Scene::Yard:
+        case Scene::Beach:
+        case Scene::Japan:
+            return HubEnd;
+        case Scene::ClawMinigame:
+            return ClawMinigameEnd;
+        case Scene::Map:
+            return MapEnd;
+        case Scene::DressUp:
+            return DressUpEnd;
+        default:
+            return std::nullopt;
+    }
+}
+
+}  // namespace
+
+void SceneLoader::LoadScene(Scene newSceneToLoad, bool showForcedAd) {
+    TransitionController& transition = TransitionController::Instance();
+    if (transition.IsOverlayVisible()) {
+        return;
+    }
+    sceneToLoad = newSceneToLoad;
+    isForcedAdWanted = showForcedAd;
+    Sound::StopBackgroundTracks();
+    if (const auto sounds = Sound::SoundManager::Instance()) {
+        sounds->StopAllSounds();
+        sounds->FadeOutSfx();
+    }
+    LoadingScreenActivated.Raise();
+    transition.ShowLoadingScreen(sceneToLoad, {this, &SceneLoader::OnLoadingScreenShown});
+}
+
+void SceneLoader::OnLoadingScreenShown() {
+    LoadingScreenShown.Raise();
+    if (currentScene != sceneToLoad) {
+        Tracking::TrackingManager::TrackPreviousScene(currentScene);
+        SceneTracked.Raise();
+        engine::Log("{} Tracked previous scene before loading. Previous scene: {}, next scene: {}.", TAG,
+                    engine::NameOf(currentScene), engine::NameOf(sceneToLoad));
+    }
+    if (!TryShowForcedAd()) {
+        SwitchScene();
+    }
+}
+
+bool SceneLoader::TryShowForcedAd() {
+    const auto whenFinished = [this](bool) { SwitchScene(); };
+    if (!isForcedAdWanted ||
+        !Varnholt::AdServices::ShowAd(Varnholt::AdLocation::KEYWORD_BRANCH_START_END, {this, whenFinished})) {
+        return false;
+    }
+    if (const auto placement = PlacementAtEndOf(currentScene)) {
+        Tracking::TrackingManager::TrackForcedAd(*placement);
+    }
+    return true;
+}
+
+void SceneLoader::SwitchScene() {
+    isForcedAdWanted = false;
+    engine::TweenRunner::Instance().KillAll();
+    if (charSkinsLoader) {
+        charSkinsLoader->HandleSkinsOnSceneChange(sceneToLoad);
+    }
+    AssetBundles::AssetBundleLoader::Instance().TryUnloadAllBundles();
+    TransitionController::Instance().LoadScene(sceneToLoad);
+}
+
+}  // namespace Shared

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/Sound/SoundsPackDataBase.h"
+
+namespace Sound {
+
+enum class CapsuleSounds { Tap = 0, Open = 1 };
+ENUM_NAMES(CapsuleSounds, Tap, Open)
+
+/// Sounds of the capsules in the house.
+class CapsuleSoundsPackData : public SoundsPackDataBase<CapsuleSounds> {
+public:
+    CapsuleSoundsPackData() : SoundsPackDataBase("Quillbay.Sound.Data.CapsuleSounds") {}
+
+    FIELDS(CapsuleSoundsPackData, SoundsPackDataBase<CapsuleSounds>)
+};
+
+}  // namespace Sound

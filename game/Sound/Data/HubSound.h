@@ -1,0 +1,27 @@
+#pragma once
+
+#include "game/Sound/SoundsPackDataBase.h"
+
+namespace Sound {
+
+enum class HubSound {
+    Merge = 0,
+    MergeAvailable = 1,
+    BuildHouse = 2,
+    Tap = 3,
+    CapsuleAppear = 4,
+    OpenToyBox = 5,
+    ToyInteractionParticle = 6
+};
+ENUM_NAMES(HubSound, Merge, MergeAvailable, BuildHouse, Tap, CapsuleAppear, OpenToyBox,
+           ToyInteractionParticle)
+
+/// Merging, tapping and building in the hub.
+class HubSoundsPackData : public SoundsPackDataBase<HubSound> {
+public:
+    HubSoundsPackData() : SoundsPackDataBase("Quillbay.Sound.Data.HubSound") {}
+
+    FIELDS(HubSoundsPackData, SoundsPackDataBase<HubSound>)
+};
+
+}  // namespace Sound

@@ -1,0 +1,120 @@
+#include "tools/soundmaker/Mixer.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "tools/soundmaker/Loudness.h"
+#include "tools/soundmaker/Room.h"
+
+namespace SoundMaker {
+
+namespace {
+
+constexpr double HIGHEST_PEAK = -3;
+constexpr double EFFECT_LOUDNESS = -17;
+constexpr double MUSIC_LOUDNESS = -25;
+
+double FromDecibels(double decibels) {
+    return std::pow(10, decibels / 20);
+}
+
+Stereo PlayTogether(const Piece& piece) {
+    Stereo sum;
+    Samples toRoom;
+    Samples toEcho;
+    uint64_t seed = 0;
+    for (const Track& track : piece.tracks) {
+        Samples played;
+        Random random(++seed);
+        for (const Note& note : track.notes) {
+            Add(played, track.instrument->Play(note, random), 1, ToSamples(note.start));
+        }
+        const double angle = (track.pan + 1) * std::numbers::pi / 4;
+        Add(sum.left, played, track.volume * std::numbers::sqrt2 * std::cos(angle));
+        Add(sum.right, played, track.volume * std::numbers::sqrt2 * std::sin(angle));
+        Add(toRoom, played, track.volume * track.room);
+        Add(toEcho, played, track.volume * track.echo);
+    }
+    for (const Stereo& answer : {Echo(toEcho, piece.echoSeconds), Room(piece.roomSeconds).Answer(toRoom)}) {
+        Add(sum.left, answer.left, 1);
+        Add(sum.right, answer.right, 1);
+    }
+    return sum;
+}
+
+/// Lays everything beyond the length over the beginning, where it will sound when the loop starts again.
+Samples Closed(const Samples& samples, size_t length) {
+    Samples closed(length);
+    for (size_t i = 0; i < samples.size(); ++i) {
+        closed[i % length] += samples[i];
+    }
+    return closed;
+}
+
+void ToOneSide(Stereo& sound) {
+    for (size_t i = 0; i < sound.left.size(); ++i) {
+        sound.left[i] = sound.right[i] = (sound.left[i] + sound.right[i]) / 2;
+    }
+}
+
+void SetLevel(Stereo& sound, const Piece& piece) {
+    double peak = 0;
+    for (const Samples* side : {&sound.left, &sound.right}) {
+        for (const double sample : *side) {
+            peak = std::max(peak, std::abs(sample));
+        }
+    }
+    const double loudness = piece.isMusic ? Loudness::Mean(sound) : Loudness::Peak(sound);
+    const double wanted = FromDecibels((piece.isMusic ? MUSIC_LOUDNESS : EFFECT_LOUDNESS) + piece.level);
+    const double gain = std::min(wanted / loudness, FromDecibels(HIGHEST_PEAK) / peak);
+    for (Samples* side : {&sound.left, &sound.right}) {
+        for (double& sample : *side) {
+            sample *= gain;
+        }
+    }
+}
+
+/// Cuts the end off where nothing can be heard any more.
+void Trim(Stereo& sound) {
+    constexpr double SILENCE = -66;
+    constexpr double FADE_SECONDS = 0.02;
+    const double silence = FromDecibels(SILENCE);
+    size_t length = sound.left.size();
+    while (length > 0 &&
+           std::max(std::abs(sound.left[length - 1]), std::abs(sound.right[length - 1])) < silence) {
+        --length;
+    }
+    const size_t fade = std::min(length, ToSamples(FADE_SECONDS));
+    for (Samples* side : {&sound.left, &sound.right}) {
+        side->resize(length);
+        for (size_t i = 0; i < fade; ++i) {
+            (*side)[length - 1 - i] *= static_cast<double>(i) / static_cast<double>(fade);
+        }
+    }
+}
+
+}  // namespace
+
+Stereo Mix(const Piece& piece) {
+    Stereo sound = PlayTogether(piece);
+    if (Loudness::Mean(sound) == 0) {
+        return {};
+    }
+    const size_t length = std::max(sound.left.size(), sound.right.size());
+    sound.left.resize(length);
+    sound.right.resize(length);
+    if (piece.isLooping) {
+        sound = {Closed(sound.left, ToSamples(piece.length)), Closed(sound.right, ToSamples(piece.length))};
+    }
+    if (!piece.isMusic) {
+        ToOneSide(sound);
+    }
+    SetLevel(sound, piece);
+    if (!piece.isLooping) {
+        Trim(sound);
+    }
+    return sound;
+}
+
+}  // namespace SoundMaker
