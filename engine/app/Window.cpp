@@ -141,6 +141,10 @@ void Open(const std::string& title, Vec2 size, Kind kind) {
     Painter::Open();
 }
 
+void Close() {
+    SDL_HideWindow(window);
+}
+
 void ReadEvents() {
     SDL_Event event;
     while (SDL_PollEvent(&event)) {

@@ -10,9 +10,11 @@ namespace engine::Window {
 
 enum class Kind { OnScreen, OffScreen };
 
-/// Throws when there is no display, or no graphics chip that can draw. The window stays until the program
-/// ends.
+/// Throws when there is no display, or no graphics chip that can draw.
 void Open(const std::string& title, Vec2 size, Kind kind = Kind::OnScreen);
+/// Takes the window off the screen. The chip stays at hand until the program ends, since textures still use
+/// it.
+void Close();
 
 /// Takes in what has happened since the last call: fingers, the mouse, keys, a new size, lost focus.
 void ReadEvents();

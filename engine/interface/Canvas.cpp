@@ -60,21 +60,6 @@ Camera::Ray Canvas::RayThrough(Vec2 screenPoint) const {
                                                  : camera->ScreenRay(screenPoint);
 }
 
-std::optional<Vec2> Canvas::PointOn(const RectTransform& rect, Vec2 screenPoint) const {
-    const Matrix& matrix = rect.WorldMatrix();
-    if (glm::determinant(matrix) == 0) {
-        return std::nullopt;
-    }
-    const Camera::Ray ray = RayThrough(screenPoint);
-    const Matrix toLocal = glm::inverse(matrix);
-    const Vec3 origin(toLocal * Vec4(ray.origin, 1));
-    const Vec3 direction(toLocal * Vec4(ray.direction, 0));
-    if (direction.z == 0) {
-        return std::nullopt;
-    }
-    return Vec2(origin - direction * (origin.z / direction.z));
-}
-
 Vec2 Canvas::ToScreen(Vec3 worldPoint) const {
     const Camera* camera = Camera::Main();
     return kind == CanvasKind::Screen || !camera ? Vec2(worldPoint) : Vec2(camera->WorldToScreen(worldPoint));
@@ -128,6 +113,20 @@ void Canvas::DrawOnScreen(DrawList& list) {
             (*each)->elements.Draw(**each, list, nullptr);
         }
     }
+}
+
+std::optional<Vec2> PointOn(const RectTransform& rect, const Camera::Ray& ray) {
+    const Matrix& matrix = rect.WorldMatrix();
+    if (glm::determinant(matrix) == 0) {
+        return std::nullopt;
+    }
+    const Matrix toLocal = glm::inverse(matrix);
+    const Vec3 origin(toLocal * Vec4(ray.origin, 1));
+    const Vec3 direction(toLocal * Vec4(ray.direction, 0));
+    if (direction.z == 0) {
+        return std::nullopt;
+    }
+    return Vec2(origin - direction * (origin.z / direction.z));
 }
 
 Vec2 ScreenCentre(const Object& object) {

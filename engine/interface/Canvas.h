@@ -32,9 +32,6 @@ public:
 
     /// The way from the eye through a point of the screen.
     Camera::Ray RayThrough(Vec2 screenPoint) const;
-    /// Where that way meets an element, seen from the element; none when it is seen from the edge or has no
-    /// size.
-    std::optional<Vec2> PointOn(const RectTransform& rect, Vec2 screenPoint) const;
     Vec2 ToScreen(Vec3 worldPoint) const;
     /// How fine an element has to be drawn: the pixels that one unit of it takes up, or one of the whole
     /// canvas while the element is smaller than life.
@@ -62,6 +59,10 @@ private:
 
     CanvasElements elements;
 };
+
+/// Where a ray meets the plane of an element, seen from the element; none when it runs along it, or when the
+/// element has no size.
+std::optional<Vec2> PointOn(const RectTransform& rect, const Camera::Ray& ray);
 
 /// The middle of an object on the screen, in pixels: of its rectangle on a canvas, else of its picture in the
 /// world, else its place.

@@ -9,9 +9,9 @@ namespace engine {
 
 namespace {
 
-bool IsInside(const Canvas& canvas, const Object& object, Vec2 screenPoint) {
+bool Meets(const Camera::Ray& ray, const Object& object) {
     const RectTransform& rect = RectOf(object);
-    const std::optional<Vec2> point = canvas.PointOn(rect, screenPoint);
+    const std::optional<Vec2> point = PointOn(rect, ray);
     return point && rect.LocalRect().Contains(*point);
 }
 
@@ -50,18 +50,18 @@ void CanvasElements::DrawRange(size_t first, size_t end, float alpha, DrawList& 
 
 Graphic* CanvasElements::FindAt(const Canvas& canvas, Vec2 screenPoint) {
     Refresh(canvas);
+    const Camera::Ray ray = canvas.RayThrough(screenPoint);
     Graphic* found = nullptr;
     for (size_t i = 0; i < elements.size();) {
         const Element& each = elements[i];
         const bool letsThrough = each.group && each.group->IsEnabled() && !each.group->isBlocking;
         const bool isClipping = each.mask && each.mask->IsEnabled();
-        if (!each.object->IsActive() || letsThrough ||
-            (isClipping && !IsInside(canvas, *each.object, screenPoint))) {
+        if (!each.object->IsActive() || letsThrough || (isClipping && !Meets(ray, *each.object))) {
             i = each.end;
             continue;
         }
         const bool takesTouches = each.graphic && each.graphic->IsRunning() && each.graphic->isTouchTarget;
-        if (takesTouches && IsInside(canvas, *each.object, screenPoint)) {
+        if (takesTouches && Meets(ray, *each.object)) {
             found = each.graphic;
         }
         ++i;

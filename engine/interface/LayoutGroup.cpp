@@ -1,7 +1,5 @@
 #include "engine/interface/LayoutGroup.h"
 
-#include <limits>
-
 namespace engine {
 
 namespace {

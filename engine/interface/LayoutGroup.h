@@ -23,9 +23,8 @@ public:
     LayoutKind kind{};
     Vec2 spacing{0};
     Padding padding;
-    Vec2 alignment{
-        0.5f};        // where the elements stand in the room they have: 0 is left or below, 1 right or above
-    int columns = 0;  // of a grid; 0 for as many as there is room for
+    Vec2 alignment{0.5f};    // of the elements in the room they have: 0 is left or below, 1 right or above
+    int columns = 0;         // of a grid; 0 for as many as there is room for
     bool isGrowing = false;  // whether its own rectangle becomes as long as its elements need
 
     /// The width and height that the elements need, padding included.

@@ -100,7 +100,8 @@ PointerHit InterfaceHitAt(Vec2 point) {
     for (Canvas* canvas : Canvas::FromTop()) {
         if (const Graphic* element = canvas->ElementAt(point)) {
             const RectTransform& rect = element->GetRect();
-            const Vec3 position = rect.ToWorld(Vec3(canvas->PointOn(rect, point).value_or(Vec2(0)), 0));
+            const Vec3 position =
+                rect.ToWorld(Vec3(PointOn(rect, canvas->RayThrough(point)).value_or(Vec2(0)), 0));
             return {element->Owner(), position, 0, true};
         }
     }
@@ -168,6 +169,7 @@ PointerHit PointerEvents::HitAt(Vec2 screenPoint) {
 }
 
 void PointerEvents::AddWorldSearch(WorldSearch search) {
+    std::erase_if(worldSearches, [](const WorldSearch& each) { return !each; });
     worldSearches.push_back(std::move(search));
 }
 

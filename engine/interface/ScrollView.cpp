@@ -63,7 +63,7 @@ void ScrollView::OnEndDrag(PointerEvent&) {
     isDragging = false;
 }
 
-void ScrollView::OnEnabled() {
+void ScrollView::OnStarted() {
     lastPosition = content->AnchoredPosition();
 }
 
@@ -134,7 +134,7 @@ void ScrollView::MoveBy(Vec2 way) {
 
 Vec2 ScrollView::PointUnder(const PointerEvent& event) const {
     const auto* canvas = Owner().GetInParents<Canvas>();
-    return canvas->PointOn(RectOf(Owner()), event.position).value_or(dragStart);
+    return PointOn(RectOf(Owner()), canvas->RayThrough(event.position)).value_or(dragStart);
 }
 
 }  // namespace engine

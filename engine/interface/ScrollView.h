@@ -8,7 +8,7 @@ namespace engine {
 
 /// A window onto content that is larger than itself: the finger pulls it along, it runs on when it is let go,
 /// and gives a little at its ends. The content lies directly below the view's object, which usually has a
-/// RectMask.
+/// RectMask, and an Image that takes the touches between the things inside.
 class ScrollView : public Component, public DragHandler {
 public:
     Ref<RectTransform> content;
@@ -37,7 +37,7 @@ public:
     FIELDS(ScrollView, Component, content, isHorizontal, isVertical, isElastic)
 
 protected:
-    void OnEnabled() override;
+    void OnStarted() override;
     void OnDisabled() override;
 
 private:

@@ -138,10 +138,11 @@ void Text::Draw(DrawList& list, float alpha) {
     // No outline may cover the letter beside it, so each layer is drawn for all letters before the next.
     const auto shape = outlineWidth > 0 ? &Glyph::outlinePart : &Glyph::part;
     if (shadowColor.a > 0) {
-        DrawLayer(list, {shape, shadowColor, shadowOffset}, opacity);
+        DrawLayer(list, {shape, shadowColor, shadowOffset}, opacity * opacity);
     }
     if (outlineWidth > 0) {
-        DrawLayer(list, {shape, outlineColor}, opacity);
+        // In a text that fades, the places where outlines overlap would show, so they go first.
+        DrawLayer(list, {shape, outlineColor}, opacity * opacity);
     }
     DrawLayer(list, {&Glyph::part, color.WithAlpha(1), Vec2(0), true}, opacity);
 }

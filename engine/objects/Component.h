@@ -15,6 +15,10 @@ class Transform;
 /// Clean up in OnDisabled and OnDestroyed, never in a destructor.
 class Component : public Tracked {
 public:
+    Component() = default;
+    Component(const Component&) = delete;
+    Component& operator=(const Component&) = delete;
+
     Object& Owner() const { return *owner; }
     Transform& GetTransform() const;
     const std::string& Name() const;

@@ -13,6 +13,9 @@ namespace engine {
 /// it, its parent or its scene is destroyed. Everybody else holds it by Ref.
 class Object final : public Tracked {
 public:
+    Object(const Object&) = delete;
+    Object& operator=(const Object&) = delete;
+
     /// Makes an empty object at the top of the running scene, or as the last child of a parent. Objects of the
     /// interface are given a RectTransform.
     static Object& Create(std::string name, Object* parent = nullptr);

@@ -83,10 +83,14 @@ void Skeleton::UpdatePlaces() {
         const float cosine = std::cos(angle);
         const float sine = std::sin(angle);
         const int parent = data->bones[i].parent;
-        const BonePlace above = parent < 0 ? BonePlace() : places[static_cast<size_t>(parent)];
+        BonePlace above = parent < 0 ? BonePlace() : places[static_cast<size_t>(parent)];
+        places[i].origin = above.ToSkeleton({value(BoneValue::X), value(BoneValue::Y)});
+        if (data->bones[i].isUpright) {
+            above = {{std::hypot(above.xAxis.x, above.yAxis.x), 0},
+                     {0, std::hypot(above.xAxis.y, above.yAxis.y)}};
+        }
         places[i].xAxis = (above.xAxis * cosine + above.yAxis * sine) * value(BoneValue::ScaleX);
         places[i].yAxis = (above.yAxis * cosine - above.xAxis * sine) * value(BoneValue::ScaleY);
-        places[i].origin = above.ToSkeleton({value(BoneValue::X), value(BoneValue::Y)});
     }
 }
 

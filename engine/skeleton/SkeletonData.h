@@ -25,6 +25,7 @@ public:
     struct Bone {
         std::string name;
         int parent = -1;
+        bool isUpright = false;  // keeps its own angle however its parents turn
     };
     struct Slot {
         std::string name;

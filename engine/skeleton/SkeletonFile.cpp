@@ -12,7 +12,8 @@ struct BoneSource {
     Vec2 at{0};
     float rotation = 0;
     Vec2 scale{1};
-    FIELDS(BoneSource, NoBase, parent, at, rotation, scale)
+    bool upright = false;
+    FIELDS(BoneSource, NoBase, parent, at, rotation, scale, upright)
 };
 
 struct SlotSource {
@@ -95,7 +96,7 @@ private:
                 Complain("/bones/" + name, fmt::format("no bone \"{}\" stands before this one", bone.parent));
             }
             const int index = static_cast<int>(data.bones.size());
-            data.bones.push_back({name, parent});
+            data.bones.push_back({name, parent, bone.upright});
             SetRest(data.layout.PlaceOf(index, BoneValue::Turn), bone.rotation);
             SetRest(data.layout.PlaceOf(index, BoneValue::X), bone.at.x);
             SetRest(data.layout.PlaceOf(index, BoneValue::Y), bone.at.y);

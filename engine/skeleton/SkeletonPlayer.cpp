@@ -65,7 +65,10 @@ Rect SkeletonPlayer::FindArea() const {
     return {min, max - min};
 }
 
-void SkeletonPlayer::DrawSkeleton(DrawList& list) const {
+void SkeletonPlayer::DrawSkeleton(DrawList& list, const Color& color) const {
+    if (color.a <= 0) {
+        return;
+    }
     const Matrix& matrix = Place().WorldMatrix();
     const Vec3 right = Vec3(matrix[0]) * UnitSize();
     const Vec3 up = Vec3(matrix[1]) * UnitSize();
@@ -77,22 +80,20 @@ void SkeletonPlayer::DrawSkeleton(DrawList& list) const {
         if (last != material.get()) {
             last = material.get();
             texture = data->FindPicture(*material);
-            if (!texture) {
-                texture =
-                    data->FindPicture(*attachment.GetMaterial());  // an own copy that came before the picture
+            if (!texture) {  // a copy that was made before its original had a picture
+                texture = data->FindPicture(*attachment.GetMaterial());
             }
             cover = fill.a > 0 ? fill : AreaColors(color, material->values).fill;
         }
-        const Color tint = skeleton->ColorOf(slot) * color;
-        if (!texture || tint.a <= 0) {
+        if (!texture) {
             return;
         }
         const BonePlace& place = skeleton->PlaceOfSlot(slot);
-        const Color32 tint32 = tint;
+        const Color32 tint = skeleton->ColorOf(slot) * color;
         Vertex* vertex = list.AddQuads(texture, 1);
         for (const Attachment::Corner& corner : attachment.Corners()) {
             const Vec2 point = place.ToSkeleton(corner.position);
-            *vertex++ = {origin + right * point.x + up * point.y, corner.uv, tint32, cover};
+            *vertex++ = {origin + right * point.x + up * point.y, corner.uv, tint, cover};
         }
     });
 }

@@ -15,7 +15,6 @@ class Transform;
 /// Skeletons::Update moves it on.
 class SkeletonPlayer {
 public:
-    Color color = WHITE;
     Color fill = CLEAR;  // covers the picture, as far as its alpha says
 
     /// What this one alone draws with, by the materials that its skin names. Their setting "_OverlayColor"
@@ -52,7 +51,7 @@ public:
         }
         for (const int slot : skeleton->DrawingOrder()) {
             const auto& attachment = skeleton->AttachmentOf(slot);
-            if (attachment && attachment->GetMaterial()) {
+            if (attachment && attachment->GetMaterial() && skeleton->ColorOf(slot).a > 0) {
                 const auto* own =
                     materialOverrides.IsEmpty() ? nullptr : materialOverrides.Find(attachment->GetMaterial());
                 visit(slot, *attachment, own ? *own : attachment->GetMaterial());
@@ -61,7 +60,7 @@ public:
     }
 
 protected:
-    void DrawSkeleton(DrawList& list) const;
+    void DrawSkeleton(DrawList& list, const Color& color) const;
     /// Around all that is seen, in the skeleton's units.
     Rect FindArea() const;
 

@@ -11,7 +11,7 @@ Bounds SkeletonRenderer::WorldBounds() const {
 }
 
 void SkeletonRenderer::Draw(DrawList& list, const Camera&) {
-    DrawSkeleton(list);
+    DrawSkeleton(list, color);
 }
 
 void SkeletonRenderer::OnEnabled() {

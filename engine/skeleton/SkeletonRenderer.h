@@ -2,13 +2,14 @@
 
 #include "engine/draw/Renderer.h"
 #include "engine/skeleton/SkeletonPlayer.h"
-#include "engine/tweens/Tween.h"
 
 namespace engine {
 
 /// A skeleton in the world. It sorts as one thing.
 class SkeletonRenderer : public Renderer, public SkeletonPlayer {
 public:
+    Color color = WHITE;
+
     Bounds WorldBounds() const override;
     void Draw(DrawList& list, const Camera& camera) override;
 

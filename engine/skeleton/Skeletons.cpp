@@ -4,6 +4,7 @@
 #include "engine/content/Types.h"
 #include "engine/skeleton/BoneFollower.h"
 #include "engine/skeleton/PageLoader.h"
+#include "engine/skeleton/SkeletonGraphic.h"
 #include "engine/skeleton/SkeletonRenderer.h"
 
 namespace engine::Skeletons {
@@ -61,15 +62,22 @@ void RequestPictures(PageLoader& loader) {
 }  // namespace
 
 void Register() {
-    Types::Register<SkeletonRenderer, BoneFollower>("");
+    Types::Register<SkeletonRenderer, SkeletonGraphic, BoneFollower>("");
 }
 
 void Update() {
     State& state = Shared();
     const float seconds = Time::Delta();
-    state.players.ForEach([=](SkeletonPlayer& player) { player.Animations().Advance(seconds); });
-    state.players.ForEach([](SkeletonPlayer& player) { player.Animations().RaiseEvents(); });
-    state.players.ForEach([](SkeletonPlayer& player) { player.UpdateNow(); });
+    const auto forEachPlayer = [&](auto visit) {
+        state.players.ForEach([&](SkeletonPlayer& player) {
+            if (player.Data()) {
+                visit(player);
+            }
+        });
+    };
+    forEachPlayer([=](SkeletonPlayer& player) { player.Animations().Advance(seconds); });
+    forEachPlayer([](SkeletonPlayer& player) { player.Animations().RaiseEvents(); });
+    forEachPlayer([](SkeletonPlayer& player) { player.UpdateNow(); });
     state.players.Tidy();
     state.followers.ForEach([](BoneFollower& follower) { follower.Follow(); });
     state.followers.Tidy();

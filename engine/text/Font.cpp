@@ -5,6 +5,8 @@
 #include FT_GLYPH_H
 #include FT_STROKER_H
 
+#include <span>
+
 #include "engine/files/ContentFiles.h"
 #include "engine/text/GlyphPages.h"
 
@@ -51,15 +53,32 @@ GlyphShape LoadShape(FT_Face face, char32_t letter, int pixels) {
     return GlyphShape(shape);
 }
 
+// Takes away what an outline leaves of the holes in a letter when it nearly fills them. Everything else is at
+// least as wide as the outline on both sides.
+void CloseSmallHoles(const FT_Outline& shape, FT_Pos outline) {
+    int first = 0;
+    for (int contour = 0; contour < shape.n_contours; ++contour) {
+        const int end = shape.contours[contour] + 1;
+        const std::span points(shape.points + first, shape.points + end);
+        const auto [left, right] = std::ranges::minmax(points, {}, &FT_Vector::x);
+        const auto [bottom, top] = std::ranges::minmax(points, {}, &FT_Vector::y);
+        if (std::min(right.x - left.x, top.y - bottom.y) < 2 * outline) {
+            std::ranges::fill(points, FT_Vector(points[0]));
+        }
+        first = end;
+    }
+}
+
 // The letter grown by the outline on all sides.
 GlyphShape Widen(GlyphShape shape, float outlinePixels) {
+    const FT_Pos radius = std::lround(outlinePixels * 64);
     FT_Stroker stroker = nullptr;
     FT_Stroker_New(Library(), &stroker);
-    FT_Stroker_Set(stroker, std::lround(outlinePixels * 64), FT_STROKER_LINECAP_ROUND,
-                   FT_STROKER_LINEJOIN_ROUND, 0);
+    FT_Stroker_Set(stroker, radius, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
     FT_Glyph widened = shape.release();
     FT_Glyph_StrokeBorder(&widened, stroker, false, true);
     FT_Stroker_Done(stroker);
+    CloseSmallHoles(reinterpret_cast<FT_OutlineGlyph>(widened)->outline, radius);
     return GlyphShape(widened);
 }
 

@@ -262,6 +262,7 @@ struct ScreenTest : PictureTest {
         camera.orthographicSize = 3;
         camera.background = {0, 0, 1, 1};
     }
+    ~ScreenTest() override { engine::Window::Close(); }
 
     /// Takes a picture and gives its colours at some pixels, from the upper left corner.
     std::vector<std::string> ColorsAt(std::initializer_list<glm::ivec2> pixels) const {

@@ -1,5 +1,6 @@
 #include "engine/input/Touches.h"
 
+#include <fmt/format.h>
 #include <gmock/gmock.h>
 
 using engine::Touch;

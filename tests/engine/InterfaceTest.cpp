@@ -154,6 +154,63 @@ TEST_F(InterfaceTest, CanvasFillsTheScreenBeforeTheCamera) {
     }
 }
 
+TEST_F(InterfaceTest, AFilledImageShowsItsFirstPart) {
+    struct Case {
+        engine::FillDirection direction;
+        float amount;
+        std::string min, max;
+    };
+    const Case cases[] = {
+        {engine::FillDirection::Right, 0.25f, "-50 -50", "-25 50"},
+        {engine::FillDirection::Up, 0.75f, "-50 -50", "50 25"},
+        {engine::FillDirection::Round, 0.5f, "0 -50", "50 50"},
+        {engine::FillDirection::Round, 1, "-50 -50", "50 50"},
+    };
+    auto& image = MakeElement("Image", nullptr).Add<Image>();
+    for (const Case& each : cases) {
+        image.fillDirection = each.direction;
+        image.fillAmount = each.amount;
+        engine::DrawList list;
+        image.Draw(list, 1);
+        Vec2 min(1000);
+        Vec2 max(-1000);
+        for (const engine::Vertex& vertex : list.Vertices()) {
+            min = glm::min(min, Vec2(vertex.position));
+            max = glm::max(max, Vec2(vertex.position));
+        }
+        EXPECT_EQ(Numbers(min), each.min);
+        EXPECT_EQ(Numbers(max), each.max);
+    }
+}
+
+TEST_F(InterfaceTest, ElementsAreDrawnInTheOrderOfTheTreeAndFadeWithTheirGroups) {
+    const auto add = [this](Object* parent, float red) -> Object& {
+        Object& object = MakeElement("Element", parent ? parent : &canvas->Owner());
+        object.Add<Image>().color = {red, 0, 0, 1};
+        return object;
+    };
+    Object& first = add(nullptr, 0.2f);
+    add(&first, 0.4f);
+    Object& last = add(nullptr, 0.6f);
+    add(&last, 0.8f).SetActive(false);
+    auto& group = first.Add<engine::CanvasGroup>();
+    group.alpha = 0.4f;
+    const auto drawn = [this] {
+        engine::DrawList list;
+        canvas->Draw(list, *camera);
+        std::vector<std::string> found;
+        for (size_t i = 0; i < list.Vertices().size(); i += 4) {
+            const engine::Color32 color = list.Vertices()[i].color;
+            found.push_back(fmt::format("{} {}", color.r, color.a));
+        }
+        return found;
+    };
+    EXPECT_THAT(drawn(), ElementsAre("51 102", "102 102", "153 255"));
+    group.SetEnabled(false);
+    last.SetSiblingIndex(0);
+    EXPECT_THAT(drawn(), ElementsAre("153 255", "51 255", "102 255"));
+}
+
 TEST_F(InterfaceTest, TheUppermostElementTakesTheTouch) {
     Object& below = MakeButton("Below", {0, 0});
     Object& above = MakeButton("Above", {0, 0});

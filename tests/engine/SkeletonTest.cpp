@@ -7,13 +7,15 @@
 #include "engine/content/Scenes.h"
 #include "engine/content/Template.h"
 #include "engine/content/Types.h"
+#include "engine/draw/Camera.h"
 #include "engine/files/ContentFiles.h"
 #include "engine/objects/Transform.h"
-#include "engine/objects/World.h"
 #include "engine/skeleton/BoneFollower.h"
 #include "engine/skeleton/PageLoader.h"
+#include "engine/skeleton/SkeletonGraphic.h"
 #include "engine/skeleton/SkeletonRenderer.h"
 #include "engine/skeleton/Skeletons.h"
+#include "tests/engine/Stage.h"
 
 using engine::AnimationState;
 using engine::Object;
@@ -31,7 +33,8 @@ namespace {
 /// A stick with a flag on each side, of which only the left one is seen.
 constexpr const char* BONES = R"(
     "bones": { "stick": { "at": [0, 100] },
-               "flagLeft": { "parent": "stick", "at": [-10, 50] }, "flagRight": { "parent": "stick", "at": [10, 50] } },
+               "flagLeft": { "parent": "stick", "at": [-10, 50] }, "flagRight": { "parent": "stick", "at": [10, 50] },
+               "kite": { "parent": "flagRight", "at": [0, 30], "rotation": 20, "upright": true } },
     "slots": { "stick": { "bone": "stick" }, "flagLeft": { "bone": "flagLeft", "shows": "red" },
                "flagRight": { "bone": "flagRight", "shows": null } },
     "sheets": { "kind": { "size": [100, 100], "parts": {
@@ -258,6 +261,19 @@ TEST_F(SkeletonTest, HangsOtherPicturesInItsPlaces) {
     EXPECT_EQ(hung->Corners()[2].uv, Vec2(1, 0));
 }
 
+TEST_F(SkeletonTest, TurnsAllButUprightBonesWithTheirParents) {
+    const auto data = Read(R"("animations": { "falling": { "length": 0, "stick": { "turn": 90 } } })");
+    Skeleton skeleton(data);
+    AnimationState state;
+    state.Set(0, data->FindAnimation("falling"), false);
+    state.Apply(skeleton);
+    skeleton.UpdatePlaces();
+    const auto& kite = skeleton.PlaceOf(data->FindBone("kite"));
+    EXPECT_NEAR(skeleton.PlaceOf(data->FindBone("flagRight")).Rotation(), 90, 0.01f);
+    EXPECT_NEAR(kite.Rotation(), 20, 0.01f);
+    EXPECT_NEAR(glm::distance(kite.origin, Vec2(-80, 110)), 0, 0.01f);
+}
+
 TEST_F(SkeletonTest, ReadsMovementsMadeOfOthers) {
     std::ofstream(folder / "shared.animations.json") << R"({
         "poses": { "low": { "stick": { "y": -20, "stretch": 0.5 }, "flagLeft": { "shows": "blueLeft" } } },
@@ -377,15 +393,6 @@ struct LivingTest : SkeletonTest {
             "children": [{ "name": "follower", "BoneFollower": { "skeleton": ".", "bone": "flagRight" } }] })";
     }
 
-    static void RunFrames(int count) {
-        for (int i = 0; i < count; ++i) {
-            engine::Time::Advance(engine::Time::STEP);
-            engine::Skeletons::Update();
-            engine::World::Instance().RemoveDestroyed();
-            engine::Scenes::ChangeIfReady();
-        }
-    }
-
     SkeletonRenderer& Make() {
         return engine::Assets::Load<engine::Template>("flag")->Copy<SkeletonRenderer>();
     }
@@ -395,7 +402,7 @@ struct LivingTest : SkeletonTest {
 
 TEST_F(LivingTest, PlaysByItselfAndIsFollowed) {
     SkeletonRenderer& flag = Make();
-    RunFrames(31);
+    tests::RunFrames(31);
     const engine::Vec3 follower = flag.Owner().FindChild("follower")->GetTransform().Position();
     EXPECT_NEAR(follower.x, 5 + 0.3 + 0.1, 0.001);
     EXPECT_NEAR(follower.y, 1.5, 0.001);
@@ -420,7 +427,7 @@ TEST_F(LivingTest, HandlersMayDoAnything) {
         SkeletonRenderer& other = Make();
         flag.Play("blue")->Completed.Subscribe(&flag, [&] { act(flag); });
         const TrackEntryPtr entry = other.Play("blue");
-        RunFrames(60);
+        tests::RunSeconds(1);
         EXPECT_TRUE(entry->IsComplete());
     }
 }
@@ -435,7 +442,7 @@ TEST_F(LivingTest, AsksForPicturesOnceAFrameForAllThatAreSeen) {
     const auto own = std::make_shared<engine::Material>("own", nullptr);
     loader->answer = std::make_shared<engine::Material>("loaded", engine::Texture::White());
     other.materialOverrides.Set(page, own);
-    RunFrames(1);
+    tests::RunFrames(1);
     EXPECT_THAT(loader->asked, ElementsAre("begin", "flag_stick", "own", "end"));
     EXPECT_EQ(data->FindPicture(*page), engine::Texture::White().get());
     EXPECT_EQ(data->FindPicture(*own), engine::Texture::White().get());
@@ -443,6 +450,30 @@ TEST_F(LivingTest, AsksForPicturesOnceAFrameForAllThatAreSeen) {
     flag.Owner().DestroyNow();
     other.Owner().DestroyNow();
     loader->asked.clear();
-    RunFrames(1);
+    tests::RunFrames(1);
     EXPECT_THAT(loader->asked, ElementsAre("begin", "end"));
+}
+
+TEST_F(LivingTest, IsDrawnInTheUnitsOfItsPlace) {
+    data->pages[0].material->texture = engine::Texture::White();
+    auto& onCanvas = Object::Create("canvas", nullptr, std::make_unique<engine::RectTransform>())
+                         .Add<engine::SkeletonGraphic>();
+    onCanvas.SetData(data);
+    onCanvas.GetSkeleton().SetSkin("plain");
+    onCanvas.fill = engine::Color{1, 0, 0, 0.5f};
+    onCanvas.UpdateNow();
+    engine::DrawList list;
+    onCanvas.Draw(list, 0.5f);
+    SkeletonRenderer& inWorld = Make();
+    tests::RunFrames(1);
+    inWorld.Draw(list, engine::Camera());
+
+    ASSERT_EQ(list.Vertices().size(), 16);
+    const engine::Vertex& upperRight = list.Vertices()[2];
+    EXPECT_EQ(upperRight.position, engine::Vec3(5, 150, 0));
+    EXPECT_EQ(upperRight.uv, Vec2(0.1f, 0));
+    EXPECT_EQ(upperRight.color.a, 128);
+    EXPECT_EQ(upperRight.fill.a, 128);
+    EXPECT_NEAR(list.Vertices()[10].position.x, 5.05f, 0.0001f);
+    EXPECT_NEAR(list.Vertices()[10].position.y, 1.5f, 0.0001f);
 }

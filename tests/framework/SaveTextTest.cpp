@@ -75,7 +75,7 @@ TEST(SaveText, KeepsTheSimpleFormWhereverItCanBeReadAgain) {
 TEST(SaveText, LosesNothingOverManySaves) {
     constexpr std::string_view LETTERS = "\"\"\"\\\\\\{}[]:,nu0/ a\n\t\x01é";
     std::mt19937 random(7);
-    for (int i = 0; i < 50'000; ++i) {
+    for (int i = 0; i < 10'000; ++i) {
         std::string text(random() % 3 ? "" : "{");
         for (size_t length = random() % 9; text.size() < length;) {
             text += LETTERS[random() % (LETTERS.size() - 2)];

@@ -8,24 +8,29 @@
 
 namespace Filmstrip {
 
-/// Pictures of one skeleton side by side, each in a cell of its own that shows it at the same size above a
-/// line for the ground.
+/// Pictures of one skeleton in rows, each in a cell of its own, all as large as each other and above a line
+/// for the ground.
 class Strip {
 public:
     /// The looks are laid over each other.
     Strip(std::shared_ptr<engine::SkeletonData> data, const std::vector<std::string>& skins);
 
     /// Adds the skeleton as it is at this second of an animation.
-    void Add(const engine::Animation& animation, float time);
+    void Add(const engine::Animation& animation, float time, const std::string& label);
 
     void Save(const std::string& file, int cellSize, int columns);
 
 private:
-    void Place(int cellSize, int columns);
+    struct Picture {
+        engine::SkeletonRenderer* skeleton;
+        std::string label;
+    };
+
+    void Arrange(int cellSize, int columns);
 
     std::shared_ptr<engine::SkeletonData> data;
     std::shared_ptr<engine::Skin> skin;
-    std::vector<engine::SkeletonRenderer*> pictures;
+    std::vector<Picture> pictures;
 };
 
 }  // namespace Filmstrip

@@ -9,7 +9,7 @@ namespace {
 constexpr const char* USAGE = R"(Draws moments of an animation side by side.
 
 filmstrip SKELETON SKIN ANIMATION FILE.png [--frames 8] [--size 240] [--skin MORE...]
-filmstrip SKELETON SKIN --all FILE.png       one moment of every animation, in the order of the file
+filmstrip SKELETON SKIN --all FILE.png       the middle of every animation, in the order of the files
 
 SKELETON is a path in the built content, such as bundles/skeleton_animations/adult. Further skins lie over the first.
 )";
@@ -57,8 +57,7 @@ void DrawAll(const engine::SkeletonData& data, Filmstrip::Strip& strip, const Ar
     const int columns = static_cast<int>(std::ceil(std::sqrt(static_cast<float>(count) * 1.5f)));
     for (int i = 0; i < count; ++i) {
         const engine::Animation& animation = *data.animations[static_cast<size_t>(i)];
-        strip.Add(animation, animation.Length() / 2);
-        std::cout << animation.Name() << (i % columns == columns - 1 || i == count - 1 ? "\n" : "  ");
+        strip.Add(animation, animation.Length() / 2, animation.Name());
     }
     strip.Save(arguments.file, arguments.size ? arguments.size : 160, columns);
 }
@@ -75,7 +74,8 @@ void DrawOne(const engine::SkeletonData& data, Filmstrip::Strip& strip, const Ar
     std::cout << "\n";
     for (int i = 0; i < arguments.frames; ++i) {
         const float share = static_cast<float>(i) / static_cast<float>(std::max(1, arguments.frames - 1));
-        strip.Add(*animation, animation->Length() * share);
+        strip.Add(*animation, animation->Length() * share,
+                  fmt::format("{:.2f}", animation->Length() * share));
     }
     strip.Save(arguments.file, arguments.size ? arguments.size : 240, arguments.frames);
 }
