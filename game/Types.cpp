@@ -2,11 +2,16 @@
 
 #include "engine/content/Types.h"
 #include "game/AssetBundles/AssetBundleLoader.h"
+#include "game/Intro/AudioButtonGroup.h"
+#include "game/Intro/IntroSceneAnimator.h"
+#include "game/Intro/Loader.h"
 #include "game/Shared/Data/CharsProgressionDataHolder.h"
 #include "game/Shared/Data/ClawSkinData.h"
 #include "game/Shared/Data/MapProgressionLocksData.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
+#include "game/Sound/Types.h"
 #include "game/Utils/GlobalMessage.h"
+#include "game/Utils/SingletonManager.h"
 
 void Game::RegisterTypes() {
     using engine::Types::Register;
@@ -14,5 +19,8 @@ void Game::RegisterTypes() {
     Register<Shared::CharactersData, Shared::CharsProgressionDataHolder, Shared::ClawSkinData,
              Shared::MapProgressionLocksData, Shared::LoadingScreenData, Shared::LoadingScreenElement,
              Shared::LoadingScreenLayout, Shared::TransitionController>("Shared");
-    Register<Utils::GlobalMessage>("Utils");
+    Register<Intro::Loader, Intro::IntroSceneAnimator, Intro::AudioButton, Intro::AudioButtonGroup,
+             Intro::ClickScaleAnimation>("Intro");
+    Register<Utils::GlobalMessage, Utils::SingletonManager, Utils::SmoothMovementComponent>("Utils");
+    Sound::RegisterTypes();
 }

@@ -20,8 +20,11 @@ Object& Template::Copy(Object* parent) const {
 
 Object& Template::CopyTo(Vec3 position, Object* parent) const {
     Object& copy = TreeBuilder::Build(*this);
-    copy.GetTransform().SetLocalPosition(parent ? parent->GetTransform().ToLocal(position) : position);
+    const bool isSwitchedOn = copy.IsSwitchedOn();
+    copy.SetActive(false);  // its first steps have to find it in its place, which depends on the parent
     copy.SetParent(parent, Object::Keep::LocalPlace);
+    copy.GetTransform().SetPosition(position);
+    copy.SetActive(isSwitchedOn);
     return copy;
 }
 

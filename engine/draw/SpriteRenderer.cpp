@@ -32,19 +32,22 @@ Matrix SpriteRenderer::Plane() const {
     return plane;
 }
 
+AreaColors SpriteRenderer::Colors() const {
+    AreaColors colors(color, look);
+    if (fill.a > 0) {
+        colors.fill = fill;
+    }
+    return colors;
+}
+
 Bounds SpriteRenderer::WorldBounds() const {
     return Bounds::Around(Plane(), Area());
 }
 
 void SpriteRenderer::Draw(DrawList& list, const Camera&) {
-    if (!sprite || color.a <= 0) {
-        return;
+    if (sprite && color.a > 0) {
+        AddPicture(list, sprite.get(), Plane(), Area(), Colors(), mode, WORLD_UNITS);
     }
-    AreaColors colors(color, look);
-    if (fill.a > 0) {
-        colors.fill = fill;
-    }
-    AddPicture(list, sprite.get(), Plane(), Area(), colors, mode, WORLD_UNITS);
 }
 
 }  // namespace engine

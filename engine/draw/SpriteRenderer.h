@@ -29,10 +29,11 @@ public:
 
     FIELDS(SpriteRenderer, Renderer, sprite, color, fill, flipX, flipY, pivot, mode, size, look)
 
-private:
+protected:
     /// The picture's rectangle, and the plane that it lies in.
-    Rect Area() const;
+    virtual Rect Area() const;
     Matrix Plane() const;
+    AreaColors Colors() const;
 };
 
 }  // namespace engine

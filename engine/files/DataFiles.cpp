@@ -29,8 +29,8 @@ fs::path& HomeSetting() {
 
 fs::path FindSystemHome() {
     const AppInfo& app = Settings::App();
-    const std::unique_ptr<char, decltype(&SDL_free)> path(SDL_GetPrefPath(app.studio.c_str(), app.name.c_str()),
-                                                          SDL_free);
+    const std::unique_ptr<char, decltype(&SDL_free)> path(
+        SDL_GetPrefPath(app.studio.c_str(), app.name.c_str()), SDL_free);
     return path ? path.get() : ".";
 }
 
@@ -56,20 +56,17 @@ public:
         }
     }
 
-    void Sync() const {
-        if (fsync(number) != 0) {
-            Fail("Cannot write", path);
-        }
-    }
+    bool Sync() const { return fsync(number) == 0; }
 
 private:
-    const fs::path& path;
+    fs::path path;
     int number;
 };
 
+// The new name must reach the disk as well, as far as the file system can promise it.
 void Rename(const fs::path& from, const fs::path& to) {
     fs::rename(from, to);
-    Handle(to.parent_path(), O_RDONLY | O_DIRECTORY).Sync();  // the new name too must be on the disk
+    Handle(to.parent_path(), O_RDONLY | O_DIRECTORY).Sync();
 }
 
 fs::path Beside(const fs::path& file) {
@@ -78,7 +75,9 @@ fs::path Beside(const fs::path& file) {
 
 }  // namespace
 
-void SetHome(const fs::path& folder) { HomeSetting() = folder; }
+void SetHome(const fs::path& folder) {
+    HomeSetting() = folder;
+}
 
 const fs::path& Home() {
     if (!HomeSetting().empty()) {
@@ -110,7 +109,9 @@ void Write(const fs::path& file, std::string_view content) {
     {
         const Handle handle(newFile, O_WRONLY | O_CREAT | O_TRUNC);
         handle.Write(content);
-        handle.Sync();
+        if (!handle.Sync()) {
+            Fail("Cannot write", newFile);
+        }
     }
     Rename(newFile, file);
 }

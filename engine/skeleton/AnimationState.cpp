@@ -19,10 +19,7 @@ TrackEntryPtr AnimationState::Set(int number, std::shared_ptr<const Animation> a
     const bool isSeen =
         !track.leaving.empty() || (track.current && track.current->WasSeen() && track.current->animation);
     entry->mixDuration = isSeen && entry->animation ? entry->animation->Mix() : 0;
-    EndQueue(track);
-    if (track.current) {
-        Silence(track.current);
-    }
+    CutOff(track);
     Begin(track, entry);
     return entry;
 }
@@ -37,8 +34,8 @@ TrackEntryPtr AnimationState::Queue(int number, std::shared_ptr<const Animation>
     }
     entry->delay = delay;
     if (before && delay <= 0) {
-        const float end = before->Length() * static_cast<float>(before->isLooping ? before->Rounds() + 1 : 1);
-        entry->delay = std::max(0.0f, end + delay - entry->mixDuration);
+        const float blend = std::min(entry->mixDuration, before->Length() / 2);
+        entry->delay = std::max(0.0f, before->RoundEnd() - blend + delay);
     }
     if (before || delay > 0) {
         track.queue.push_back(entry);
@@ -68,9 +65,8 @@ void AnimationState::SetAllEmpty(float mixDuration) {
 
 void AnimationState::Clear(int number) {
     Track& track = TrackAt(number);
-    EndQueue(track);
+    CutOff(track);
     if (track.current) {
-        Silence(track.current);
         End(track.current);
     }
     track = Track();
@@ -113,11 +109,17 @@ void AnimationState::End(const TrackEntryPtr& entry) {
     notices.push_back({entry, Moment::Ended});
 }
 
-void AnimationState::EndQueue(Track& track) {
+void AnimationState::CutOff(Track& track) {
+    for (const TrackEntryPtr& entry : track.finishing) {
+        Silence(entry);
+        End(entry);
+    }
     for (const TrackEntryPtr& entry : track.queue) {
         End(entry);
     }
+    track.finishing.clear();
     track.queue.clear();
+    Silence(track.current);
 }
 
 void AnimationState::Silence(const TrackEntryPtr& entry) {
@@ -136,32 +138,51 @@ void AnimationState::Advance(float seconds) {
 
 void AnimationState::AdvanceTrack(Track& track, float seconds) {
     for (const TrackEntryPtr& entry : track.leaving) {
-        entry->trackTime += seconds * entry->timeScale;
-        entry->mixTime += seconds;
+        if (entry->hasEnded) {
+            entry->trackTime += seconds * entry->timeScale;
+            entry->mixTime += seconds;
+        }
     }
+    for (const TrackEntryPtr& entry : track.finishing) {
+        const int rounds = entry->Rounds();
+        AdvanceEntry(entry, std::min(seconds, entry->SecondsLeft()));
+        if (entry->Rounds() > rounds) {
+            End(entry);
+        }
+    }
+    std::erase_if(track.finishing, [](const TrackEntryPtr& entry) { return entry->hasEnded; });
     if (track.current) {
         // The frame that sets an animation shows its beginning.
         AdvanceEntry(track.current, track.current->WasSeen() ? seconds : 0);
     } else {
         track.emptyTime += seconds;
     }
-    while (!track.queue.empty()) {
-        constexpr float TOLERANCE = 0.0001f;
-        const TrackEntryPtr next = track.queue.front();
-        const float waited = track.current ? track.current->trackTime : track.emptyTime;
-        const float late = waited - std::max(0.0f, next->delay);
-        if (late < -TOLERANCE) {
-            return;
-        }
-        const float speed = track.current ? track.current->timeScale : 1;
-        track.queue.erase(track.queue.begin());
-        Begin(track, next);
-        AdvanceEntry(next, speed > 0 ? std::clamp(late / speed, 0.0f, seconds) : 0);
+    while (!track.queue.empty() && BeginNext(track, seconds)) {
     }
     if (track.current && !track.current->animation && track.current->IsComplete() && track.leaving.empty()) {
         End(track.current);
         track.current = nullptr;
     }
+}
+
+bool AnimationState::BeginNext(Track& track, float seconds) {
+    constexpr float TOLERANCE = 0.0001f;
+    const TrackEntryPtr next = track.queue.front();
+    const float waited = track.current ? track.current->trackTime : track.emptyTime;
+    const float late = waited - std::max(0.0f, next->delay);
+    if (late < -TOLERANCE) {
+        return false;
+    }
+    const float speed = track.current ? track.current->timeScale : 1;
+    if (track.current && track.current->SecondsLeft() > TOLERANCE &&
+        track.current->SecondsLeft() < next->mixDuration + TOLERANCE) {
+        track.finishing.push_back(track.current);
+        track.leaving.push_back(std::move(track.current));
+    }
+    track.queue.erase(track.queue.begin());
+    Begin(track, next);
+    AdvanceEntry(next, speed > 0 ? std::clamp(late / speed, 0.0f, seconds) : 0);
+    return true;
 }
 
 void AnimationState::AdvanceEntry(const TrackEntryPtr& entry, float seconds) {

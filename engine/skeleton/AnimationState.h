@@ -18,7 +18,7 @@ public:
     /// Plays an animation after those on the track. With a delay above 0 it begins so many seconds after the
     /// start of the one before it. Otherwise it begins when that one (of a looping one, the present round) is
     /// over, less the time that it takes to blend in, and earlier still by a negative delay. On an empty
-    /// track it waits for a delay above 0, and else begins at once.
+    /// track it waits for a delay above 0, and else begins at once. What blends at its end still completes.
     TrackEntryPtr Queue(int track, std::shared_ptr<const Animation> animation, bool isLooping,
                         float delay = 0);
 
@@ -44,8 +44,8 @@ public:
 
 private:
     struct Track {
-        std::vector<TrackEntryPtr>
-            leaving;  // replaced, the oldest first; they stay until the current one has blended in
+        std::vector<TrackEntryPtr> leaving;    // seen until the current one has blended in; the oldest first
+        std::vector<TrackEntryPtr> finishing;  // play on to the end of their round while the next blends in
         TrackEntryPtr current;
         std::vector<TrackEntryPtr> queue;
         float emptyTime = 0;  // seconds since there was a current one
@@ -61,11 +61,13 @@ private:
     Track& TrackAt(int number);
     void Begin(Track& track, TrackEntryPtr entry);
     void End(const TrackEntryPtr& entry);
-    void EndQueue(Track& track);
-    /// Drops what it has not told yet, but for its end.
+    /// Ends what waits and what still finishes. The current one tells nothing more but its end.
+    void CutOff(Track& track);
     void Silence(const TrackEntryPtr& entry);
 
     void AdvanceTrack(Track& track, float seconds);
+    /// Goes on to the first of the queue when its time has come.
+    bool BeginNext(Track& track, float seconds);
     void AdvanceEntry(const TrackEntryPtr& entry, float seconds);
     void ApplyTrack(Track& track, std::vector<float>& pose);
 

@@ -48,6 +48,9 @@ private:
     /// How far it has blended in, from 0 to 1.
     float MixShare() const { return mixTime < mixDuration ? mixTime / mixDuration : 1; }
 
+    /// When the present round is over, on the track's clock, and how many seconds that is from now.
+    float RoundEnd() const { return Length() * static_cast<float>(isLooping ? Rounds() + 1 : 1); }
+    float SecondsLeft() const { return (RoundEnd() - trackTime) / std::max(0.001f, timeScale); }
     /// Whether an earlier frame has shown it.
     bool WasSeen() const { return Time::Frame() > firstFrame; }
 

@@ -1,15 +1,12 @@
 #include "framework/Base/AppConfig.h"
 
-#include "engine/base/OrderedMap.h"
 #include "engine/base/Time.h"
-#include "engine/files/ContentFiles.h"
-#include "engine/files/DataFiles.h"
 #include "engine/files/Settings.h"
 #include "engine/net/Http.h"
 #include "engine/net/Network.h"
 #include "framework/Base/ABTesting.h"
+#include "framework/Base/AppConfigCopies.h"
 #include "framework/Base/BuildSettings.h"
-#include "framework/Base/FileWrapper.h"
 #include "framework/Base/PlatformUtils.h"
 #include "framework/Base/PrivacySettings.h"
 #include "framework/Base/SystemUtils.h"
@@ -26,19 +23,11 @@ namespace {
 constexpr double LOAD_TIMEOUT = 30;
 constexpr double RETRY_TIMEOUT = 30;
 
-/// The section "configuration" of the settings.
-struct Sources {
-    std::vector<std::string> mirrors;                   // beginnings of addresses
-    engine::OrderedMap<std::string, Account> accounts;  // by the whole identifier of an application
-    engine::OrderedMap<std::string, Account> accountsByBeginning;  // by how it begins
+struct Mirrors {
+    std::vector<std::string> mirrors;  // the beginnings of their addresses
 
-    FIELDS(Sources, engine::NoBase, mirrors, accounts, accountsByBeginning)
+    FIELDS(Mirrors, engine::NoBase, mirrors)
 };
-
-const Sources& GetSources() {
-    static const Sources sources = engine::Settings::Read<Sources>("configuration");
-    return sources;
-}
 
 struct Shared {
     State state = State::Loading;
@@ -60,10 +49,6 @@ struct Shared {
 Shared& Config() {
     static Shared config;
     return config;
-}
-
-std::string CachedFile(const std::string& ending) {
-    return engine::DataFiles::Folder() / ("app_config" + ending);
 }
 
 void SetState(State state) {
@@ -121,45 +106,20 @@ void TellSource(const std::string& source) {
     VarnPulseListener::Instance().TrackConfigLoaded(source, static_cast<int>(milliseconds));
 }
 
-std::string EscapeForXml(const std::string& text) {
-    std::string escaped;
-    for (const char each : text) {
-        escaped += each == '&' ? "&amp;" : each == '<' ? "&lt;" : each == '>' ? "&gt;" : std::string(1, each);
-    }
-    return escaped;
-}
-
-// The native libraries read the second file.
-void Keep(const std::string& text) {
-    FileWrapper::WriteFileAsync(CachedFile(".json"), text);
-    FileWrapper::WriteFileAsync(
-        CachedFile(".xml"),
-        fmt::format("<?xml version=\"1.0\" encoding=\"utf-8\"?><data><settings><production_app_id>{}"
-                    "</production_app_id></settings></data>",
-                    EscapeForXml(ProductionAppId())));
-}
-
-bool ApplyCached() {
-    std::optional<std::string> text;
-    engine::Guard([&] { text = engine::DataFiles::Read(CachedFile(".json")); });
+bool ApplyCopy(const std::optional<std::string>& text, const std::string& source) {
     if (!text || !Apply(*text)) {
         return false;
     }
-    TellSource("cached");
+    TellSource(source);
     return true;
 }
 
 bool ApplyEmbedded() {
-    const std::string name =
-        fmt::format("resources/app_config.{}.json", PlatformUtils::GetCurrentPlatformName());
-    const std::optional<std::string> text = engine::ContentFiles::Read(name);
-    if (!text || !Apply(*text)) {
-        return false;
+    Config().isUsingEmbeddedConfig = ApplyCopy(AppConfigCopies::ReadEmbedded(), "embedded");
+    if (Config().isUsingEmbeddedConfig) {
+        Config().data.info.country = "XX";
     }
-    Config().data.info.country = "XX";
-    Config().isUsingEmbeddedConfig = true;
-    TellSource("embedded");
-    return true;
+    return Config().isUsingEmbeddedConfig;
 }
 
 void TryNextSource() {
@@ -168,7 +128,7 @@ void TryNextSource() {
     config.request = {};
     if (config.mirror + 1 < config.addresses.size()) {
         AskMirror(config.mirror + 1);
-    } else if (!ApplyCached() && !ApplyEmbedded()) {
+    } else if (!ApplyCopy(AppConfigCopies::ReadCached(), "cached") && !ApplyEmbedded()) {
         config.retryTimeout = RETRY_TIMEOUT;
         SetState(State::Failed);
     }
@@ -178,7 +138,9 @@ void CheckRequest() {
     Shared& config = Config();
     const Http::Response& response = config.request.GetResponse();
     if (response.result == Http::Result::Success && Apply(response.text)) {
-        Keep(response.text);  // only what was understood takes the place of the last good copy
+        AppConfigCopies::Keep(
+            response.text,
+            config.productionAppId);  // only what was understood takes the place of the last good copy
         TellSource(config.addresses[config.mirror]);
         return;
     }
@@ -198,7 +160,7 @@ void Init() {
         config.bundleIdPostfix = bundleId.substr(dot);
         VarnLogger::Log("Bundle ID postfix: " + config.bundleIdPostfix);
     }
-    for (const std::string& mirror : GetSources().mirrors) {
+    for (const std::string& mirror : engine::Settings::Read<Mirrors>("configuration").mirrors) {
         if (!mirror.empty()) {
             config.addresses.push_back(AddressAt(mirror));
         }
@@ -256,19 +218,6 @@ bool IsUsingEmbeddedConfig() {
 
 Account GetAccount() {
     return Config().account;
-}
-
-Account AccountOf(const std::string& bundleId) {
-    const Sources& sources = GetSources();
-    if (const Account* account = sources.accounts.Find(bundleId)) {
-        return *account;
-    }
-    for (const auto& [beginning, account] : sources.accountsByBeginning) {
-        if (bundleId.starts_with(beginning)) {
-            return account;
-        }
-    }
-    return Account::Varnholt;
 }
 
 const std::string& ProductionAppId() {

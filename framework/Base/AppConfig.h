@@ -2,8 +2,8 @@
 
 #include <string>
 
-#include "engine/base/Enums.h"
 #include "engine/base/Event.h"
+#include "framework/Base/Account.h"
 #include "framework/Base/AppConfigData.h"
 
 /// The remote configuration. Asks two mirrors in turn, then takes the copy of the last answer, then the one
@@ -12,10 +12,6 @@
 namespace Varnholt::AppConfig {
 
 enum class State { Loading, Loaded, Failed, Disabled };
-
-/// Whose application this is. It decides about the privacy policy.
-enum class Account { Varnholt, Tessbrook, Corvessa, Halvanta };
-ENUM_NAMES(Account, Varnholt, Tessbrook, Corvessa, Halvanta)
 
 void Init();
 void Update();
@@ -34,7 +30,6 @@ const std::vector<AppConfigAdNetwork>& AdNetworks();
 bool IsUsingEmbeddedConfig();
 
 Account GetAccount();
-Account AccountOf(const std::string& bundleId);
 /// In the studio's catalogue of applications; "0" when it is not there.
 const std::string& ProductionAppId();
 /// From the last dot of the application's identifier on: ".free" or ".full".

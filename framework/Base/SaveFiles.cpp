@@ -56,7 +56,7 @@ engine::OrderedMap<std::string, std::string> Read() {
                 return pairs;
             }
         } catch (const engine::JsonError& error) {
-            isMainBroken |= name == MAIN;
+            isMainBroken |= file.filename() == MAIN;
             report(error);
         } catch (const std::exception& error) {
             report(error);

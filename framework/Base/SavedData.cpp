@@ -114,10 +114,11 @@ void WriteAll(std::string text) {
 
 // Objects still write while they are destroyed, which is after the save at quit.
 void SaveLastChanges() {
-    if (store->hasModifications) {
-        Save();
-    }
     WaitUntilSaved();
+    if (store->hasModifications || SaveFiles::HasWriteFailed()) {
+        Save();
+        WaitUntilSaved();
+    }
 }
 
 }  // namespace

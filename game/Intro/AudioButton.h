@@ -5,7 +5,7 @@
 #include "engine/interface/PointerEvent.h"
 #include "framework/Base/Indicators.h"
 #include "game/Intro/ClickScaleAnimation.h"
-#include "game/Sound/Data/UISoundsPackData.h"
+#include "game/Sound/Data/UISounds.h"
 
 namespace Intro {
 

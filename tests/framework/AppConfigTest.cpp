@@ -135,8 +135,14 @@ TEST_F(AppConfigTest, OddAnswersDoNoHarm) {
 }
 
 TEST_F(AppConfigTest, KnowsWhoseApplicationItIs) {
-    EXPECT_EQ(AppConfig::AccountOf("com.halvanta.pets"), AppConfig::Account::Halvanta);
-    EXPECT_EQ(AppConfig::AccountOf("org.other"), AppConfig::Account::Varnholt);
+    using Varnholt::Account;
+    using Varnholt::AccountOf;
+    Json settings = engine::ParseJson(Read(content / "settings.json"));
+    settings["accounts"]["list"][3]["applications"] = {"com.varnholt.other"};
+    Write(content / "settings.json", settings.dump());
+    EXPECT_EQ(AccountOf("com.corvessa.pets"), Account::Corvessa);
+    EXPECT_EQ(AccountOf("com.varnholt.other"), Account::Halvanta);
+    EXPECT_EQ(AccountOf("org.other"), Account::Varnholt);
 }
 
 TEST_F(AppConfigTest, TheTestOfAPlayerStaysWhateverTheConfigurationSaysLater) {

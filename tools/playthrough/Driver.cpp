@@ -11,9 +11,10 @@
 #include "engine/app/Window.h"
 #include "engine/base/Random.h"
 #include "engine/base/Time.h"
+#include "engine/files/DataFiles.h"
 #include "engine/files/Workers.h"
 #include "engine/input/Touches.h"
-#include "engine/interface/ScreenPoint.h"
+#include "engine/interface/Canvas.h"
 #include "engine/objects/World.h"
 
 namespace Playthrough {
@@ -25,9 +26,10 @@ constexpr int FINGER = 0;
 }  // namespace
 
 Driver::Driver(const Options& options) {
+    engine::DataFiles::SetHome(options.dataFolder);
     engine::Random::Seed(options.seed);
     engine::Time::SetUtcNow(options.now);
-    engine::Screen::SetSize(options.size);
+    engine::Window::Open("Playthrough", options.size, engine::Window::Kind::OffScreen);
     App::Start();
 }
 
@@ -103,8 +105,6 @@ void Driver::Quit() {
     engine::Application::TakeDown();
 }
 
-void Driver::SavePicture(const std::string& file) {
-    engine::Window::SavePicture(file);
-}
+void Driver::SavePicture(const std::string& file) { engine::Window::SavePicture(file); }
 
 }  // namespace Playthrough

@@ -45,10 +45,8 @@ void SceneLoader::LoadScene(Scene newSceneToLoad, bool showForcedAd) {
     sceneToLoad = newSceneToLoad;
     isForcedAdWanted = showForcedAd;
     Sound::StopBackgroundTracks();
-    if (const auto sounds = Sound::SoundManager::Instance()) {
-        sounds->StopAllSounds();
-        sounds->FadeOutSfx();
-    }
+    Sound::SoundManager::Instance().StopAllSounds();
+    Sound::SoundManager::Instance().FadeOutSfx();
     LoadingScreenActivated.Raise();
     transition.ShowLoadingScreen(sceneToLoad, {this, &SceneLoader::OnLoadingScreenShown});
 }
