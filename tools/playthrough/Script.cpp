@@ -138,6 +138,11 @@ const Command COMMANDS[] = {
      [](Driver&, const Values& v) { Expect("the scene", engine::Scenes::Current(), v[0]); }},
     {"expect object NAME STATE", "active, inactive or none",
      [](Driver&, const Values& v) { Expect(v[0], StateOf(v[0]), v[1]); }},
+    {"load SCENE", "changes to a scene at once, past the game's own ways",
+     [](Driver& driver, const Values& v) {
+         engine::Scenes::Load(v[0]);
+         driver.WaitFor("scene " + v[0], [&] { return engine::Scenes::Current() == v[0]; }, 10);
+     }},
     {"size WIDTH HEIGHT", "changes the size of the screen",
      [](Driver& driver, const Values& v) {
          engine::Screen::SetSize(Point(v[0], v[1]));
