@@ -1,6 +1,7 @@
 #include "app/Game.h"
 
 #include "engine/base/Enums.h"
+#include "engine/colliders/Colliders.h"
 #include "engine/content/Scenes.h"
 #include "engine/draw/Drawing.h"
 #include "engine/effects/Effects.h"
@@ -19,6 +20,7 @@ void RegisterTypes() {
     engine::Drawing::Register();
     engine::Interface::Register();
     engine::Skeletons::Register();
+    engine::Colliders::Register();
     engine::Effects::Register();
     engine::Sound::Register();
     Varnholt::RegisterTypes();

@@ -6,6 +6,7 @@
 #include "engine/app/Window.h"
 #include "engine/base/Log.h"
 #include "engine/draw/Drawing.h"
+#include "engine/sound/Sound.h"
 
 namespace {
 
@@ -13,6 +14,7 @@ constexpr engine::Vec2 FIRST_SIZE{1280, 720};
 
 void Play() {
     engine::Window::Open("Pombits", FIRST_SIZE);
+    engine::Sound::UseSpeakers();
     App::Start();
     while (!engine::Application::IsQuitting()) {
         const float seconds = engine::Window::WaitForFrame();

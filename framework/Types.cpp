@@ -2,13 +2,18 @@
 
 #include "engine/content/Types.h"
 #include "framework/AppAnalytics/AnalyticsSdkWrapper.h"
+#include "framework/AssetDelivery/AssetLoaderPopup.h"
 #include "framework/Base/Root.h"
 #include "framework/Base/VarnLogger.h"
+#include "framework/Native/DeepLinkingManager.h"
+#include "framework/Native/UIWebView.h"
+#include "framework/Native/VarnTools.h"
 
 namespace Varnholt {
 
 void RegisterTypes() {
-    engine::Types::Register<Root, AnalyticsSdkWrapper, LogConfig>("Varnholt");
+    engine::Types::Register<Root, AnalyticsSdkWrapper, LogConfig, VarnTools, DeepLinkingManager,
+                            DeepLinkConfigObject, UIWebView, AssetLoaderPopup>("Varnholt");
 }
 
 }  // namespace Varnholt

@@ -2,6 +2,8 @@
 
 #include "engine/content/Types.h"
 #include "game/AssetBundles/AssetBundleLoader.h"
+#include "game/DynamicGiftbox/Types.h"
+#include "game/Effects/Types.h"
 #include "game/Intro/AudioButtonGroup.h"
 #include "game/Intro/IntroSceneAnimator.h"
 #include "game/Intro/Loader.h"
@@ -12,6 +14,7 @@
 #include "game/Sound/Types.h"
 #include "game/Utils/GlobalMessage.h"
 #include "game/Utils/SingletonManager.h"
+#include "game/VFXLibrary2D/Types.h"
 
 void Game::RegisterTypes() {
     using engine::Types::Register;
@@ -23,4 +26,7 @@ void Game::RegisterTypes() {
              Intro::ClickScaleAnimation>("Intro");
     Register<Utils::GlobalMessage, Utils::SingletonManager, Utils::SmoothMovementComponent>("Utils");
     Sound::RegisterTypes();
+    Effects::RegisterTypes();
+    VFXLibrary2D::RegisterTypes();
+    DynamicGiftbox::RegisterTypes();
 }

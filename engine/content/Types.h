@@ -34,7 +34,8 @@ const DataType* FindData(const std::string& name);
 
 template <class Class>
 void RegisterOne(std::string_view module) {
-    const std::string name = (module.empty() ? "" : std::string(module) + ".") + std::string(FieldAccess::NameOf<Class>());
+    const std::string name =
+        fmt::format("{}{}{}", module, module.empty() ? "" : ".", FieldAccess::NameOf<Class>());
     if constexpr (std::derived_from<Class, Component>) {
         Add(name, ComponentType{
                       []() -> std::unique_ptr<Component> { return std::make_unique<Class>(); },

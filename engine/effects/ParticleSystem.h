@@ -30,8 +30,8 @@ struct Burst {
 };
 
 /// Many small pictures that fly for a while: sparks, smoke, confetti. They lie in the plane of their object
-/// and are stretched with it. Pairs of numbers are ranges from which every particle draws its own. All settings
-/// may be changed while it plays.
+/// and are stretched with it. Pairs of numbers are ranges from which every particle draws its own. All
+/// settings may be changed while it plays.
 class ParticleSystem : public Renderer {
 public:
     bool isPlayingAtOnce = false;  // begins as soon as its object is active

@@ -22,10 +22,10 @@ struct SerialQueue::State {
     void DoAll() {
         std::unique_lock lock(mutex);
         while (!jobs.empty()) {
-            const Job& job = jobs.front();
+            Job& job = jobs.front();
             lock.unlock();
             Guard(job.work);
-            Workers::PostToMainThread(job.whenDone);
+            Workers::PostToMainThread(std::move(job.whenDone));
             lock.lock();
             jobs.pop_front();
         }

@@ -50,11 +50,10 @@ struct Crew {
 TaskHandle Start(std::function<void()> work, Callback<void()> whenDone) {
     Crew& crew = Crew::Instance();
     auto task = std::make_shared<Task>();
-    auto workAndTell = [work = std::move(work), whenDone = std::move(whenDone)] {
+    // Moved on, not copied: whatever the callback holds must be let go on the main thread.
+    auto workAndTell = [work = std::move(work), whenDone = std::move(whenDone)]() mutable {
         Guard(work);
-        if (whenDone) {
-            PostToMainThread(whenDone);
-        }
+        PostToMainThread(std::move(whenDone));
     };
     {
         std::lock_guard lock(crew.mutex);

@@ -62,7 +62,7 @@ public:
             response.result = status < FIRST_ERROR_STATUS ? Result::Success : Result::ProtocolError;
         }
         const auto finished = std::make_shared<Response>(std::move(response));
-        Workers::PostToMainThread({FOREVER, [finished, shown = shown, whenDone = whenDone] {
+        Workers::PostToMainThread({FOREVER, [finished, shown = shown, whenDone = std::move(whenDone)] {
                                        *shown = std::move(*finished);
                                        whenDone(*shown);
                                    }});

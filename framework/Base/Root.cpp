@@ -21,6 +21,7 @@ void Root::OnCreated() {
         return;
     }
     adOverlay = Owner().FindChild("AdOverlay");
+    ShowOverlay(false);
     Owner().KeepAcrossScenes();
     engine::Application::Paused().Subscribe(this, &Root::OnPaused);
     engine::Application::Quitting().Subscribe(this, &Root::OnQuitting);
@@ -42,8 +43,12 @@ void Root::Update() {
     AdServices::Update();
     AdsPerMinuteTracker::Update();
     FPSTrackerController::Update();
-    if (adOverlay) {
-        adOverlay->SetActive(AdServices::GetState() == AdServices::State::ShowingAd);
+    ShowOverlay(AdServices::GetState() == AdServices::State::ShowingAd);
+}
+
+void Root::ShowOverlay(bool isShown) {
+    if (adOverlay && adOverlay->IsSwitchedOn() != isShown) {
+        adOverlay->SetActive(isShown);
     }
 }
 

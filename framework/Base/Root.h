@@ -18,6 +18,7 @@ private:
     void Update() override;
     void OnPaused(bool isPaused);
     void OnQuitting();
+    void ShowOverlay(bool isShown);
 
     engine::Ref<engine::Object> adOverlay;
 };

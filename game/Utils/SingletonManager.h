@@ -4,8 +4,8 @@
 
 namespace Utils {
 
-/// Keeps its object, with all that lies below, for the whole run. Scenes that may come first have one each; all
-/// but the first destroy themselves.
+/// Keeps its object, with all that lies below, for the whole run. Scenes that may come first have one each;
+/// all but the first destroy themselves.
 class SingletonManager : public engine::Component {
 public:
     FIELDS(SingletonManager, engine::Component)

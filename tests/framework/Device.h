@@ -18,6 +18,7 @@
 #include "engine/files/Workers.h"
 #include "engine/net/Network.h"
 #include "framework/Base/Root.h"
+#include "framework/Base/SavedData.h"
 
 namespace tests {
 
@@ -37,7 +38,12 @@ protected:
         engine::ContentFiles::SetFolder(content);
         engine::Network::SetReachable(false);
     }
-    ~Device() override { std::filesystem::remove_all(home); }
+    ~Device() override {
+        if (Varnholt::SavedData::IsInitialized()) {
+            Varnholt::SavedData::WaitUntilSaved();
+        }
+        std::filesystem::remove_all(home);
+    }
 
     enum class End { Quit, Killed };
 

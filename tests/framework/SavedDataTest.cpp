@@ -1,12 +1,14 @@
 #include "framework/Base/SavedData.h"
 
+#include "engine/content/Json.h"
+#include "framework/Base/SaveFiles.h"
 #include "framework/Base/SaveText.h"
 #include "tests/framework/Device.h"
+#include "tests/framework/WebServer.h"
 
 namespace SavedData = Varnholt::SavedData;
 using testing::HasSubstr;
 using testing::MatchesRegex;
-using testing::Not;
 
 namespace {
 
@@ -235,4 +237,29 @@ TEST_F(SavedDataTest, SavesOtherPairsOnlyWithTheirLaunchFacts) {
         EXPECT_EQ(Saved("Coins"), "12");
         EXPECT_EQ(SavedData::Launch().playerId, "somebody");
     });
+}
+
+TEST_F(SavedDataTest, TellsTheStudioAboutBrokenFiles) {
+    std::atomic<int> reports = 0;
+    std::string requests;
+    const tests::WebServer server([&](const std::string& request) {
+        requests += request;
+        ++reports;
+        return tests::WebServer::Answer("200 OK", "");
+    });
+    engine::Json settings = engine::ParseJson(Read(content / "settings.json"));
+    settings["build"]["studioApi"] = server.Address();
+    Write(content / "settings.json", settings.dump());
+    Write(main, "{ a&b");
+    SavedData::Init();
+    for (int i = 0; i < 10; ++i) {
+        Varnholt::SaveFiles::Report("again");
+    }
+    for (int i = 0; i < 5000 && reports < 5; ++i) {
+        usleep(1000);
+    }
+    EXPECT_EQ(reports, 5);
+    EXPECT_THAT(requests, HasSubstr("GET /v3/insert/temp_event?title=test&bundle_id=com.varnholt.pombits.free"
+                                    "&param1=saved_data_error_v2&param2=error_message"
+                                    "&event_data=SavedData%3A%3AGetSavedData%3A%20Failed%20To%20read%20"));
 }

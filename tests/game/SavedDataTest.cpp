@@ -2,6 +2,8 @@
 
 #include "engine/base/Time.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "game/Utils/FileManager.h"
+#include "game/Utils/SerializableRecords.h"
 #include "game/Utils/TempDataManager.h"
 #include "tests/game/SavedGame.h"
 
@@ -220,4 +222,30 @@ TEST_F(SavedGame, NumbersOutfitsByTheirPlace) {
     for (const char* text : {"Momo", "Momo_", "Momo_1_2", "Nobody_1", "Momo_x", ""}) {
         EXPECT_FALSE(SavedData::DressUpDataManagerBase::TryParseData(text)) << text;
     }
+}
+
+namespace {
+
+struct Level {
+    std::string name;
+    std::vector<Utils::SerializableVector2> places;
+
+    FIELDS(Level, engine::NoBase, name, places)
+};
+
+}  // namespace
+
+TEST_F(SavedGame, KeepsRecordsInFilesOfTheirOwn) {
+    for (Utils::FileForm form : {Utils::FileForm::Binary, Utils::FileForm::Json}) {
+        EXPECT_FALSE(Utils::TryReadData<Level>(form, "level_Home"));
+        Utils::WriteData(form, Level{"a long name", {{1.5f, -2}, {3, 4}}}, "level_Home");
+        Utils::WriteData(form, Level{"short", {{0.1f, 7}}}, "level_Home");
+        const std::optional<Level> read = Utils::TryReadData<Level>(form, "level_Home");
+        ASSERT_TRUE(read);
+        EXPECT_EQ(read->name, "short");
+        EXPECT_EQ(read->places.at(0).GetVector(), engine::Vec2(0.1f, 7));
+    }
+    EXPECT_TRUE(std::filesystem::exists(engine::DataFiles::Folder() / "level_Home_BinaryData"));
+    engine::DataFiles::Write(engine::DataFiles::Folder() / "Level.json", "{broken");
+    EXPECT_FALSE(Utils::TryReadData<Level>(Utils::FileForm::Json, " "));
 }

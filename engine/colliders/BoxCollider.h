@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/colliders/Collider.h"
+
+namespace engine {
+
+/// A box that is turned and scaled with its object.
+class BoxCollider : public Collider {
+public:
+    Vec3 centre{0};
+    Vec3 size{1};
+
+    Bounds WorldBounds() const override;
+    std::optional<float> Meet(const Camera::Ray& ray) const override;
+
+    FIELDS(BoxCollider, Collider, centre, size)
+};
+
+}  // namespace engine

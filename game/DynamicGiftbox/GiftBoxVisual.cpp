@@ -1,0 +1,196 @@
+#include "game/DynamicGiftbox/GiftBoxVisual.h"
+
+#include "engine/base/Random.h"
+#include "engine/objects/Transform.h"
+#include "game/DynamicGiftbox/GiftBoxOpenParticles.h"
+
+namespace DynamicGiftbox {
+
+namespace {
+
+constexpr float BASE_WIDTH = 0.5f;
+constexpr float WIDTH_EXTEND_MULT = 1.3f;
+constexpr int MAIN_TRACK = 0;
+constexpr int COLOR_TRACK = 5;
+constexpr int SHAPE_TRACK = 6;
+constexpr const char* EXPLODE = "00explode";
+
+std::string PickOne(const std::vector<std::string>& names) {
+    return names.empty() ? ""
+                         : names[static_cast<size_t>(engine::Random::Below(static_cast<int>(names.size())))];
+}
+
+/// The skins and colours that a box can be wrapped in.
+struct Wrappings {
+    std::vector<std::string> patterns, bows, ribbons, colors;
+
+    explicit Wrappings(const engine::SkeletonData& data) {
+        const auto contains = [](const std::string& name, const char* part) {
+            return name.find(part) != std::string::npos;
+        };
+        for (const auto& skin : data.skins) {
+            const std::string& name = skin->Name();
+            if (contains(name, "shape")) {
+                continue;
+            }
+            if (contains(name, "pattern")) {
+                patterns.push_back(name);
+            } else if (contains(name, "bow")) {
+                bows.push_back(name);
+            } else if (contains(name, "flatRibbon")) {
+                ribbons.push_back(name);
+            }
+        }
+        for (const auto& animation : data.animations) {
+            if (contains(animation->Name(), "colorPreset")) {
+                colors.push_back(animation->Name());
+            }
+        }
+    }
+};
+
+}  // namespace
+
+void GiftBoxVisual::OnStarted() {
+    InitializeGiftBox();
+    PlayIdleAnimations();
+}
+
+void GiftBoxVisual::InitializeGiftBox() {
+    DressInSkins();
+    SetProportions();
+    container->SetScale(scale);
+    container->SetLocalPosition({xOffset, yOffset, container->LocalPosition().z});
+    FitCollider();
+    ShowAtRest();
+}
+
+void GiftBoxVisual::DressInSkins() {
+    const engine::SkeletonData& data = *skeletonAnimation->Data();
+    const std::string shapeName = "shape" + engine::NameOf(shape);
+    std::vector<std::string> names{shapeName, patternSkin, bowSkin};
+    if (shape == Shape::Flat && !ribbonSkin.empty()) {
+        names.push_back(ribbonSkin);
+    }
+    auto skin = std::make_shared<engine::Skin>("GiftBox");
+    for (const std::string& name : names) {
+        if (const auto part = data.FindSkin(name)) {
+            skin->Add(*part);
+        } else {
+            engine::LogError("The gift box {} has no skin \"{}\"", Name(), name);
+        }
+    }
+    skeletonAnimation->GetSkeleton().SetSkin(std::move(skin));
+    skeletonAnimation->Play(shapeName, true, SHAPE_TRACK);  // brings pattern and bow into their places
+    skeletonAnimation->Animations().Clear(COLOR_TRACK);
+    skeletonAnimation->Play(colorAnim, true, COLOR_TRACK);
+}
+
+void GiftBoxVisual::SetProportions() {
+    PlayProportion(1, "01short", 3, "03tall", height);
+    PlayProportion(2, "02slim", 4, "04wide", width);
+}
+
+// In the middle neither counts; towards its own end each counts more and more.
+void GiftBoxVisual::PlayProportion(int smallerTrack, const char* smaller, int largerTrack, const char* larger,
+                                   float value) {
+    const auto play = [this](int track, const char* animation, float alpha) {
+        skeletonAnimation->Animations().Clear(track);
+        if (const auto entry = skeletonAnimation->Play(animation, true, track)) {
+            entry->mixDuration = 0;
+            entry->alpha = std::max(0.0f, alpha);
+        }
+    };
+    play(smallerTrack, smaller, 1 - 2 * value);
+    play(largerTrack, larger, 2 * value - 1);
+}
+
+void GiftBoxVisual::FitCollider() {
+    skeletonAnimation->UpdateNow();
+    const ColliderArea* area = nullptr;
+    for (const ColliderArea& each : colliderAreas) {
+        each.topBoneFollower->Follow();
+        each.botBoneFollower->Follow();
+        area = each.shape == shape ? &each : area;
+    }
+    if (!area) {
+        return engine::LogError(
+            "'ColliderArea' was not defined for shape: '{}'. Ensure that 'colliderAreas' field contains all "
+            "shapes!",
+            engine::NameOf(shape));
+    }
+    engine::Transform& place = boundsCollider->GetTransform();
+    const float size = place.WorldScale().y;
+    const float top = area->topBoneFollower->GetTransform().Position().y + area->topOffset * size;
+    const float bottom = area->botBoneFollower->GetTransform().Position().y + area->botOffset * size;
+    const engine::Vec3 position = place.Position();
+    place.SetPosition({position.x, (top + bottom) / 2, position.z});
+    boundsCollider->size.x = width * WIDTH_EXTEND_MULT + BASE_WIDTH + xColliderOffset;
+    boundsCollider->size.y = std::abs(top - bottom) / size + yColliderOffset;
+}
+
+void GiftBoxVisual::ShowAtRest() {
+    skeletonAnimation->GetSkeleton().Reset();
+    skeletonAnimation->UpdateNow();
+}
+
+void GiftBoxVisual::PlayIdleAnimations() {
+    const char* idle = engine::Random::Below(2) == 0 ? "00idle1" : "00idle2";
+    if (const auto entry = skeletonAnimation->Play(idle, false, MAIN_TRACK)) {
+        entry->Completed.Subscribe(this, &GiftBoxVisual::PlayIdleAnimations);
+    }
+}
+
+void GiftBoxVisual::PlayClickAnimation() {
+    skeletonAnimation->Play("00click", false, MAIN_TRACK);
+}
+
+void GiftBoxVisual::PlayUnboxAnimation(bool disableOnly) {
+    if (!disableOnly) {
+        boundsCollider->SetEnabled(false);
+    }
+    if (const auto entry = skeletonAnimation->Play(EXPLODE, false, MAIN_TRACK)) {
+        engine::Tween::Value(this, 1, 0, entry->Length(), {this, &GiftBoxVisual::SetAlpha})
+            .SetEase(engine::Ease::Linear);
+    }
+    openParticles->Copy<GiftBoxOpenParticles>(&boundsCollider->Owner())
+        .Initialize(Owner(), destroyParentAfterUnbox, disableOnly);
+}
+
+void GiftBoxVisual::OnPointerClick(engine::PointerEvent&) {
+    PlayUnboxAnimation(false);
+    Unboxed.Raise();
+}
+
+void GiftBoxVisual::ApplyPattern(const GiftBoxVisualPattern& pattern) {
+    patternSkin = pattern.pattern;
+    bowSkin = pattern.bow;
+    colorAnim = pattern.color;
+}
+
+GiftBoxVisualPattern GiftBoxVisual::RandomizePattern(bool update) {
+    const Wrappings wrappings(*skeletonAnimation->Data());
+    ApplyPattern({PickOne(wrappings.patterns), PickOne(wrappings.bows), PickOne(wrappings.colors)});
+    if (shape == Shape::Flat) {
+        ribbonSkin = PickOne(wrappings.ribbons);
+    }
+    if (update) {
+        DressInSkins();
+        ShowAtRest();
+    }
+    return GetPattern();
+}
+
+void GiftBoxVisual::ChangeSize(float newWidth, float newHeight, float newScale) {
+    width = newWidth;
+    height = newHeight;
+    scale = newScale;
+    InitializeGiftBox();
+}
+
+void GiftBoxVisual::ChangeShape(Shape newShape) {
+    shape = newShape;
+    InitializeGiftBox();
+}
+
+}  // namespace DynamicGiftbox

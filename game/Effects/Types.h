@@ -1,0 +1,8 @@
+#pragma once
+
+namespace Effects {
+
+/// Makes the effects and trails known to the content.
+void RegisterTypes();
+
+}  // namespace Effects
