@@ -1,16 +1,20 @@
 #include "game/Types.h"
 
 #include "engine/content/Types.h"
+#include "game/Animation/Types.h"
 #include "game/AssetBundles/AssetBundleLoader.h"
 #include "game/DynamicGiftbox/Types.h"
 #include "game/Effects/Types.h"
+#include "game/HubArea/HomeHubManager.h"
 #include "game/Intro/AudioButtonGroup.h"
-#include "game/Intro/IntroSceneAnimator.h"
+#include "game/Intro/IntroSceneManager.h"
 #include "game/Intro/Loader.h"
 #include "game/Shared/Data/CharsProgressionDataHolder.h"
 #include "game/Shared/Data/ClawSkinData.h"
 #include "game/Shared/Data/MapProgressionLocksData.h"
+#include "game/Shared/Interface/Types.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
+#include "game/SkinManagement/Types.h"
 #include "game/Sound/Types.h"
 #include "game/Utils/GlobalMessage.h"
 #include "game/Utils/SingletonManager.h"
@@ -22,9 +26,14 @@ void Game::RegisterTypes() {
     Register<Shared::CharactersData, Shared::CharsProgressionDataHolder, Shared::ClawSkinData,
              Shared::MapProgressionLocksData, Shared::LoadingScreenData, Shared::LoadingScreenElement,
              Shared::LoadingScreenLayout, Shared::TransitionController>("Shared");
-    Register<Intro::Loader, Intro::IntroSceneAnimator, Intro::AudioButton, Intro::AudioButtonGroup,
-             Intro::ClickScaleAnimation>("Intro");
+    Shared::RegisterInterfaceTypes();
+    Register<Intro::Loader, Intro::IntroSceneManager, Intro::IntroSceneAnimator, Intro::SkinsLoader,
+             Intro::UIManager, Intro::AudioButton, Intro::AudioButtonGroup, Intro::ClickScaleAnimation>(
+        "Intro");
+    Register<HubArea::HomeHubManager>("HubArea");
     Register<Utils::GlobalMessage, Utils::SingletonManager, Utils::SmoothMovementComponent>("Utils");
+    Animation::RegisterTypes();
+    SkinManagement::RegisterTypes();
     Sound::RegisterTypes();
     Effects::RegisterTypes();
     VFXLibrary2D::RegisterTypes();

@@ -25,10 +25,14 @@ Camera::~Camera() {
     std::erase(Known(), this);
 }
 
-std::vector<Camera*> Camera::All() {
-    std::vector<Camera*> active;
-    std::ranges::copy_if(Known(), std::back_inserter(active), &Camera::IsActive);
-    std::ranges::stable_sort(active, {}, &Camera::order);
+const std::vector<Camera*>& Camera::All() {
+    static std::vector<Camera*> active;
+    active.clear();
+    for (Camera* each : Known()) {
+        if (each->IsActive()) {
+            active.insert(std::ranges::upper_bound(active, each->order, {}, &Camera::order), each);
+        }
+    }
     return active;
 }
 

@@ -24,7 +24,7 @@ public:
     /// the one that draws first. Known before the first steps of the scene run.
     static Camera* Main();
     /// All active cameras in the order of drawing.
-    static std::vector<Camera*> All();
+    static const std::vector<Camera*>& All();
 
     /// Width divided by height.
     float Aspect() const;

@@ -48,7 +48,7 @@ void DrawFrame() {
     if (!Painter::IsOpen()) {
         return;
     }
-    const std::vector<Camera*> cameras = Camera::All();
+    const std::vector<Camera*>& cameras = Camera::All();
     Painter::Clear(cameras.empty() ? Color{0, 0, 0, 1} : cameras.front()->background);
     for (const Camera* camera : cameras) {
         DrawCamera(*camera);

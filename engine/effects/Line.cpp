@@ -18,7 +18,7 @@ void Line::Draw(DrawList& list, const Camera& camera) {
     float length = 0;
     for (size_t i = 0; i < points.size(); ++i) {
         length += i > 0 ? glm::distance(points[i - 1], points[i]) : 0;
-        ribbon.push_back({points[i], width, color, length});
+        ribbon.push_back({points[i], width, color, length, fill});
     }
     for (RibbonPoint& each : ribbon) {
         each.place /= std::max(length, std::numeric_limits<float>::min());

@@ -35,10 +35,10 @@ void DrawRibbon(DrawList& list, const Camera& camera, std::span<const RibbonPoin
         const Vec3 nextSide = sideAt(i + 1);
         const RibbonPoint& from = points[i];
         const RibbonPoint& to = points[i + 1];
-        corners[0] = {from.position - side, {from.place, 1}, from.color};
-        corners[1] = {from.position + side, {from.place, 0}, from.color};
-        corners[2] = {to.position + nextSide, {to.place, 0}, to.color};
-        corners[3] = {to.position - nextSide, {to.place, 1}, to.color};
+        corners[0] = {from.position - side, {from.place, 1}, from.color, from.fill};
+        corners[1] = {from.position + side, {from.place, 0}, from.color, from.fill};
+        corners[2] = {to.position + nextSide, {to.place, 0}, to.color, to.fill};
+        corners[3] = {to.position - nextSide, {to.place, 1}, to.color, to.fill};
         side = nextSide;
     }
 }

@@ -15,6 +15,7 @@ struct RibbonPoint {
     float width = 1;
     Color color;
     float place = 0;  // in the picture, whose left side lies at 0 and the right one at 1
+    Color fill = CLEAR;
 };
 
 /// Draws a band that shows its full width to the camera. Less than two points give nothing.

@@ -101,7 +101,7 @@ void TweenRunner::Update() {
         }
     }
     std::erase_if(running, [&](TweenState* tween) {
-        if (tween->isOver) {
+        if (tween->isOver && !tween->isNested) {  // a sequence frees its parts itself
             Free(*tween);
         }
         return tween->isOver || tween->isNested;

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/Sound/Data/Soundtracks.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Sound/SoundsPackDataBase.h"
 #include "game/Utils/CollectionExtensions.h"
@@ -75,13 +74,14 @@ void StopAllSounds(const std::shared_ptr<PackData>& pack) {
 }
 
 /// The music on its track, and one ambience by chance. Without any, the ambience stays as it is.
-template <class Key>
-void PlayBackgroundTracks(const SoundtrackDataBase<Key>& data, int track) {
-    if (SoundManager::HasInstance()) {
-        SoundManager::Instance().PlayMusic(data.Soundtrack(), track);
-        if (!data.Ambience().empty()) {
-            SoundManager::Instance().PlayAmbient(Utils::GetRandomItem(data.Ambience()));
-        }
+template <class Soundtrack>
+void PlayBackgroundTracks(const std::shared_ptr<Soundtrack>& data, int track) {
+    if (!data || !SoundManager::HasInstance()) {
+        return;
+    }
+    SoundManager::Instance().PlayMusic(data->Soundtrack(), track);
+    if (!data->Ambience().empty()) {
+        SoundManager::Instance().PlayAmbient(Utils::GetRandomItem(data->Ambience()));
     }
 }
 

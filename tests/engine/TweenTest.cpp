@@ -126,6 +126,16 @@ TEST_F(TweenTest, ASequenceRunsBackwardsThroughItsParts) {
     EXPECT_FALSE(sequence.IsRunning());
 }
 
+TEST_F(TweenTest, ASequenceMayEndInTheFrameThatMadeIt) {
+    TweenSequence::Make(nullptr).Append(Move(10, 1)).Kill();
+    RunSeconds(0.1f);
+    for (int axis = 0; axis < 3; ++axis) {
+        transform.TweenLocalPosition(axis, 5, 0.1f);
+    }
+    RunSeconds(0.2f);
+    EXPECT_EQ(transform.LocalPosition(), engine::Vec3(5));
+}
+
 TEST_F(TweenTest, SwingsComeToRestWhereTheyBegan) {
     transform.SetLocalPosition({4, 0, 0});
     engine::PunchPosition(transform, {1, 0, 0}, 0.5f, {3, 1});

@@ -2,13 +2,17 @@
 
 #include "engine/app/Frame.h"
 #include "engine/base/Time.h"
+#include "engine/content/FieldReader.h"
 #include "engine/draw/Drawing.h"
 #include "engine/effects/Effects.h"
 #include "engine/interface/Interface.h"
+#include "engine/skeleton/Skeletons.h"
 #include "engine/sound/Sound.h"
 #include "game/Effects/GlowstickEffect.h"
 #include "game/Effects/HubAreaEffectManager.h"
 #include "game/Effects/Types.h"
+#include "game/Effects/WaterSquirtFX.h"
+#include "game/Effects/WindEffectController.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Sound/Types.h"
 
@@ -187,4 +191,39 @@ TEST_F(EffectsManagerTest, AGlowStickShinesInItsOwnColour) {
     stick.TryActivate(Enums::ItemTypes::GlowstickRedLeft);
     EXPECT_TRUE(stick.Owner().IsActive());
     EXPECT_EQ(stick.Get<ParticleSystem>()->color, stick.ColorMap().At(Enums::ItemTypes::GlowstickRedLeft));
+}
+
+TEST_F(EffectsManagerTest, APictureSwaysAsSoonAsItIsThere) {
+    Object& plant = Object::Create("plant");
+    plant.SetActive(false);
+    auto& sprite = plant.Add<engine::SwayingSprite>();
+    engine::FieldReader reader("plant", "", &plant);
+    reader.ReadFields(engine::ParseJson(R"({ "spriteRenderer": ".", "maskIntensity": 1 })"),
+                      plant.Add<Effects::WindEffectController>());
+    plant.SetActive(true);
+    RunFrames(2);
+    EXPECT_TRUE(sprite.look.IsEmpty());
+    sprite.sprite = engine::Texture::White();
+    RunFrames(1);
+    const auto corners = [&] {
+        engine::DrawList list;
+        sprite.Draw(list, *camera);
+        return std::pair(list.Vertices().front().position, list.Vertices().back().position);
+    };
+    const auto [foot, top] = corners();
+    RunFrames(30);
+    EXPECT_EQ(corners().first, foot);
+    EXPECT_NE(corners().second, top);
+}
+
+TEST_F(EffectsManagerTest, AWaterJetPlaysOnItsOrder) {
+    engine::Skeletons::Register();
+    auto& jet = CopyTemplate<Effects::WaterSquirtFX>("data/water_jet/WaterJet");
+    for (const auto& [animation, name] : engine::EnumMembers<Effects::WaterSquirtAnimation>()) {
+        EXPECT_EQ(jet.PlayAnimation(animation, false, 12)->animation->Name(), name);
+    }
+    EXPECT_EQ(jet.Get<engine::SkeletonRenderer>()->sortingOrder, 12);
+    jet.PlayEmptyAnimation(0.2f);
+    RunSeconds(0.5f);
+    EXPECT_EQ(jet.Get<engine::SkeletonRenderer>()->Animations().Current(0), nullptr);
 }

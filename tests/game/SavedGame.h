@@ -9,6 +9,7 @@ namespace tests {
 class SavedGame : public Device {
 protected:
     SavedGame() { Varnholt::SavedData::Init(); }
+    ~SavedGame() override { Varnholt::SavedData::WaitUntilSaved(); }  // the folder goes next
 };
 
 }  // namespace tests

@@ -3,6 +3,7 @@
 #include "engine/app/Frame.h"
 #include "engine/base/Time.h"
 #include "engine/sound/Sound.h"
+#include "game/Sound/Data/Soundtracks.h"
 #include "game/Sound/Data/UISounds.h"
 #include "game/Sound/Sounds.h"
 #include "game/Sound/Types.h"
@@ -141,6 +142,16 @@ TEST_F(SoundManagerTest, FadesFromOneMusicToTheNext) {
     manager->PlayMusic(first, 5);
     RunSeconds(0.1f);
     EXPECT_THAT(log, HasSubstr("Music source for provided track does not exist!"));
+}
+
+TEST_F(SoundManagerTest, StartsTheSoundtrackOfAnArea) {
+    PlayBackgroundTracks(
+        engine::Assets::Open<Sound::HubSoundtrackData>("data/soundtracks/HomeSoundtrackData"), 0);
+    EXPECT_EQ(Track("Music").clip->Name(), "home");
+    EXPECT_TRUE(Track("Ambience").IsPlaying());
+    Sound::StopBackgroundTracks();
+    RunSeconds(0.6f);
+    EXPECT_FALSE(Track("Ambience").IsPlaying());
 }
 
 TEST_F(SoundManagerTest, AHandleShapesItsSoundAsLongAsItPlays) {

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/interface/Image.h"
+#include "game/Shared/Interface/AspectRatioManager.h"
+#include "game/Sound/Data/UISounds.h"
+
+namespace Intro {
+
+/// Fits the title screen to the device.
+class UIManager : public Shared::AspectRatioManager {
+public:
+    const std::shared_ptr<Sound::UISoundsPackData>& SoundsPack() const { return soundsPack; }
+
+    FIELDS(UIManager, Shared::AspectRatioManager, background, soundsPack)
+
+protected:
+    void UpdateResizableAssetsBasedOnAspect() override;
+
+private:
+    engine::Ref<engine::Image> background;
+    std::shared_ptr<Sound::UISoundsPackData> soundsPack;
+};
+
+}  // namespace Intro

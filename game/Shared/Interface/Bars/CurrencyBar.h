@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/interface/Text.h"
+#include "game/Shared/Interface/Buttons/BaseUIButton.h"
+
+namespace Shared {
+
+/// Shows how many coins or materials the player has. The whole bar is a button that leads to more of them; it
+/// wears a plus while it can be tapped. Its picture is an Image on the same object.
+class CurrencyBar : public BaseUIButton {
+public:
+    /// Amounts above 999 are told as "+999".
+    void SetAmount(int amount);
+    /// With a little hop.
+    void SetAmountWithAnimation(int amount);
+    /// Flashes red, and then calls back.
+    void PlayNotEnoughAnimation(engine::Callback<void()> whenDone = {});
+
+    void SetInteractable(bool interactable) override;
+
+    FIELDS(CurrencyBar, BaseUIButton, amountDisplay, icon, plus)
+
+private:
+    void ShowShortage(float share, const engine::Color& textColor);
+
+    engine::Ref<engine::Text> amountDisplay;
+    engine::Ref<engine::Image> icon;
+    engine::Ref<engine::Image> plus;
+
+    engine::Tween animation;  // of the hop or the flash
+};
+
+}  // namespace Shared

@@ -1,0 +1,50 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/content/Template.h"
+#include "engine/interface/LayoutGroup.h"
+#include "game/Shared/Interface/Battery/BatteryBar.h"
+#include "game/Shared/Interface/Battery/BatteryGauge.h"
+#include "game/Shared/Interface/Battery/ElectricForce.h"
+#include "game/Shared/Interface/Battery/Hideable.h"
+
+namespace Shared {
+
+/// Shows the energy of the player's area: a bar for each whole unit, and a gauge for the way to the next one.
+/// Energy that comes or goes through the battery is saved at once.
+class Battery : public Hideable {
+public:
+    /// Shows what is saved. Charging stops at the given energy, or at what there is when that is more.
+    void Init(float maxEnergyOfCharging);
+
+    void AddEnergyAmount(int amount);
+    /// Takes one unit, if there is any.
+    void RemoveEnergyBar();
+    /// Adds a part of a unit.
+    void UpdateEnergyProgress(float charge);
+
+    FIELDS(Battery, Hideable, barTemplate, row, barSpacing, body, shortestBody, longestBody, gauge,
+           electricForce)
+
+private:
+    bool IsFull() const;
+    void SetEnergy(float energy);
+    void ShowBars(float delayBetween = 0);
+    void FitBody();
+
+    std::shared_ptr<engine::Template> barTemplate;
+    engine::Ref<engine::LayoutGroup> row;  // of bars, within the body
+    float barSpacing = 0;
+    engine::Ref<engine::RectTransform> body;  // grows with the bars
+    float shortestBody = 0;
+    float longestBody = 0;  // when it is reached, the bars move together
+    engine::Ref<BatteryGauge> gauge;
+    engine::Ref<ElectricForce> electricForce;
+
+    float maxEnergy = 0;
+    std::vector<engine::Ref<BatteryBar>> bars;  // those that are shown come first
+    size_t shownBars = 0;
+};
+
+}  // namespace Shared

@@ -1,0 +1,100 @@
+#include "game/Shared/Interface/Buttons/BaseUIButton.h"
+
+namespace Shared {
+
+using engine::Ease;
+
+namespace {
+
+constexpr float APPEAR_TIME = 0.45f;
+constexpr float PULSATE_SCALE = 1.1f;
+constexpr float TOUCH_TIME = 0.35f;
+constexpr float TOUCH_SCALE = 0.8f;
+constexpr float HOLDING_TIME = 2;
+
+}  // namespace
+
+void BaseUIButton::OnCreated() {
+    // One that is about to pop up for the first time has no size yet.
+    if (const engine::Vec3 scale = GetTransform().LocalScale(); scale != engine::Vec3(0)) {
+        initialScale = scale;
+    }
+}
+
+void BaseUIButton::OnDisabled() {
+    holding.Stop();
+    isPressed = false;
+    canClick = false;
+    StopPulsateAnimation();
+}
+
+void BaseUIButton::PlayAppearAnimation(float delay, engine::Callback<void()> whenDone) {
+    KillTweens();
+    GetTransform().SetScale(0);
+    GetTransform()
+        .TweenScale(initialScale, APPEAR_TIME)
+        .SetTarget(this)
+        .SetDelay(delay)
+        .SetEase(Ease::OutBack)
+        .OnComplete(this, std::move(whenDone));
+}
+
+void BaseUIButton::PlayPulsateAnimation(float delay, float time, bool isLooping) {
+    TweenSize(PULSATE_SCALE, time)
+        .SetDelay(delay)
+        .SetEase(Ease::InOutSine)
+        .SetLoops(isLooping ? -1 : 2, engine::Loop::Yoyo);
+}
+
+void BaseUIButton::StopPulsateAnimation() {
+    KillTweens();
+    GetTransform().SetScale(initialScale);
+}
+
+engine::Tween BaseUIButton::TweenSize(float factor, float duration) {
+    KillTweens();
+    GetTransform().SetScale(initialScale);
+    return GetTransform().TweenScale(initialScale * factor, duration).SetTarget(this);
+}
+
+void BaseUIButton::OnPointerDown(engine::PointerEvent&) {
+    isPressed = true;
+    canClick = true;
+    TweenSize(TOUCH_SCALE, TOUCH_TIME).SetEase(Ease::OutBounce);
+    PressedDown.Raise();
+    if (isClickedByHolding) {
+        holding.Stop();
+        holding = StartRoutine(ClickAfterHolding());
+    }
+}
+
+void BaseUIButton::OnPointerUp(engine::PointerEvent&) {
+    holding.Stop();
+    Release();
+}
+
+void BaseUIButton::OnPointerClick(engine::PointerEvent&) {
+    TryClick();
+}
+
+void BaseUIButton::TryClick() {
+    if (CanClick() && IsInteractable()) {
+        canClick = false;
+        Clicked.Raise();
+    }
+}
+
+void BaseUIButton::Release() {
+    isPressed = false;
+    KillTweens();
+    GetTransform().TweenScale(initialScale, TOUCH_TIME).SetTarget(this).SetEase(Ease::OutBounce);
+    PressedUp.Raise();
+}
+
+engine::Routine BaseUIButton::ClickAfterHolding() {
+    co_yield engine::Seconds(HOLDING_TIME);
+    TryClick();
+    Release();
+}
+
+}  // namespace Shared

@@ -1,0 +1,64 @@
+#include "game/Shared/Interface/Collection/CollectionMilestoneBase.h"
+
+#include "game/Shared/Data/SkinNames.h"
+#include "game/Sound/Sounds.h"
+
+namespace Shared {
+
+void CollectionMilestoneBase::OnCreated() {
+    button->Clicked.Subscribe(this, &CollectionMilestoneBase::ProcessButtonClickedEvent);
+}
+
+void CollectionMilestoneBase::InitAsPombitCard(PombitType type, const std::string& name,
+                                               const std::shared_ptr<engine::Texture>& backgroundSprite,
+                                               const SoundPacks& packs, std::optional<HubAreaType> area) {
+    pombitType = type;
+    sounds = packs;
+    nameLabel->SetText(name);
+    background->sprite = backgroundSprite;
+    pombit->GetSkeleton().SetSkin(area ? GetSkinName(type, *area) : GetSkinName(type));
+    pombit->GetSkeleton().ResetSlots();
+}
+
+void CollectionMilestoneBase::UpdateState(MilestoneState newState) {
+    if (state != newState) {
+        state = newState;
+        ProcessState(newState);
+    }
+}
+
+void CollectionMilestoneBase::ProcessState(MilestoneState newState) {
+    if (newState == MilestoneState::PombitCardUnlocked) {
+        ProcessPombitCardUnlockedState();
+    } else if (newState == MilestoneState::PombitCardUnavailable) {
+        ProcessPombitCardUnavailableState();
+    }
+}
+
+void CollectionMilestoneBase::ProcessPombitCardUnavailableState() {
+    pombit->color = unavailableColor;
+    pombit->Animations().ClearAll();
+    pombit->GetSkeleton().Reset();
+    unavailableMark->SetActive(true);
+}
+
+void CollectionMilestoneBase::ProcessPombitCardUnlockedState() {
+    pombit->color = engine::WHITE;
+    pombit->Play("Idle", true);
+    unavailableMark->SetActive(false);
+}
+
+void CollectionMilestoneBase::ProcessButtonClickedEvent() {
+    PlayRandomPombitAnimation();
+    Sound::PlaySound(Sound::UISounds::Click, sounds.interface);
+}
+
+void CollectionMilestoneBase::PlayRandomPombitAnimation() {
+    if (state == MilestoneState::PombitCardUnlocked) {
+        pombit->Play(Utils::GetRandomItem(danceAnimations));
+        pombit->Animations().Queue(0, pombit->Data()->FindAnimation("Idle"), true);
+        Sound::PlaySound(Sound::CharacterSounds::AdultHappy, sounds.characters);
+    }
+}
+
+}  // namespace Shared

@@ -1,0 +1,75 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/interface/Text.h"
+#include "engine/skeleton/SkeletonGraphic.h"
+#include "game/Enums/HubAreaType.h"
+#include "game/Enums/PombitType.h"
+#include "game/Shared/Interface/Buttons/BaseUIButton.h"
+#include "game/Sound/Data/CharacterSounds.h"
+#include "game/Sound/Data/UISounds.h"
+
+namespace Shared {
+
+using namespace Enums;
+
+enum class MilestoneState {
+    PombitCardUnavailable,
+    PombitCardUnlocked,
+    PartyCardUnavailable,
+    PartyCardUnlocked
+};
+
+/// A card of the collection with a pet on it, which dances when it is tapped. Until the pet was collected it
+/// is a still shadow. Other sorts of cards derive from it.
+class CollectionMilestoneBase : public engine::Component {
+public:
+    /// What all cards of a page share.
+    struct SoundPacks {
+        std::shared_ptr<Sound::CharacterSoundsPackData> characters;
+        std::shared_ptr<Sound::UISoundsPackData> interface;
+    };
+
+    /// Puts a pet on the card. Without an area, it is dressed for the player's present one.
+    void InitAsPombitCard(PombitType type, const std::string& name,
+                          const std::shared_ptr<engine::Texture>& backgroundSprite, const SoundPacks& packs,
+                          std::optional<HubAreaType> area = {});
+
+    void UpdateState(MilestoneState newState);
+    std::optional<MilestoneState> CurrentState() const { return state; }
+    PombitType Type() const { return pombitType; }
+
+    FIELDS(CollectionMilestoneBase, engine::Component, button, nameLabel, background, unavailableMark,
+           unavailableColor, pombit, danceAnimations)
+
+protected:
+    void OnCreated() override;
+
+    virtual void ProcessState(MilestoneState newState);
+    virtual void ProcessPombitCardUnavailableState();
+    virtual void ProcessPombitCardUnlockedState();
+    virtual void ProcessButtonClickedEvent();
+
+    engine::Text& NameLabel() const { return *nameLabel; }
+    engine::Image& Background() const { return *background; }
+
+private:
+    void PlayRandomPombitAnimation();
+
+    engine::Ref<BaseUIButton> button;
+    engine::Ref<engine::Text> nameLabel;
+    engine::Ref<engine::Image> background;
+    engine::Ref<engine::Object> unavailableMark;
+    engine::Color unavailableColor;  // of a pet that is not collected
+    engine::Ref<engine::SkeletonGraphic> pombit;
+    std::vector<std::string> danceAnimations;
+
+    std::optional<MilestoneState> state;  // once it has shown one
+    PombitType pombitType{};
+    SoundPacks sounds;
+};
+
+}  // namespace Shared

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/skeleton/SkeletonGraphic.h"
+
+namespace Shared {
+
+/// The hand that shows which element of the interface to tap. It stays with its element wherever that goes.
+class HintUI : public engine::Component {
+public:
+    /// The offset is seen from the middle of the target.
+    void Show(engine::RectTransform& newTarget, engine::Vec2 newOffset = {0, 0});
+    void Hide() { Owner().SetActive(false); }
+
+    FIELDS(HintUI, engine::Component, hand)
+
+private:
+    void LateUpdate() override;
+    void FollowTarget();
+
+    engine::Ref<engine::SkeletonGraphic> hand;
+
+    engine::Ref<engine::RectTransform> target;
+    engine::Vec2 offset{0};
+};
+
+}  // namespace Shared

@@ -1,0 +1,59 @@
+#pragma once
+
+#include "engine/interface/Button.h"
+#include "game/Shared/Data/MergeProgressDataManager.h"
+#include "game/Shared/Interface/MergeBar/MergeProgressBarMilestone.h"
+
+namespace Shared {
+
+/// Shows how far the player has come with the pets of an area: a milestone for each kind, and a fill that
+/// ends at the last one that has grown up. Its owner tells it when something may have changed.
+class MergeProgressBar : public engine::Component {
+public:
+    /// The whole bar was tapped. Only while it is interactable.
+    engine::Event<void()> BarClicked;
+
+    bool isInteractable = false;  // until the bar is hidden
+
+    /// The progress must outlive the bar. The lock is what the last pet of the area opens, if anything.
+    /// Without an area, the pets are dressed for the player's present one.
+    void Init(const MergeProgressDataManager& progress, const std::shared_ptr<engine::Texture>& lockSprite,
+              std::optional<HubAreaType> area = {});
+
+    /// Whether any milestone has changed.
+    bool TryUpdateMilestones(bool isAnimated);
+
+    /// Slides in, unless the last update was not animated: then it is simply there and never calls back.
+    void Show(float delay, engine::Callback<void()> whenDone = {});
+    void Hide(float delay);
+    void ShowTemporarily();
+
+    void PlayMilestoneHintAnimation(PombitType type);
+    /// Shows on the last milestone what is still locked.
+    void PlayLockHintAnimation() { milestones.back()->ShowLockHint(); }
+
+    FIELDS(MergeProgressBar, engine::Component, button, fill, milestones, showPosY, hidePosY, isHiddenAtFirst,
+           isUpdatedWhenComplete)
+
+protected:
+    void OnCreated() override;
+
+private:
+    CharProgressState StateOf(PombitType type) const;
+    void MoveFill(float amount);
+
+    engine::Ref<engine::Button> button;
+    engine::Ref<engine::Image> fill;                                 // as wide as the bar is long
+    std::vector<engine::Ref<MergeProgressBarMilestone>> milestones;  // of the kinds in their order
+    float showPosY = 0;                                              // the anchored heights of the bar
+    float hidePosY = 0;
+    bool isHiddenAtFirst = false;
+    bool isUpdatedWhenComplete = false;  // whether it goes on when all pets have grown up
+
+    const MergeProgressDataManager* progress = nullptr;
+    bool isComplete = false;
+    bool isAnimated = false;  // as the last update
+    float fillAmount = 0;     // where the fill is, or on its way to
+};
+
+}  // namespace Shared

@@ -1,0 +1,104 @@
+#include "game/Shared/Interface/MergeBar/MergeProgressBarMilestone.h"
+
+#include "engine/base/Random.h"
+#include "game/Shared/Data/SkinNames.h"
+
+namespace Shared {
+
+using engine::Ease;
+using engine::Loop;
+
+namespace {
+
+constexpr float GROW_TIME = 0.55f;
+constexpr float SHRINK_TIME = GROW_TIME / 4;
+
+// Not all pets breathe at the same moment.
+void PlayIdleSoon(engine::SkeletonGraphic& pet) {
+    const auto idle = pet.Data()->FindAnimation("Idle");
+    pet.Animations().Queue(0, idle, true, engine::Random::Between(0.05f, 0.25f));
+}
+
+}  // namespace
+
+void MergeProgressBarMilestone::Init(PombitType newType, const std::shared_ptr<engine::Texture>& lockSprite,
+                                     std::optional<HubAreaType> area) {
+    type = newType;
+    state.reset();
+    lockIcon->sprite = lockSprite;
+    const std::string skin = area ? GetSkinName(type, *area) : GetSkinName(type);
+    for (const auto& pet : {capsule, blob, adult}) {
+        pet->GetSkeleton().SetSkin(skin);
+        pet->GetSkeleton().ResetSlots();
+    }
+}
+
+bool MergeProgressBarMilestone::TryUpdateState(CharProgressState newState, float delay, bool isAnimated) {
+    if (state == newState) {
+        return false;
+    }
+    state = newState;
+    engine::RectTransform& rect = GetRect();
+    rect.KillTweens();
+    if (!isAnimated) {
+        rect.SetScale(1);
+        ShowState();
+        return true;
+    }
+    rect.TweenScale(0, SHRINK_TIME).SetDelay(delay).SetEase(Ease::InBack).OnComplete(this, [this] {
+        ShowState();
+        GetRect().TweenScale(1, GROW_TIME).SetEase(Ease::OutBack);
+    });
+    return true;
+}
+
+void MergeProgressBarMilestone::ShowState() {
+    const bool isUnknown = state == CharProgressState::Unknown;
+    unavailableMark->SetActive(isUnknown);
+    capsule->color = isUnknown ? unavailableColor : engine::WHITE;
+    capsule->Owner().SetActive(isUnknown || state == CharProgressState::Capsule);
+    blob->Owner().SetActive(state == CharProgressState::Blob);
+    adult->Owner().SetActive(state == CharProgressState::Adult);
+    if (state == CharProgressState::Blob) {
+        PlayIdleSoon(*blob);
+    } else if (state == CharProgressState::Adult) {
+        PlayIdleSoon(*adult);
+    }
+}
+
+void MergeProgressBarMilestone::PlayPulsateAnimation(int times) {
+    constexpr float SCALE = 1.22f;
+    constexpr float TIME = 0.18f;
+    GetRect().KillTweens();
+    GetRect().SetScale(1);
+    GetRect().TweenScale(SCALE, TIME).SetEase(Ease::InOutSine).SetLoops(2 * times, Loop::Yoyo);
+}
+
+void MergeProgressBarMilestone::ShowLockHint() {
+    constexpr float SHOWN_TIME = 1.2f;
+    lock->KillTweens();
+    lock->SetScale(0);
+    lock->Owner().SetActive(true);
+    lock->TweenScale(1, GROW_TIME).SetEase(Ease::OutBack).OnComplete(this, [this] {
+        lock->TweenScale(0, SHRINK_TIME).SetDelay(SHOWN_TIME).SetEase(Ease::InBack).OnComplete(this, [this] {
+            lock->Owner().SetActive(false);
+        });
+    });
+    FlashLockIcon();
+    PlayPulsateAnimation(1);
+}
+
+void MergeProgressBarMilestone::FlashLockIcon() {
+    constexpr float FLASH_TIME = 0.15f;
+    constexpr engine::Color FLASH_COLOR{2 / 3.0f, 0, 0, 2 / 3.0f};
+    lockIcon->KillTweens();
+    lockIcon->color = engine::WHITE;
+    engine::RectTransform& rect = lockIcon->GetRect();
+    rect.KillTweens();
+    rect.SetScale(0);
+    rect.TweenScale(1, GROW_TIME).SetDelay(SHRINK_TIME).SetEase(Ease::OutBack).OnComplete(this, [this] {
+        lockIcon->TweenColor(FLASH_COLOR, FLASH_TIME).SetEase(Ease::InOutSine).SetLoops(4, Loop::Yoyo);
+    });
+}
+
+}  // namespace Shared

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/interface/Image.h"
+#include "engine/skeleton/SkeletonGraphic.h"
+#include "game/Enums/CharProgressState.h"
+#include "game/Enums/HubAreaType.h"
+#include "game/Enums/PombitType.h"
+
+namespace Shared {
+
+using namespace Enums;
+
+/// One kind of pet on the merge progress bar, in the form in which it was reached. What was not reached yet
+/// is a dim capsule.
+class MergeProgressBarMilestone : public engine::Component {
+public:
+    /// Without an area, the pet is dressed for the player's present one.
+    void Init(PombitType newType, const std::shared_ptr<engine::Texture>& lockSprite,
+              std::optional<HubAreaType> area);
+
+    PombitType Type() const { return type; }
+    engine::RectTransform& GetRect() const { return engine::RectOf(Owner()); }
+
+    /// False when it shows this state already.
+    bool TryUpdateState(CharProgressState newState, float delay, bool isAnimated);
+
+    /// Swells and shrinks, so many times each.
+    void PlayPulsateAnimation(int times);
+    /// Shows for a moment what is locked behind this pet.
+    void ShowLockHint();
+
+    FIELDS(MergeProgressBarMilestone, engine::Component, lock, lockIcon, unavailableMark, unavailableColor,
+           capsule, blob, adult)
+
+private:
+    void ShowState();
+    void FlashLockIcon();
+
+    engine::Ref<engine::RectTransform> lock;  // holds the icon
+    engine::Ref<engine::Image> lockIcon;
+    engine::Ref<engine::Object> unavailableMark;
+    engine::Color unavailableColor;  // of a capsule that was never seen
+    engine::Ref<engine::SkeletonGraphic> capsule;
+    engine::Ref<engine::SkeletonGraphic> blob;
+    engine::Ref<engine::SkeletonGraphic> adult;
+
+    PombitType type{};
+    std::optional<CharProgressState> state;  // once it has shown one
+};
+
+}  // namespace Shared

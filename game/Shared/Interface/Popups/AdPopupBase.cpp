@@ -1,0 +1,96 @@
+#include "game/Shared/Interface/Popups/AdPopupBase.h"
+
+#include "framework/Base/AdServices.h"
+#include "game/SavedData/SavedDataManager.h"
+#include "game/Utils/GlobalMessage.h"
+
+namespace Shared {
+
+namespace AdServices = Varnholt::AdServices;
+
+namespace {
+
+constexpr const char* LOCATION = Varnholt::AdLocation::KEYWORD_WATCH_AD_BUTTON;
+
+SavedData::PlayerDataManager& Player() {
+    return SavedData::SavedDataManager::Instance().PlayerData();
+}
+
+// A button that was let go goes on inviting the player.
+void KeepPulsating(BaseUIButton& button) {
+    constexpr float PULSATE_TIME = 0.75f;
+    button.PressedUp.Subscribe(&button, [&button] { button.PlayPulsateAnimation(0, PULSATE_TIME, true); });
+}
+
+}  // namespace
+
+void AdPopupBase::OnCreated() {
+    PopupBase::OnCreated();
+    adButton->Clicked.Subscribe(this, &AdPopupBase::ShowRewardedAd);
+    KeepPulsating(*adButton);
+    if (fallbackButton) {
+        fallbackButton->Clicked.Subscribe(this, &AdPopupBase::BuyReward);
+        KeepPulsating(*fallbackButton);
+    }
+}
+
+bool AdPopupBase::IsAdAvailable() {
+    return AdServices::CanShowAd(LOCATION);
+}
+
+bool AdPopupBase::IsAvailableToOpen() const {
+    return IsAdAvailable() || (isFallbackEnabled && Player().Coins() >= price);
+}
+
+void AdPopupBase::EnableFallback(const AdPopupData& offer) {
+    isFallbackEnabled = true;
+    price = offer.price;
+    priceBoost = offer.priceBoost;
+}
+
+void AdPopupBase::Open() {
+    PopupBase::Open();
+    const bool isSold = !IsAdAvailable() && isFallbackEnabled;
+    if (fallbackButton) {
+        priceLabel->SetText(std::to_string(price));
+        isSold ? EnableButton(*fallbackButton, true) : DisableButton(*fallbackButton, true);
+    }
+    isSold ? DisableButton(*adButton, true) : EnableButton(*adButton, true);
+}
+
+void AdPopupBase::Close() {
+    DisableButton(*adButton, false);
+    if (fallbackButton) {
+        DisableButton(*fallbackButton, false);
+    }
+    PopupBase::Close();
+}
+
+void AdPopupBase::ShowRewardedAd() {
+    const auto whenFinished = [this](bool isCompleted) {
+        if (isCompleted) {
+            ActivateReward();
+        }
+    };
+    if (AdServices::ShowAd(LOCATION, {this, whenFinished})) {
+        Utils::GlobalMessage::Hide();
+        Tracking::TrackingManager::TrackRewardedAd(placement);
+    } else {
+        Utils::GlobalMessage::Show(Utils::GlobalMessageType::AdUnavailable);
+    }
+}
+
+void AdPopupBase::BuyReward() {
+    if (Player().Coins() >= price) {
+        Player().SetCoins(Player().Coins() - price);
+        price += priceBoost;
+        ActivateReward();
+    }
+}
+
+void AdPopupBase::ActivateReward() {
+    AdRewardObtained.Raise(Type(), isFallbackEnabled);
+    CloseRequested.Raise(Type(), false);
+}
+
+}  // namespace Shared

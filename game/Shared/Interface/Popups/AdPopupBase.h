@@ -1,0 +1,52 @@
+#pragma once
+
+#include "engine/interface/Text.h"
+#include "game/Shared/Interface/Popups/AdPopupDataHolder.h"
+#include "game/Shared/Interface/Popups/PopupBase.h"
+#include "game/Tracking/TrackingManager.h"
+
+namespace Shared {
+
+/// Offers a reward for watching an ad, or for coins where there are no ads. The scene's UI manager hands out
+/// the reward.
+class AdPopupBase : public PopupBase {
+public:
+    engine::Event<void(UIElement type, bool isFallbackEnabled)> AdRewardObtained;
+
+    bool IsAvailableToOpen() const override;
+    bool IsFallbackEnabled() const override { return isFallbackEnabled; }
+    void Open() override;
+    void Close() override;
+
+    virtual void SetTitleText(const std::string& text) { title->SetText(text); }
+    /// From now on it is sold instead.
+    virtual void EnableFallback(const AdPopupData& offer);
+
+    /// Gives the reward and closes.
+    void ActivateReward();
+
+    FIELDS(AdPopupBase, PopupBase, placement, title, adButton, priceLabel, fallbackButton)
+
+protected:
+    void OnCreated() override;
+
+    static bool IsAdAvailable();
+
+    engine::Text& Title() const { return *title; }
+
+private:
+    void ShowRewardedAd();
+    void BuyReward();
+
+    Tracking::RewardedAdPlacement placement{};  // what the analytics are told
+    engine::Ref<engine::Text> title;
+    engine::Ref<BaseUIButton> adButton;
+    engine::Ref<engine::Text> priceLabel;      // these two are missing in
+    engine::Ref<BaseUIButton> fallbackButton;  // popups that are never sold
+
+    bool isFallbackEnabled = false;
+    int price = 0;
+    int priceBoost = 0;
+};
+
+}  // namespace Shared

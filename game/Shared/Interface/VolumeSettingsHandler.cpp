@@ -1,0 +1,32 @@
+#include "game/Shared/Interface/VolumeSettingsHandler.h"
+
+#include "framework/Base/Indicators.h"
+#include "game/Sound/Sounds.h"
+
+namespace Shared {
+
+using Varnholt::IndicatorType;
+using Varnholt::IndicatorManager::GetController;
+
+void VolumeSettingsHandler::OnEnabled() {
+    GetController(IndicatorType::Sounds).ValueChanged.Subscribe(this, &VolumeSettingsHandler::ToggleSounds);
+    GetController(IndicatorType::Music).ValueChanged.Subscribe(this, &VolumeSettingsHandler::ToggleMusic);
+}
+
+void VolumeSettingsHandler::OnDisabled() {
+    GetController(IndicatorType::Sounds).ValueChanged.Unsubscribe(this);
+    GetController(IndicatorType::Music).ValueChanged.Unsubscribe(this);
+}
+
+// The click comes first, so that it is heard when the sounds go off.
+void VolumeSettingsHandler::ToggleSounds(bool isOn) {
+    Sound::PlaySound(Sound::UISounds::Click, soundsPack);
+    Sound::SoundManager::Instance().ToggleSfxVolume(isOn);
+}
+
+void VolumeSettingsHandler::ToggleMusic(bool isOn) {
+    Sound::PlaySound(Sound::UISounds::Click, soundsPack);
+    Sound::SoundManager::Instance().ToggleMusicVolume(isOn);
+}
+
+}  // namespace Shared

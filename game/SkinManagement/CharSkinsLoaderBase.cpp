@@ -1,0 +1,29 @@
+#include "game/SkinManagement/CharSkinsLoaderBase.h"
+
+namespace SkinManagement {
+
+namespace {
+
+std::array<CharSkinsManager*, 3> AllManagers() {
+    return {&DressUpSkinsManager::Of(CharType::Adult), &DressUpSkinsManager::Of(CharType::Blob),
+            &CharSkinsManager::Capsules()};
+}
+
+}  // namespace
+
+void CharSkinsLoaderBase::Initialize() {
+    for (CharSkinsManager* manager : AllManagers()) {
+        manager->TextureLoader().isAutoTextureRequestEnabled = true;
+    }
+    LoadSkins();
+}
+
+void CharSkinsLoaderBase::HandleSkinsOnSceneChange(Shared::Scene sceneToLoad) {
+    for (CharSkinsManager* manager : AllManagers()) {
+        manager->TextureLoader().isAutoTextureRequestEnabled = false;
+        manager->ClearCustomSkins();
+    }
+    UnloadSkins(sceneToLoad);
+}
+
+}  // namespace SkinManagement

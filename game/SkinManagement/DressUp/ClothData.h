@@ -1,0 +1,37 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/base/Maths.h"
+#include "engine/content/DataAsset.h"
+#include "game/Enums/ClothType.h"
+
+namespace SkinManagement {
+
+using namespace Enums;
+
+/// One cloth. Saves know it by its name.
+struct ClothData : engine::DataAsset {
+    std::string itemName;
+    ClothType type{};
+    std::vector<std::string>
+        itemAssetPaths;  // a picture for each place of the type, as the skeletons list them
+
+    std::string iconPath;  // on buttons
+    engine::Vec2 iconSize{0};
+    engine::Vec2 iconPosition{0};
+
+    FIELDS(ClothData, engine::DataAsset, itemName, type, itemAssetPaths, iconPath, iconSize, iconPosition)
+};
+
+using Clothes = std::vector<std::shared_ptr<ClothData>>;
+
+/// Clothes that belong together.
+struct ClothesList : engine::DataAsset {
+    Clothes clothes;
+
+    FIELDS(ClothesList, engine::DataAsset, clothes)
+};
+
+}  // namespace SkinManagement

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/base/OrderedMap.h"
+#include "engine/content/DataAsset.h"
+#include "game/Enums/ClothType.h"
+
+namespace SkinManagement {
+
+using namespace Enums;
+
+/// The parts of the body that clothes cover.
+enum class ClothSlot { Head, Legs, Feet, Face, Shirt, Jacket, Neck, Bag };
+ENUM_NAMES(ClothSlot, Head, Legs, Feet, Face, Shirt, Jacket, Neck, Bag)
+
+/// Tells which clothes are never worn together.
+class ClothSlotsData : public engine::DataAsset {
+public:
+    /// Whether both cover a part of the body. A type that is not listed covers none.
+    bool IsSameSlot(ClothType one, ClothType other) const {
+        const std::vector<ClothSlot> covered = slots.Get(other);
+        return std::ranges::any_of(slots.Get(one), [&](ClothSlot slot) {
+            return std::ranges::find(covered, slot) != covered.end();
+        });
+    }
+
+    FIELDS(ClothSlotsData, engine::DataAsset, slots)
+
+private:
+    engine::OrderedMap<ClothType, std::vector<ClothSlot>> slots;
+};
+
+}  // namespace SkinManagement

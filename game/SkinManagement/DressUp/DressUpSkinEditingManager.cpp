@@ -1,0 +1,69 @@
+#include "game/SkinManagement/DressUp/DressUpSkinEditingManager.h"
+
+#include "game/SavedData/SavedDataManager.h"
+#include "game/Utils/TempDataManager.h"
+
+namespace SkinManagement {
+
+using SavedData::SavedDataManager;
+
+DressUpSkinEditingManager::DressUpSkinEditingManager(Utils::CharacterMetadata dressedPet,
+                                                     engine::SkeletonRenderer& renderer)
+    : pet(std::move(dressedPet)),
+      skins(DressUpSkinsManager::Of(pet.characterType)),
+      skeleton(renderer),
+      selectedSkin(skins.GetCustomizationSkin(pet.skinId)),
+      selectedClothes(
+          SavedDataManager::Instance().DressUpData().GetClothData(pet.characterType, pet.skinId)) {
+    skeleton->GetSkeleton().SetSkin(selectedSkin);
+}
+
+EquipedClothes DressUpSkinEditingManager::AddItem(const ClothData& cloth) {
+    const EquipedClothes displaced = TakeOffWhatIsInTheWay(cloth.type);
+    selectedClothes.Set(cloth.type, cloth.itemName);
+    skins.AddItem(*selectedSkin, cloth);
+    return displaced;
+}
+
+EquipedClothes DressUpSkinEditingManager::TakeOffWhatIsInTheWay(ClothType type) {
+    EquipedClothes displaced;
+    const EquipedClothes worn = selectedClothes;
+    for (const auto& [wornType, name] : worn) {
+        if (wornType == type || skins.IsSameSlot(wornType, type)) {
+            displaced.Set(wornType, name);
+            TryRemoveItem(wornType);
+        }
+    }
+    return displaced;
+}
+
+bool DressUpSkinEditingManager::TryRemoveItem(ClothType type) {
+    if (!selectedClothes.Erase(type)) {
+        return false;
+    }
+    skins.RemoveItem(*selectedSkin, type);
+    return true;
+}
+
+void DressUpSkinEditingManager::RemoveAllItems() {
+    const EquipedClothes worn = selectedClothes;
+    for (const auto& [type, name] : worn) {
+        TryRemoveItem(type);
+    }
+}
+
+void DressUpSkinEditingManager::SaveSkinData() {
+    SavedDataManager& saved = SavedDataManager::Instance();
+    auto& showOff = Utils::TempDataManager::Instance().characterDressUpShowOffData;
+    if (selectedClothes.IsEmpty()) {
+        skeleton->GetSkeleton().SetSkin(skins.GetDefaultSkin(pet.pombitType));
+        saved.DressUpData().RemoveSet(pet.characterType, pet.skinId);
+        skins.RemoveCustomizationSkin(pet.skinId);
+        showOff.reset();
+    } else {
+        showOff = pet;
+    }
+    saved.DressUpData().SaveOutfit(pet.characterType, pet.skinId, selectedClothes, saved.DressUpSharedData());
+}
+
+}  // namespace SkinManagement

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/skeleton/SkeletonRenderer.h"
+#include "game/SkinManagement/DressUp/DressUpSkinsManager.h"
+
+namespace SkinManagement {
+
+using SavedData::EquipedClothes;
+
+/// Dresses one pet, which shows every change at once. Nothing is stored before the end.
+class DressUpSkinEditingManager {
+public:
+    /// Dresses the skeleton in the pet's saved outfit, which must exist.
+    DressUpSkinEditingManager(Utils::CharacterMetadata pet, engine::SkeletonRenderer& skeleton);
+
+    /// What the pet wears now.
+    const EquipedClothes& SelectedClothes() const { return selectedClothes; }
+
+    /// Puts a cloth on and gives what had to come off for it.
+    EquipedClothes AddItem(const ClothData& cloth);
+    /// False when the pet wears nothing of this type.
+    bool TryRemoveItem(ClothType type);
+    void RemoveAllItems();
+
+    /// Stores the outfit together with what is left in the wardrobe. A pet that wears nothing has no outfit
+    /// any more.
+    void SaveSkinData();
+
+private:
+    EquipedClothes TakeOffWhatIsInTheWay(ClothType type);
+
+    const Utils::CharacterMetadata pet;
+    DressUpSkinsManager& skins;
+    engine::Ref<engine::SkeletonRenderer> skeleton;
+    SkinPtr selectedSkin;
+    EquipedClothes selectedClothes;
+};
+
+}  // namespace SkinManagement

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+
+namespace Utils {
+
+/// Keeps its rectangle within the part of the screen that no cut-out or rounded corner covers. It lies
+/// directly below the canvas, and what must be seen whole lies below it.
+class SafeAreaPanel : public engine::Component {
+public:
+    FIELDS(SafeAreaPanel, engine::Component, isOnlyHorizontal)
+
+protected:
+    void OnEnabled() override { Fit(); }
+
+private:
+    void LateUpdate() override { Fit(); }
+    void Fit();
+
+    bool isOnlyHorizontal = false;  // whether it runs up to the upper and lower edge all the same
+};
+
+}  // namespace Utils
