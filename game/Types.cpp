@@ -30,7 +30,7 @@ void Game::RegisterTypes() {
     Register<Intro::Loader, Intro::IntroSceneManager, Intro::IntroSceneAnimator, Intro::SkinsLoader,
              Intro::UIManager, Intro::AudioButton, Intro::AudioButtonGroup, Intro::ClickScaleAnimation>(
         "Intro");
-    Register<HubArea::HomeHubManager>("HubArea");
+    Register<HubArea::HomeHubManager, HubArea::SkinsLoader>("HubArea");
     Register<Utils::GlobalMessage, Utils::SingletonManager, Utils::SmoothMovementComponent>("Utils");
     Animation::RegisterTypes();
     SkinManagement::RegisterTypes();

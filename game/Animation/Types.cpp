@@ -2,10 +2,10 @@
 
 #include "engine/content/Types.h"
 #include "game/Animation/Character/CharSpineAnimator.h"
+#include "game/Animation/Claw/BasicClawAnimator.h"
 #include "game/Animation/ManualBasicObjectAnimator.h"
 
 void Animation::RegisterTypes() {
-    using engine::Types::Register;
-    Register<CharAnimationsDataHolder>("Animation");
-    Register<CharSpineAnimator, ManualBasicObjectAnimator>("Animation");
+    engine::Types::Register<CharSpineAnimator, CharAnimationsDataHolder, ManualBasicObjectAnimator,
+                            BasicClawAnimator>("Animation");
 }

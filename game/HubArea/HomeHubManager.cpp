@@ -14,6 +14,7 @@ void HomeHubManager::OnCreated() {
 }
 
 void HomeHubManager::OnBundlesLoaded() {
+    skinsLoader->Initialize();
     const SavedData::PlayerDataManager& player = SavedDataManager::Instance().PlayerData();
     battery->Init(maxEnergy);
     coinsBar->SetAmount(player.Coins());

@@ -1,6 +1,6 @@
 #include "game/Shared/Interface/Collection/CollectionMilestoneBase.h"
 
-#include "game/Shared/Data/SkinNames.h"
+#include "game/Shared/Interface/PetPictures.h"
 #include "game/Sound/Sounds.h"
 
 namespace Shared {
@@ -16,8 +16,7 @@ void CollectionMilestoneBase::InitAsPombitCard(PombitType type, const std::strin
     sounds = packs;
     nameLabel->SetText(name);
     background->sprite = backgroundSprite;
-    pombit->GetSkeleton().SetSkin(area ? GetSkinName(type, *area) : GetSkinName(type));
-    pombit->GetSkeleton().ResetSlots();
+    DressPet(*pombit, type, area);
 }
 
 void CollectionMilestoneBase::UpdateState(MilestoneState newState) {
@@ -36,15 +35,15 @@ void CollectionMilestoneBase::ProcessState(MilestoneState newState) {
 }
 
 void CollectionMilestoneBase::ProcessPombitCardUnavailableState() {
-    pombit->color = unavailableColor;
+    pombit->fill = unavailableColor;
     pombit->Animations().ClearAll();
     pombit->GetSkeleton().Reset();
     unavailableMark->SetActive(true);
 }
 
 void CollectionMilestoneBase::ProcessPombitCardUnlockedState() {
-    pombit->color = engine::WHITE;
-    pombit->Play("Idle", true);
+    pombit->fill = engine::CLEAR;
+    PlayIdle(*pombit);
     unavailableMark->SetActive(false);
 }
 

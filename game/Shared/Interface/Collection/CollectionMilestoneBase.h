@@ -63,7 +63,7 @@ private:
     engine::Ref<engine::Text> nameLabel;
     engine::Ref<engine::Image> background;
     engine::Ref<engine::Object> unavailableMark;
-    engine::Color unavailableColor;  // of a pet that is not collected
+    engine::Color unavailableColor;  // covers a pet that is not collected
     engine::Ref<engine::SkeletonGraphic> pombit;
     std::vector<std::string> danceAnimations;
 

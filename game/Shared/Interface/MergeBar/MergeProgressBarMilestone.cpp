@@ -1,7 +1,6 @@
 #include "game/Shared/Interface/MergeBar/MergeProgressBarMilestone.h"
 
-#include "engine/base/Random.h"
-#include "game/Shared/Data/SkinNames.h"
+#include "game/Shared/Interface/PetPictures.h"
 
 namespace Shared {
 
@@ -13,12 +12,6 @@ namespace {
 constexpr float GROW_TIME = 0.55f;
 constexpr float SHRINK_TIME = GROW_TIME / 4;
 
-// Not all pets breathe at the same moment.
-void PlayIdleSoon(engine::SkeletonGraphic& pet) {
-    const auto idle = pet.Data()->FindAnimation("Idle");
-    pet.Animations().Queue(0, idle, true, engine::Random::Between(0.05f, 0.25f));
-}
-
 }  // namespace
 
 void MergeProgressBarMilestone::Init(PombitType newType, const std::shared_ptr<engine::Texture>& lockSprite,
@@ -26,10 +19,8 @@ void MergeProgressBarMilestone::Init(PombitType newType, const std::shared_ptr<e
     type = newType;
     state.reset();
     lockIcon->sprite = lockSprite;
-    const std::string skin = area ? GetSkinName(type, *area) : GetSkinName(type);
     for (const auto& pet : {capsule, blob, adult}) {
-        pet->GetSkeleton().SetSkin(skin);
-        pet->GetSkeleton().ResetSlots();
+        DressPet(*pet, type, area);
     }
 }
 
@@ -55,15 +46,11 @@ bool MergeProgressBarMilestone::TryUpdateState(CharProgressState newState, float
 void MergeProgressBarMilestone::ShowState() {
     const bool isUnknown = state == CharProgressState::Unknown;
     unavailableMark->SetActive(isUnknown);
-    capsule->color = isUnknown ? unavailableColor : engine::WHITE;
+    capsule->fill = isUnknown ? unavailableColor : engine::CLEAR;
     capsule->Owner().SetActive(isUnknown || state == CharProgressState::Capsule);
     blob->Owner().SetActive(state == CharProgressState::Blob);
     adult->Owner().SetActive(state == CharProgressState::Adult);
-    if (state == CharProgressState::Blob) {
-        PlayIdleSoon(*blob);
-    } else if (state == CharProgressState::Adult) {
-        PlayIdleSoon(*adult);
-    }
+    PlayIdle(state == CharProgressState::Adult ? *adult : *blob);
 }
 
 void MergeProgressBarMilestone::PlayPulsateAnimation(int times) {

@@ -41,7 +41,7 @@ private:
     engine::Ref<engine::RectTransform> lock;  // holds the icon
     engine::Ref<engine::Image> lockIcon;
     engine::Ref<engine::Object> unavailableMark;
-    engine::Color unavailableColor;  // of a capsule that was never seen
+    engine::Color unavailableColor;  // covers a capsule that was never seen
     engine::Ref<engine::SkeletonGraphic> capsule;
     engine::Ref<engine::SkeletonGraphic> blob;
     engine::Ref<engine::SkeletonGraphic> adult;

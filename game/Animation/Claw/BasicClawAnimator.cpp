@@ -1,0 +1,87 @@
+#include "game/Animation/Claw/BasicClawAnimator.h"
+
+namespace Animation {
+
+using engine::Transform;
+using engine::Vec3;
+
+void BasicClawAnimator::SetSkin(std::shared_ptr<engine::Texture> pipeSprite,
+                                const std::vector<std::shared_ptr<engine::Texture>>& clawSprites) {
+    pipeRenderer->texture = std::move(pipeSprite);
+    for (size_t i = 0; i < std::min(spriteRenderers.size(), clawSprites.size()); ++i) {
+        spriteRenderers[i]->sprite = clawSprites[i];
+    }
+}
+
+void BasicClawAnimator::UnloadSkin() {
+    pipeRenderer->texture = nullptr;
+    for (const auto& each : spriteRenderers) {
+        each->sprite = nullptr;
+    }
+}
+
+void BasicClawAnimator::SetSortingLayer(engine::SortingLayer layer) {
+    pipeRenderer->sortingLayer = layer;
+    for (const auto& each : spriteRenderers) {
+        each->sortingLayer = layer;
+    }
+}
+
+void BasicClawAnimator::UpdatePipePosition() {
+    for (size_t i = 0; i < std::min(pipeRenderer->points.size(), pipePoints.size()); ++i) {
+        pipeRenderer->points[i] = pipePoints[i]->Position();
+    }
+}
+
+void BasicClawAnimator::PlayBasicClawExhaustedAnimation(engine::Callback<void()> whenStarted,
+                                                        WhenShown whenDone) {
+    constexpr float COLOR_OVERLAY_FLASH_DELAY = 1;
+    constexpr float COLOR_OVERLAY_FADE_TIME = 2;
+    PlayExhaustedAnimation(whenDone);
+    PlayFlashColorAnimation()
+        .SetDelay(COLOR_OVERLAY_FLASH_DELAY)
+        .OnStart(this, [this, whenStarted] { OnExhaustedFlashStart(whenStarted); })
+        .OnComplete(this, [this] { AnimateColorOverlayEffect(exhaustedColor, COLOR_OVERLAY_FADE_TIME); });
+}
+
+void BasicClawAnimator::OnExhaustedFlashStart(const engine::Callback<void()>& whenStarted) {
+    whenStarted();
+    for (const auto& each : electricFX) {
+        each->Owner().SetActive(true);
+        each->PlaySequence();
+    }
+}
+
+// What hangs on something else comes after it, since all angles are those in the world.
+engine::TweenSequence BasicClawAnimator::PlayTweenSequence(ClawAnimationType, const ClawAnimationData& step) {
+    constexpr float GRAB_ANIM_HEIGHT_OFFSET = 1.25f;
+    constexpr float MIN_CLAW_HEIGHT = -2.5f;
+    engine::TweenSequence sequence = engine::TweenSequence::Make(this);
+    const auto join = [&](engine::Tween tween) { sequence.Join(tween.SetEase(engine::Ease::Linear)); };
+    const auto turn = [&](Transform& part, float angle) {
+        const Vec3 now = part.Euler();
+        join(part.TweenEuler({now.x, now.y, step.rotation + angle}, step.time));
+    };
+    if (!step.ignoreHeight) {
+        const float height =
+            step.overrideHeight ? TakeGrabHeight(GRAB_ANIM_HEIGHT_OFFSET, MIN_CLAW_HEIGHT) : step.height;
+        join(pivot->TweenPosition(1, height, step.time));
+    }
+    join(pivot->TweenScale(step.scale, step.time));
+    turn(*pivot, 0);
+    turn(*leftClaw.upperPart, basePoseData.upperLeftClawRotation + step.upperLeftClawRotation);
+    turn(*leftClaw.middlePart, basePoseData.middleLeftClawRotation + step.middleLeftClawRotation);
+    turn(*leftClaw.lowerPart, basePoseData.lowerLeftClawRotation + step.lowerLeftClawRotation);
+    turn(*rightClaw.upperPart, basePoseData.upperRightClawRotation + step.upperRightClawRotation);
+    turn(*rightClaw.middlePart, basePoseData.middleRightClawRotation + step.middleRightClawRotation);
+    turn(*rightClaw.lowerPart, basePoseData.lowerRightClawRotation + step.lowerRightClawRotation);
+    sequence.SetEase(step.easeType);
+    return sequence;
+}
+
+void BasicClawAnimator::OnColorOverlayUpdate(const engine::Color& color) {
+    ClawAnimatorBase::OnColorOverlayUpdate(color);
+    pipeRenderer->fill = color;
+}
+
+}  // namespace Animation

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "engine/effects/Line.h"
+#include "game/Animation/Claw/ClawAnimatorBase.h"
+#include "game/VFXLibrary2D/SpriteSheetAnimation.h"
+
+namespace Animation {
+
+/// A step of the basic claw. The angles of its parts count from the base pose.
+struct ClawAnimationData : ClawAnimationDataBase {
+    float upperLeftClawRotation = 0;
+    float middleLeftClawRotation = 0;
+    float lowerLeftClawRotation = 0;
+    float upperRightClawRotation = 0;
+    float middleRightClawRotation = 0;
+    float lowerRightClawRotation = 0;
+    bool overrideHeight = false;  // goes down to what is to be grabbed
+    bool ignoreHeight = false;    // stays as high as it is
+
+    FIELDS(ClawAnimationData, ClawAnimationDataBase, upperLeftClawRotation, middleLeftClawRotation,
+           lowerLeftClawRotation, upperRightClawRotation, middleRightClawRotation, lowerRightClawRotation,
+           overrideHeight, ignoreHeight)
+};
+
+/// One half of the claw.
+struct AnimatableClaw {
+    engine::Ref<engine::Transform> upperPart;
+    engine::Ref<engine::Transform> middlePart;
+    engine::Ref<engine::Transform> lowerPart;
+
+    FIELDS(AnimatableClaw, engine::NoBase, upperPart, middlePart, lowerPart)
+};
+
+/// Moves the claw that everybody begins with: two halves of three parts each, on a pipe.
+class BasicClawAnimator : public ClawAnimatorBase<ClawAnimationData> {
+public:
+    void SetSkin(std::shared_ptr<engine::Texture> pipeSprite,
+                 const std::vector<std::shared_ptr<engine::Texture>>& clawSprites);
+    void UnloadSkin();
+    void SetSortingLayer(engine::SortingLayer layer);
+
+    /// Lets the pipe follow the claw; its owner calls this once a frame.
+    void UpdatePipePosition();
+
+    /// With sparks and a flash, after which the claw keeps the colour of an exhausted one.
+    void PlayBasicClawExhaustedAnimation(engine::Callback<void()> whenStarted = {}, WhenShown whenDone = {});
+
+    FIELDS(BasicClawAnimator, ClawAnimatorBase<ClawAnimationData>, basePoseData, pipePoints, pipeRenderer,
+           leftClaw, rightClaw, electricFX, exhaustedColor)
+
+private:
+    engine::TweenSequence PlayTweenSequence(ClawAnimationType type, const ClawAnimationData& step) override;
+    void OnColorOverlayUpdate(const engine::Color& color) override;
+    void OnExhaustedFlashStart(const engine::Callback<void()>& whenStarted);
+
+    ClawAnimationData basePoseData;
+    std::vector<engine::Ref<engine::Transform>> pipePoints;
+    engine::Ref<engine::Line> pipeRenderer;
+    AnimatableClaw leftClaw;
+    AnimatableClaw rightClaw;
+    std::vector<engine::Ref<VFXLibrary2D::SpriteSheetAnimation>> electricFX;
+    engine::Color exhaustedColor;
+};
+
+}  // namespace Animation

@@ -1,0 +1,55 @@
+#include "game/HubArea/SkinsLoader.h"
+
+#include "game/SavedData/SavedDataManager.h"
+#include "game/Shared/Data/SkinNames.h"
+
+namespace HubArea {
+
+using Enums::CharType;
+using Enums::PombitType;
+using SkinManagement::CharSkinsManager;
+using SkinManagement::DressUpSkinsManager;
+
+namespace {
+
+const std::vector<PombitType>& PetsOfThisArea() {
+    return SavedData::SavedDataManager::Instance().CharsData().AreaPombits();
+}
+
+void KeepOnly(CharType form, const std::vector<PombitType>& kinds) {
+    DressUpSkinsManager& skins = DressUpSkinsManager::Of(form);
+    skins.TextureLoader().Clear(skins.GetDefaultSkins(kinds));
+}
+
+}  // namespace
+
+void SkinsLoader::LoadSkins() {
+    for (CharSkinsManager* skins : std::initializer_list<CharSkinsManager*>{
+             &DressUpSkinsManager::Of(CharType::Adult), &DressUpSkinsManager::Of(CharType::Blob),
+             &CharSkinsManager::Capsules()}) {
+        skins->TextureLoader().LoadSkins(skins->GetAllLoadedSkins(PetsOfThisArea()));
+    }
+}
+
+void SkinsLoader::UnloadSkins(Shared::Scene sceneToLoad) {
+    switch (sceneToLoad) {
+        case Shared::Scene::ClawMinigame:
+            KeepOnly(CharType::Adult, Shared::ClawGameAdultSkins());
+            KeepOnly(CharType::Blob, Shared::ClawGameBlobSkins());
+            return;
+        case Shared::Scene::Map:
+            KeepOnly(CharType::Adult, PetsOfThisArea());
+            KeepOnly(CharType::Blob, PetsOfThisArea());
+            return;
+        case Shared::Scene::Intro:
+            KeepOnly(CharType::Adult, Shared::IntroSceneAdultSkins());
+            KeepOnly(CharType::Blob, Shared::IntroSceneBlobSkins());
+            break;
+        default:
+            KeepOnly(CharType::Adult, {});
+            KeepOnly(CharType::Blob, {});
+    }
+    CharSkinsManager::Capsules().TextureLoader().Clear();
+}
+
+}  // namespace HubArea

@@ -1,0 +1,93 @@
+#pragma once
+
+#include "engine/app/Screen.h"
+#include "engine/content/Template.h"
+#include "engine/content/Types.h"
+#include "engine/draw/Drawing.h"
+#include "engine/input/Touches.h"
+#include "engine/interface/Canvas.h"
+#include "engine/interface/Interface.h"
+#include "engine/skeleton/Skeletons.h"
+#include "game/Shared/Data/CharsProgressionDataHolder.h"
+#include "game/Shared/Interface/Types.h"
+#include "game/Sound/Types.h"
+#include "tests/engine/Stage.h"
+#include "tests/game/SavedGame.h"
+
+namespace tests {
+
+/// Remembers where the game's own content lies, before a device of its own takes its place.
+struct GameContent {
+    const std::string folder = engine::ContentFiles::Folder();
+};
+
+/// A new player's game with a canvas that takes the interface's templates, and fingers to touch them.
+class InterfaceStage : private GameContent, public SavedGame {
+protected:
+    InterfaceStage() {
+        engine::ContentFiles::SetFolder(folder);
+        [[maybe_unused]] static const bool areRegistered = (RegisterTypes(), true);
+        engine::Screen::SetSize({2048, 1536});
+        auto& camera = engine::Object::Create("Camera").Add<engine::Camera>();
+        camera.isOrthographic = true;
+        camera.GetTransform().SetPosition({0, 0, -10});
+        canvas = &engine::Object::Create("Canvas", nullptr, std::make_unique<engine::RectTransform>());
+        canvas->Add<engine::Canvas>();
+    }
+
+    static void RegisterTypes() {
+        engine::Drawing::Register();
+        engine::Interface::Register();
+        engine::Skeletons::Register();
+        Sound::RegisterTypes();
+        Shared::RegisterInterfaceTypes();
+        engine::Types::Register<Shared::CharactersData, Shared::CharsProgressionDataHolder>("Shared");
+    }
+
+    /// A copy of one of the interface's templates, such as "GreenButton".
+    engine::Object& Place(const std::string& name, engine::Vec2 position = {0, 0},
+                          engine::Object* parent = nullptr) {
+        engine::Object& placed =
+            engine::Assets::Open<engine::Template>("templates/ui/" + name)->Copy(parent ? parent : canvas);
+        engine::RectOf(placed).SetAnchoredPosition(position);
+        return placed;
+    }
+
+    static void Press(const engine::Object& object, int finger = 0) {
+        engine::Touches::Down(finger, engine::ScreenCentre(object));
+        RunFrames(1);
+    }
+    static void Lift(int finger = 0) {
+        engine::Touches::Up(finger);
+        RunFrames(1);
+    }
+    static void Tap(const engine::Object& object) {
+        Press(object);
+        Lift();
+    }
+
+    /// The pets of all areas, five each, as designers would tell them.
+    std::shared_ptr<Shared::CharsProgressionDataHolder> MakeCharacters() {
+        using SavedData::AreaPombits;
+        engine::Json holder{{"class", "Shared.CharsProgressionDataHolder"}};
+        for (const auto& area : engine::EnumMembers<Enums::HubAreaType>()) {
+            engine::Json pets{{"class", "Shared.CharactersData"}};
+            for (const Enums::PombitType type : AreaPombits(area.value)) {
+                const int rating = static_cast<int>(pets["characters"].size()) + 1;
+                pets["characters"].push_back(
+                    {{"name", engine::NameOf(type)}, {"type", engine::NameOf(type)}, {"rating", rating}});
+            }
+            Write(content / (std::string(area.name) + ".json"), pets.dump());
+            holder["charactersData"].push_back({{"hubType", area.name}, {"defaultData", area.name}});
+        }
+        Write(content / "Characters.json", holder.dump());
+        engine::ContentFiles::SetFolder(content);
+        auto characters = engine::Assets::Open<Shared::CharsProgressionDataHolder>("Characters");
+        engine::ContentFiles::SetFolder(folder);
+        return characters;
+    }
+
+    engine::Object* canvas;
+};
+
+}  // namespace tests

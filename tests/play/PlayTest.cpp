@@ -1,0 +1,95 @@
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <filesystem>
+
+#include "engine/base/Log.h"
+#include "engine/content/Scenes.h"
+#include "engine/objects/World.h"
+#include "engine/skeleton/SkeletonPlayer.h"
+#include "framework/AssetDelivery/AssetPacks.h"
+#include "framework/Base/SavedData.h"
+#include "game/AssetBundles/AssetBundleSceneMapper.h"
+#include "game/Shared/LoadingScreen/TransitionController.h"
+#include "tools/playthrough/Driver.h"
+
+namespace {
+
+/// The real game as a new player starts it. What a script can tell stands in the text files beside this one.
+struct PlayTest : testing::Test {
+    ~PlayTest() override {
+        driver.Quit();
+        std::filesystem::remove_all(home);
+    }
+
+    /// Until the scene runs and no loading screen covers it.
+    void WaitForScene(const std::string& name) {
+        const auto isOpen = [&] {
+            return engine::Scenes::Current() == name &&
+                   !Shared::TransitionController::Instance().IsOverlayVisible();
+        };
+        driver.WaitFor(name, isOpen, 20);
+    }
+
+    const std::filesystem::path home =
+        std::filesystem::temp_directory_path() / ("play" + std::to_string(getpid()));
+    Playthrough::Driver driver{{.dataFolder = home}};
+};
+
+void ExpectPetsToBeSeen() {
+    int parts = 0;
+    for (const auto* pet : engine::World::Instance().SceneRoot().GetAllInChildren<engine::SkeletonPlayer>()) {
+        pet->VisitShown([&](int, const engine::Attachment&, const auto& material) {
+            EXPECT_TRUE(pet->Data()->FindPicture(*material)) << material->name;
+            ++parts;
+        });
+    }
+    EXPECT_GT(parts, 0);
+}
+
+/// A store whose packs are not there when they are first asked for.
+struct LatePacks : Varnholt::AssetPacks {
+    void Retrieve(const std::string& name, engine::Callback<void(bool)> whenDone) override {
+        ++requests;
+        if (requests == 1) {
+            whenDone(false);
+        } else {
+            AssetPacks::Retrieve(name, whenDone);
+        }
+    }
+
+    int requests = 0;
+};
+
+}  // namespace
+
+TEST_F(PlayTest, PetsAreSeenInEveryScene) {
+    WaitForScene("Intro");
+    ExpectPetsToBeSeen();
+    driver.Tap("PlayButton");
+    WaitForScene("Home");
+    ExpectPetsToBeSeen();
+    EXPECT_EQ(engine::LoggedErrors(), 0);
+}
+
+TEST_F(PlayTest, AnAreaThatDoesNotExistOpensHome) {
+    driver.Run(0.1f);
+    Varnholt::SavedData::SetInt("LastSavedArea", 99);
+    WaitForScene("Intro");
+    driver.Tap("PlayButton");
+    WaitForScene("Home");
+    EXPECT_EQ(engine::LoggedErrors(), 0);
+}
+
+TEST_F(PlayTest, ABundleThatIsMissingIsAskedForUntilItComes) {
+    WaitForScene("Intro");
+    const auto map =
+        engine::Assets::Open<AssetBundles::AssetBundleSceneMapper>("data/AssetBundleSceneMapper");
+    map->usedBundles.Set(Enums::Scene::Home, {AssetBundles::AssetBundleType::claw_game_soundtracks});
+    static LatePacks packs;
+    Varnholt::AssetPacks::SetImplementation(packs);
+    driver.Tap("PlayButton");
+    WaitForScene("Home");
+    EXPECT_EQ(packs.requests, 2);
+    EXPECT_EQ(engine::LoggedErrors(), 1);
+}
