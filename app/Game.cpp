@@ -11,6 +11,7 @@
 #include "framework/Types.h"
 #include "game/Enums/Scene.h"
 #include "game/Types.h"
+#include "game/Utils/AdBlocker.h"
 
 namespace App {
 
@@ -31,6 +32,7 @@ void RegisterTypes() {
 
 void Start() {
     RegisterTypes();
+    Utils::AdBlocker::Init();
     engine::Scenes::Load(engine::NameOf(Enums::Scene::VarnIntro));
 }
 

@@ -7,6 +7,7 @@
 #include "engine/base/Log.h"
 #include "engine/draw/Drawing.h"
 #include "engine/sound/Sound.h"
+#include "framework/Native/DeepLinkingManager.h"
 
 namespace {
 
@@ -31,8 +32,12 @@ void Play() {
 
 }  // namespace
 
-int main() {
+/// A link that is to open the game may be named on the command line.
+int main(int count, char** arguments) {
     try {
+        if (count > 1) {
+            Varnholt::DeepLinkingManager::OpenLink(arguments[1]);
+        }
         Play();
         return 0;
     } catch (const std::exception& error) {

@@ -12,8 +12,9 @@
 namespace Varnholt {
 
 void RegisterTypes() {
-    engine::Types::Register<Root, AnalyticsSdkWrapper, LogConfig, VarnTools, DeepLinkingManager,
-                            DeepLinkConfigObject, UIWebView, AssetLoaderPopup>("Varnholt");
+    engine::Types::Register<Root, VarnTools, AnalyticsSdkWrapper, DeepLinkingManager, AssetLoaderPopup,
+                            UIWebView>("Varnholt");
+    engine::Types::Register<LogConfig, DeepLinkConfigObject>("Varnholt");
 }
 
 }  // namespace Varnholt

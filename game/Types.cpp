@@ -7,6 +7,7 @@
 #include "game/Effects/Types.h"
 #include "game/HubArea/HomeHubManager.h"
 #include "game/Intro/AudioButtonGroup.h"
+#include "game/Intro/DeepLinkingController.h"
 #include "game/Intro/IntroSceneManager.h"
 #include "game/Intro/Loader.h"
 #include "game/Shared/Data/CharsProgressionDataHolder.h"
@@ -28,8 +29,8 @@ void Game::RegisterTypes() {
              Shared::LoadingScreenLayout, Shared::TransitionController>("Shared");
     Shared::RegisterInterfaceTypes();
     Register<Intro::Loader, Intro::IntroSceneManager, Intro::IntroSceneAnimator, Intro::SkinsLoader,
-             Intro::UIManager, Intro::AudioButton, Intro::AudioButtonGroup, Intro::ClickScaleAnimation>(
-        "Intro");
+             Intro::UIManager, Intro::AudioButton, Intro::AudioButtonGroup, Intro::ClickScaleAnimation,
+             Intro::DeepLinkingController>("Intro");
     Register<HubArea::HomeHubManager, HubArea::SkinsLoader>("HubArea");
     Register<Utils::GlobalMessage, Utils::SingletonManager, Utils::SmoothMovementComponent>("Utils");
     Animation::RegisterTypes();

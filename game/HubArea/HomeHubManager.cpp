@@ -17,6 +17,9 @@ void HomeHubManager::OnBundlesLoaded() {
     skinsLoader->Initialize();
     const SavedData::PlayerDataManager& player = SavedDataManager::Instance().PlayerData();
     battery->Init(maxEnergy);
+    for (const auto& bar : {coinsBar, materialsBar}) {
+        bar->SetInteractable(false);  // there is no shop to go to
+    }
     coinsBar->SetAmount(player.Coins());
     materialsBar->SetAmount(player.Materials());
     constexpr int MUSIC_TRACK = 0;

@@ -10,6 +10,7 @@ namespace {
 
 constexpr Enums::Scene SCENE_TO_LOAD = Enums::Scene::Intro;
 constexpr float READ_PROGRESS = 0.9f;  // where a load stops until it is allowed to change the scene
+constexpr float JINGLE_SECONDS = 3;
 
 }  // namespace
 
@@ -50,6 +51,8 @@ void Loader::Update() {
 }
 
 void Loader::OnProgressBarDone() {
+    jingle->Owner().KeepAcrossScenes();  // it ends after the scene has changed
+    jingle->Owner().Destroy(JINGLE_SECONDS);
     load->Allow();
     Tracking::TrackingManager::TrackPreviousScene(Enums::Scene::VarnIntro);
     Utils::TempDataManager::Instance().currentScene = SCENE_TO_LOAD;

@@ -5,6 +5,7 @@
 #include "framework/Base/AppConfig.h"
 #include "framework/Base/FPSTrackerController.h"
 #include "framework/Base/Indicators.h"
+#include "framework/Base/PrivacyPolicyController.h"
 #include "framework/Base/PrivacySettings.h"
 #include "framework/Base/SDKDebug.h"
 #include "framework/Base/SavedData.h"
@@ -106,6 +107,25 @@ TEST_F(ServicesTest, AConsentScreenHoldsTheAdsBackUntilItHasItsAnswers) {
         PlaySeconds(0.1f);
         EXPECT_TRUE(PrivacySettings::Current().isAgeOverKidsProtectionLimit);
         EXPECT_TRUE(PrivacySettings::Current().hasConsentToCollectData);
+    });
+}
+
+TEST_F(ServicesTest, ShowsThePrivacyPolicyOfItsCompany) {
+    engine::Json settings = engine::ParseJson(Read(content / "settings.json"));
+    settings["accounts"]["list"][0]["privacyPolicy"] = "https://varnholt/policy";
+    Write(content / "settings.json", settings.dump());
+    Play([] {
+        PlaySeconds(0.1f);
+        EXPECT_EQ(PrivacyPolicyController::GetPrivacyPolicyURL(), "https://varnholt/policy");
+        bool isShown = false;
+        PrivacyPolicyController::SetCustomPrivacyPolicyHandler({engine::FOREVER, [&] { isShown = true; }});
+        PrivacyPolicyController::Show();
+        EXPECT_TRUE(isShown);
+    });
+    Write(cachedConfig, R"({"settings":{"privacy_policy_link":"https://other/policy"}})");
+    Play([] {
+        PlaySeconds(0.1f);
+        EXPECT_EQ(PrivacyPolicyController::GetPrivacyPolicyURL(), "https://other/policy");
     });
 }
 

@@ -1,20 +1,61 @@
 #include "engine/app/Window.h"
-#include "game/SavedData/SavedDataManager.h"
-#include "game/Shared/Data/CharsProgressionDataHolder.h"
 #include "game/Shared/Interface/Bars/CurrencyBar.h"
 #include "game/Shared/Interface/Battery/Battery.h"
 #include "game/Shared/Interface/Collection/FullProgressionContext.h"
 #include "game/Shared/Interface/Hints/HintUI.h"
+#include "game/Shared/Interface/ItemGraphic.h"
 #include "game/Shared/Interface/MergeBar/MergeProgressBar.h"
 #include "game/Shared/Interface/Popups/AdPopupBase.h"
 #include "tests/game/Interface/InterfaceStage.h"
 
 using engine::Object;
+using engine::Texture;
 using engine::Vec2;
+using engine::Assets::Open;
 using Enums::HubAreaType;
 using Enums::PombitType;
 
 namespace {
+
+constexpr const char* ELEMENTS = R"({
+  "name": "gallery", "rect": { "anchorMin": [0, 0], "anchorMax": [1, 1], "size": [0, 0] },
+  "children": [
+    { "name": "back", "rect": { "size": [3600, 1536] }, "Image": { "sprite": "pictures/title/background" } },
+    { "name": "title", "rect": { "position": [-540, -180], "size": [900, 160] },
+      "Text": { "text": "Hello, little friend!", "font": "fonts/CherryBomb-Regular", "size": 90, "color": "#fff8ec", "outlineWidth": 8, "outlineColor": "#e08e1b" },
+      "Utils.TextOnACircle": { "radius": 800, "arcDegrees": 60 } },
+    { "name": "play", "template": "templates/ui/GreenButton", "rect": { "position": [-760, 380] }, "replace": { "label/Text.text": "Play" } },
+    { "name": "get", "template": "templates/ui/YellowButton", "rect": { "position": [-310, 380] }, "replace": { "label/Text.text": "Get it!" } },
+    { "name": "no", "template": "templates/ui/CoralButton", "rect": { "position": [-760, 210] }, "replace": { "label/Text.text": "No" } },
+    { "name": "settings", "template": "templates/ui/BlueButton", "rect": { "position": [-310, 210] }, "replace": { "label/Text.text": "Settings" } },
+    { "name": "later", "template": "templates/ui/SandButton", "rect": { "position": [-760, 40] }, "replace": { "label/Text.text": "Not yet" } },
+    { "name": "tick", "template": "templates/ui/GreenRoundButton", "rect": { "position": [-900, -130] }, "replace": { "sign/Image.sprite": "pictures/ui/sign_tick" } },
+    { "name": "star", "template": "templates/ui/YellowRoundButton", "rect": { "position": [-730, -130] }, "replace": { "sign/Image.sprite": "pictures/ui/sign_star" } },
+    { "name": "cross", "template": "templates/ui/CoralRoundButton", "rect": { "position": [-560, -130] }, "replace": { "sign/Image.sprite": "pictures/ui/sign_close" } },
+    { "name": "home", "template": "templates/ui/BlueRoundButton", "rect": { "position": [-390, -130] }, "replace": { "sign/Image.sprite": "pictures/ui/sign_home" } },
+    { "name": "what", "template": "templates/ui/SandRoundButton", "rect": { "position": [-220, -130] } },
+    { "name": "gift", "template": "templates/ui/ItemGraphic", "rect": { "position": [-940, -340] } },
+    { "name": "egg", "template": "templates/ui/ItemGraphic", "rect": { "position": [-785, -340] } },
+    { "name": "coins", "template": "templates/ui/CurrencyBar", "replace": { "amount/Text.text": "250" } },
+    { "name": "materials", "template": "templates/ui/CurrencyBar", "rect": { "position": [-600, -84] },
+      "replace": { "icon/Image.sprite": "pictures/ui/crystal" } },
+    { "name": "battery", "template": "templates/ui/Battery", "rect": { "position": [-60, -340] } },
+    { "name": "mergeBar", "template": "templates/ui/MergeProgressBar" },
+    { "name": "energyAd", "template": "templates/ui/AdPopup", "rect": { "position": [520, 60] } },
+    { "name": "hint", "template": "templates/ui/Hint" }
+  ]
+})";
+
+constexpr const char* COLLECTION = R"({
+  "name": "collection", "rect": { "size": [1640, 1180] },
+  "children": [
+    { "name": "window", "template": "templates/ui/Window", "replace": { "ribbon/title/Text.text": "My pets" }, "children": [
+      { "name": "inside", "rect": { "position": [0, -30], "size": [1460, 920] }, "children": [
+        { "name": "page", "template": "templates/ui/FullCollection" }
+      ] }
+    ] }
+  ]
+})";
 
 /// Shows every shared element at once, on a tablet, a computer and a long phone. The pictures lie in the
 /// folder "gallery" beside the test program.
@@ -23,91 +64,77 @@ protected:
     Gallery() { engine::Window::Open("gallery", GetParam(), engine::Window::Kind::OffScreen); }
     ~Gallery() override { engine::Window::Close(); }
 
+    void Show(const char* json) {
+        Write(content / "Gallery.template.json", json);
+        shown = &Open<engine::Template>("Gallery")->Copy(canvas);
+    }
+
+    template <class T>
+    T& Find(const std::string& path) const {
+        return *shown->FindChild(path)->Get<T>();
+    }
+
     static void SavePicture(const std::string& name) {
         const Vec2 size = engine::Screen::Size();
         std::filesystem::create_directories("gallery");
         engine::Window::SavePicture(fmt::format("gallery/{}_{}x{}.png", name, size.x, size.y));
     }
 
-    static Object& Write(Object& button, const std::string& text) {
-        button.FindChild("label")->Get<engine::Text>()->SetText(text);
-        return button;
-    }
-    static Object& Draw(Object& button, const std::string& sign) {
-        button.FindChild("sign")->Get<engine::Image>()->sprite =
-            engine::Assets::Open<engine::Texture>("pictures/ui/" + sign);
-        return button;
-    }
+    Object* shown = nullptr;
 };
 
 INSTANTIATE_TEST_SUITE_P(Screens, Gallery,
-                         testing::Values(Vec2(1024, 768), Vec2(1280, 720), Vec2(2400, 1080)));
+                         testing::Values(Vec2(1024, 768), Vec2(1280, 720), Vec2(2400, 1080)),
+                         [](const auto& size) { return fmt::format("{}x{}", size.param.x, size.param.y); });
 
 }  // namespace
 
 TEST_P(Gallery, ShowsEverything) {
-    auto& saved = SavedData::SavedDataManager::Instance();
-    saved.HubData().SetEnergy(3.4f);
-    saved.CharsData(HubAreaType::Home).AddAdult(PombitType::Momo);
-    saved.CharsData(HubAreaType::Home).AddAdult(PombitType::Bibi);
-    saved.CharsData(HubAreaType::Home).AddBlob(PombitType::Lulu);
-
-    Object& back = Object::Create("back", canvas, std::make_unique<engine::RectTransform>());
-    back.Add<engine::Image>().sprite = engine::Assets::Open<engine::Texture>("pictures/title/background");
-    engine::RectOf(back).SetSize({3600, 1536});
-
-    Write(Place("GreenButton", {-760, 420}), "Play");
-    Write(Place("YellowButton", {-310, 420}), "Get it!");
-    Write(Place("CoralButton", {-760, 240}), "No");
-    Write(Place("BlueButton", {-310, 240}), "Settings");
-    Write(Place("SandButton", {-760, 60}), "Later");
-    Draw(Place("GreenRoundButton", {-900, -130}), "sign_tick");
-    Draw(Place("YellowRoundButton", {-730, -130}), "sign_star");
-    Draw(Place("CoralRoundButton", {-560, -130}), "sign_close");
-    Draw(Place("BlueRoundButton", {-390, -130}), "sign_home");
-    Draw(Place("SandRoundButton", {-220, -130}), "sign_question");
-
-    engine::RectOf(Place("CurrencyBar")).SetAnchoredPosition({-230, -84});
-    Object& materials = Place("CurrencyBar", {-600, -84});
-    materials.FindChild("icon")->Get<engine::Image>()->sprite =
-        engine::Assets::Open<engine::Texture>("pictures/ui/crystal");
-    materials.Get<Shared::CurrencyBar>()->SetAmount(2500);
-
-    Place("Battery", {-80, -330}).Get<Shared::Battery>()->Init(10);
-
+    Saved().HubData().SetEnergy(3.4f);
+    Saved().CharsData(HubAreaType::Home).AddAdult(PombitType::Momo);
+    Saved().CharsData(HubAreaType::Home).AddAdult(PombitType::Bibi);
+    Saved().CharsData(HubAreaType::Home).AddBlob(PombitType::Lulu);
     const Shared::MergeProgressDataManager progress(SavedData::AreaPombits(HubAreaType::Home),
                                                     HubAreaType::Home);
-    auto& bar = *Place("MergeProgressBar").Get<Shared::MergeProgressBar>();
-    bar.Init(progress, engine::Assets::Open<engine::Texture>("pictures/areas/yard"));
-    bar.TryUpdateMilestones(true);
-    bar.Show(0);
 
-    Object& popup = Place("AdPopup", {520, 60});
-    popup.Get<Shared::AdPopupBase>()->SetTitleText("Get 5");
-    popup.Get<Shared::PopupBase>()->Open();
-
-    Place("Hint").Get<Shared::HintUI>()->Show(engine::RectOf(*canvas->FindChild("button")));
+    Show(ELEMENTS);
+    Find<Shared::ItemGraphic>("gift").SetGraphic({Open<Texture>("pictures/ui/gift"), true, nullptr, ""});
+    const auto capsule = Open<engine::SkeletonData>("bundles/skeleton_animations/capsule");
+    Find<Shared::ItemGraphic>("egg").SetGraphic({nullptr, false, capsule, "Yard/Berri"});
+    Find<Shared::CurrencyBar>("materials").SetAmount(2500);
+    Find<Shared::Battery>("battery").Init(10);
+    auto& mergeBar = Find<Shared::MergeProgressBar>("mergeBar");
+    mergeBar.Init(progress, Open<Texture>("pictures/areas/yard"));
+    mergeBar.TryUpdateMilestones(true);
+    mergeBar.Show(0);
+    Find<Shared::AdPopupBase>("energyAd").SetTitleText("Get 5");
+    Find<Shared::AdPopupBase>("energyAd").Open();
+    Find<Shared::HintUI>("hint").Show(Find<engine::RectTransform>("play"));
     tests::RunSeconds(3);
     SavePicture("elements");
+
+    Open<engine::Template>("templates/GlobalMessage")->Copy();
+    Utils::GlobalMessage::Show(Utils::GlobalMessageType::AdUnavailable);
+    Find<Shared::AdPopupBase>("energyAd").Close();
+    tests::RunSeconds(0.6f);
+    Find<Shared::Battery>("battery").AddEnergyAmount(4);
+    Find<Shared::CurrencyBar>("materials").PlayNotEnoughAnimation();
+    mergeBar.PlayLockHintAnimation();
+    Press(*shown->FindChild("play"));
+    tests::RunSeconds(0.18f);
+    SavePicture("moments");
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 
 TEST_P(Gallery, ShowsTheCollection) {
-    auto& saved = SavedData::SavedDataManager::Instance();
-    for (const PombitType type : {PombitType::Momo, PombitType::Bibi, PombitType::Lulu, PombitType::Koko}) {
-        saved.CharsData(HubAreaType::Home).AddAdult(type);
+    for (const PombitType type : {PombitType::Momo, PombitType::Bibi, PombitType::Lulu}) {
+        Saved().CharsData(HubAreaType::Home).AddAdult(type);
     }
-    saved.CharsData(HubAreaType::Yard).AddAdult(PombitType::Mossi);
+    Saved().CharsData(HubAreaType::Yard).AddAdult(PombitType::Mossi);
     const auto characters = MakeCharacters();
 
-    Object& frame = Object::Create("collection", canvas, std::make_unique<engine::RectTransform>());
-    engine::RectOf(frame).SetSize({1640, 1180});
-    Object& window = Place("Window", {0, 0}, &frame);
-    window.FindChild("ribbon/title")->Get<engine::Text>()->SetText("My pets");
-    Object& inside = Object::Create("inside", &window, std::make_unique<engine::RectTransform>());
-    engine::RectOf(inside).SetSize({1460, 920});
-    engine::RectOf(inside).SetAnchoredY(-30);
-    auto& page = *Place("FullCollection", {0, 0}, &inside).Get<Shared::FullProgressionContext>();
+    Show(COLLECTION);
+    auto& page = Find<Shared::FullProgressionContext>("window/inside/page");
     page.Init(*characters, {});
     page.ScaleOutGridElements();
     tests::RunSeconds(2);

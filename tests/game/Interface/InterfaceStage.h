@@ -8,40 +8,43 @@
 #include "engine/interface/Canvas.h"
 #include "engine/interface/Interface.h"
 #include "engine/skeleton/Skeletons.h"
+#include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/Data/CharsProgressionDataHolder.h"
 #include "game/Shared/Interface/Types.h"
 #include "game/Sound/Types.h"
+#include "game/Utils/GlobalMessage.h"
 #include "tests/engine/Stage.h"
 #include "tests/game/SavedGame.h"
 
 namespace tests {
 
-/// Remembers where the game's own content lies, before a device of its own takes its place.
+/// Remembers where the game's own content lies, before the first device takes its place.
 struct GameContent {
-    const std::string folder = engine::ContentFiles::Folder();
+    GameContent() { Folder(); }
+
+    static const std::filesystem::path& Folder() {
+        static const std::filesystem::path folder = std::filesystem::absolute(engine::ContentFiles::Folder());
+        return folder;
+    }
 };
 
-/// A new player's game with a canvas that takes the interface's templates, and fingers to touch them.
+/// A new player's game with all its content, a canvas for the templates of the interface, and fingers to
+/// touch them.
 class InterfaceStage : private GameContent, public SavedGame {
 protected:
     InterfaceStage() {
-        engine::ContentFiles::SetFolder(folder);
-        [[maybe_unused]] static const bool areRegistered = (RegisterTypes(), true);
+        for (const auto& entry : std::filesystem::directory_iterator(Folder())) {
+            if (!std::filesystem::exists(content / entry.path().filename())) {
+                std::filesystem::create_symlink(entry.path(), content / entry.path().filename());
+            }
+        }
+        [[maybe_unused]] static const bool areTypesKnown = (RegisterTypes(), true);
         engine::Screen::SetSize({2048, 1536});
         auto& camera = engine::Object::Create("Camera").Add<engine::Camera>();
         camera.isOrthographic = true;
         camera.GetTransform().SetPosition({0, 0, -10});
         canvas = &engine::Object::Create("Canvas", nullptr, std::make_unique<engine::RectTransform>());
         canvas->Add<engine::Canvas>();
-    }
-
-    static void RegisterTypes() {
-        engine::Drawing::Register();
-        engine::Interface::Register();
-        engine::Skeletons::Register();
-        Sound::RegisterTypes();
-        Shared::RegisterInterfaceTypes();
-        engine::Types::Register<Shared::CharactersData, Shared::CharsProgressionDataHolder>("Shared");
     }
 
     /// A copy of one of the interface's templates, such as "GreenButton".
@@ -66,28 +69,37 @@ protected:
         Lift();
     }
 
+    static SavedData::SavedDataManager& Saved() { return SavedData::SavedDataManager::Instance(); }
+
     /// The pets of all areas, five each, as designers would tell them.
-    std::shared_ptr<Shared::CharsProgressionDataHolder> MakeCharacters() {
-        using SavedData::AreaPombits;
+    std::shared_ptr<Shared::CharsProgressionDataHolder> MakeCharacters() const {
         engine::Json holder{{"class", "Shared.CharsProgressionDataHolder"}};
-        for (const auto& area : engine::EnumMembers<Enums::HubAreaType>()) {
+        for (const auto& [area, name] : engine::EnumMembers<Enums::HubAreaType>()) {
             engine::Json pets{{"class", "Shared.CharactersData"}};
-            for (const Enums::PombitType type : AreaPombits(area.value)) {
-                const int rating = static_cast<int>(pets["characters"].size()) + 1;
+            for (const Enums::PombitType type : SavedData::AreaPombits(area)) {
+                const size_t rating = pets["characters"].size() + 1;
                 pets["characters"].push_back(
                     {{"name", engine::NameOf(type)}, {"type", engine::NameOf(type)}, {"rating", rating}});
             }
-            Write(content / (std::string(area.name) + ".json"), pets.dump());
-            holder["charactersData"].push_back({{"hubType", area.name}, {"defaultData", area.name}});
+            Write(content / (std::string(name) + ".json"), pets.dump());
+            holder["charactersData"].push_back({{"hubType", name}, {"defaultData", name}});
         }
         Write(content / "Characters.json", holder.dump());
-        engine::ContentFiles::SetFolder(content);
-        auto characters = engine::Assets::Open<Shared::CharsProgressionDataHolder>("Characters");
-        engine::ContentFiles::SetFolder(folder);
-        return characters;
+        return engine::Assets::Open<Shared::CharsProgressionDataHolder>("Characters");
     }
 
     engine::Object* canvas;
+
+private:
+    static void RegisterTypes() {
+        engine::Drawing::Register();
+        engine::Interface::Register();
+        engine::Skeletons::Register();
+        Sound::RegisterTypes();
+        Shared::RegisterInterfaceTypes();
+        engine::Types::Register<Shared::CharactersData, Shared::CharsProgressionDataHolder>("Shared");
+        engine::Types::Register<Utils::GlobalMessage>("Utils");
+    }
 };
 
 }  // namespace tests

@@ -37,16 +37,15 @@ void CurrencyBar::PlayNotEnoughAnimation(engine::Callback<void()> whenDone) {
 }
 
 void CurrencyBar::ShowShortage(float share, const Color& textColor) {
-    constexpr Color RED{1, 0, 0, 1};
     constexpr float ICON_GROWTH = 0.1f;
-    Get<engine::Image>()->color = plus->color = engine::Lerp(engine::WHITE, RED, share);
-    amountDisplay->color = engine::Lerp(textColor, RED, share);
+    Get<engine::Image>()->color = engine::Lerp(engine::WHITE, shortageColor, share);
+    amountDisplay->color = engine::Lerp(textColor, shortageTextColor, share);
     icon->GetRect().SetScale(1 + ICON_GROWTH * share);
 }
 
 void CurrencyBar::SetInteractable(bool interactable) {
     BaseUIButton::SetInteractable(interactable);
-    plus->Owner().SetActive(interactable);
+    plus->SetActive(interactable);
     Get<engine::Image>()->isTouchTarget = interactable;
 }
 

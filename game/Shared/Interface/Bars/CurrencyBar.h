@@ -13,19 +13,22 @@ public:
     void SetAmount(int amount);
     /// With a little hop.
     void SetAmountWithAnimation(int amount);
-    /// Flashes red, and then calls back.
+    /// Flashes to say that this is too little, and then calls back.
     void PlayNotEnoughAnimation(engine::Callback<void()> whenDone = {});
 
+    void SetIcon(std::shared_ptr<engine::Texture> sprite) { icon->sprite = std::move(sprite); }
     void SetInteractable(bool interactable) override;
 
-    FIELDS(CurrencyBar, BaseUIButton, amountDisplay, icon, plus)
+    FIELDS(CurrencyBar, BaseUIButton, amountDisplay, icon, plus, shortageColor, shortageTextColor)
 
 private:
     void ShowShortage(float share, const engine::Color& textColor);
 
     engine::Ref<engine::Text> amountDisplay;
     engine::Ref<engine::Image> icon;
-    engine::Ref<engine::Image> plus;
+    engine::Ref<engine::Object> plus;
+    engine::Color shortageColor;  // of the bar while it flashes
+    engine::Color shortageTextColor;
 
     engine::Tween animation;  // of the hop or the flash
 };

@@ -1,5 +1,7 @@
 #include "game/Shared/Interface/Hints/HintUI.h"
 
+#include "game/Shared/Interface/Hints/HintAnimations.h"
+
 namespace Shared {
 
 void HintUI::Show(engine::RectTransform& newTarget, engine::Vec2 newOffset) {
@@ -7,7 +9,7 @@ void HintUI::Show(engine::RectTransform& newTarget, engine::Vec2 newOffset) {
     offset = newOffset;
     Owner().SetActive(true);
     FollowTarget();
-    hand->Play("Tap", true);
+    hand->Play(engine::NameOf(HintAnimations::Tap), true);
 }
 
 void HintUI::LateUpdate() {

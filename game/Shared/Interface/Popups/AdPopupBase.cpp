@@ -67,6 +67,9 @@ void AdPopupBase::Close() {
 }
 
 void AdPopupBase::ShowRewardedAd() {
+    if (AdServices::GetState() == AdServices::State::ShowingAd) {
+        return;  // tapped twice
+    }
     const auto whenFinished = [this](bool isCompleted) {
         if (isCompleted) {
             ActivateReward();

@@ -1,0 +1,71 @@
+#include "game/Shared/Interface/Battery/Battery.h"
+
+#include "tests/game/Interface/InterfaceStage.h"
+
+namespace {
+
+class BatteryTest : public tests::InterfaceStage {
+protected:
+    void Begin(float energy, float capacity) {
+        Saved().HubData().SetEnergy(energy);
+        battery->Init(capacity);
+        tests::RunSeconds(2);
+    }
+
+    /// The bars that are seen, and how far the gauge is filled.
+    std::string Look() const {
+        const auto& bars = battery->Owner().FindChild("row")->Children();
+        const auto count = std::ranges::count_if(bars, [](const auto& bar) { return bar->IsActive(); });
+        const auto* fill = battery->Owner().FindChild("gauge/fill")->Get<engine::Image>();
+        return fmt::format("{} {:.1f}", count, fill->fillAmount);
+    }
+
+    float Width() const { return engine::RectOf(battery->Owner()).Size().x; }
+
+    Shared::Battery* battery = Place("Battery").Get<Shared::Battery>();
+};
+
+}  // namespace
+
+TEST_F(BatteryTest, ShowsAndSavesTheEnergyThatComesAndGoes) {
+    struct Case {
+        float energy, capacity;
+        float charge;
+        int added;  // whole units; -1 takes one
+        float saved;
+        std::string look;
+    };
+    const Case cases[] = {
+        {3.4f, 10, 0, 0, 3.4f, "3 0.4"},       {3.9f, 10, 0.2f, 0, 4.1f, "4 0.1"},
+        {9.9f, 10, 0.5f, 0, 10, "10 1.0"},     {10, 10, 0.5f, 0, 10, "10 1.0"},
+        {12.5f, 10, 0.4f, 0, 12.5f, "12 1.0"}, {3.4f, 10, 0, 2, 5.4f, "5 0.4"},
+        {3.4f, 10, 0, -1, 2.4f, "2 0.4"},      {0.4f, 10, 0, -1, 0.4f, "0 0.4"},
+    };
+    for (const Case& each : cases) {
+        Begin(each.energy, each.capacity);
+        if (each.charge > 0) {
+            battery->UpdateEnergyProgress(each.charge);
+        } else if (each.added > 0) {
+            battery->AddEnergyAmount(each.added);
+        } else if (each.added < 0) {
+            battery->RemoveEnergyBar();
+        }
+        tests::RunSeconds(2);
+        EXPECT_EQ(Look(), each.look) << each.energy;
+        EXPECT_FLOAT_EQ(Saved().HubData().Energy(), each.saved);
+    }
+}
+
+TEST_F(BatteryTest, GrowsWithItsBarsButNeverBeyondItsPlace) {
+    Begin(3, 100);
+    const float shortest = Width();
+    battery->AddEnergyAmount(9);
+    const float longer = Width();
+    battery->AddEnergyAmount(80);
+    tests::RunSeconds(1);
+    EXPECT_GT(longer, shortest);
+    EXPECT_LE(Width(), 1100);
+    const engine::Object& row = *battery->Owner().FindChild("row");
+    const engine::RectTransform& last = engine::RectOf(*row.Children().back());
+    EXPECT_LE(last.LocalPosition().x + last.LocalRect().Max().x, engine::RectOf(row).LocalRect().Max().x + 1);
+}

@@ -1,0 +1,82 @@
+#include "game/Shared/Interface/Collection/FullProgressionContext.h"
+#include "game/Shared/Interface/MergeBar/MergeProgressBar.h"
+#include "tests/game/Interface/InterfaceStage.h"
+
+using Enums::HubAreaType;
+using Enums::PombitType;
+
+namespace {
+
+/// What the merge progress bar and the collection tell of the player's pets.
+class ProgressTest : public tests::InterfaceStage {
+protected:
+    /// The graphics that are seen on each milestone, by their first letters.
+    static std::string Look(const engine::Object& bar) {
+        std::string look;
+        for (const auto& milestone : bar.FindChild("frame/fill")->Children()) {
+            for (const char* part : {"capsule", "blob", "adult", "mark"}) {
+                if (milestone->FindChild(part)->IsSwitchedOn()) {
+                    look += part[0];
+                }
+            }
+            look += ' ';
+        }
+        return look;
+    }
+};
+
+}  // namespace
+
+TEST_F(ProgressTest, TheBarShowsEachPetInItsFormAndFillsUpToTheLastAdult) {
+    auto& pets = Saved().CharsData(HubAreaType::Home);
+    pets.AddAdult(PombitType::Momo);
+    pets.AddBlob(PombitType::Bibi);
+    Shared::MergeProgressDataManager progress(SavedData::AreaPombits(HubAreaType::Home), HubAreaType::Home);
+    auto& bar = *Place("MergeProgressBar").Get<Shared::MergeProgressBar>();
+    const auto* fill = bar.Owner().FindChild("frame/fill")->Get<engine::Image>();
+    bar.Init(progress, nullptr);
+    EXPECT_TRUE(bar.TryUpdateMilestones(true));
+    bar.ShowTemporarily();
+    tests::RunSeconds(3);
+    EXPECT_EQ(Look(bar.Owner()), "a b cm cm cm ");
+    EXPECT_NEAR(fill->fillAmount, 200 / 1072.0f, 0.001f);
+    EXPECT_FALSE(bar.TryUpdateMilestones(true));
+
+    pets.AddAdult(PombitType::Bibi);
+    progress.UpdateProgress();
+    EXPECT_TRUE(bar.TryUpdateMilestones(true));
+    tests::RunSeconds(2.5f);
+    EXPECT_EQ(Look(bar.Owner()), "a a cm cm cm ");
+    EXPECT_NEAR(fill->fillAmount, 410 / 1072.0f, 0.001f);
+    EXPECT_FALSE(bar.Owner().IsActive());
+}
+
+TEST_F(ProgressTest, ACardIsCollectedWhenItsPetHasGrownUpInItsArea) {
+    Saved().CharsData(HubAreaType::Yard).AddAdult(PombitType::Mossi);
+    Saved().CharsData(HubAreaType::Yard).AddBlob(PombitType::Twiggi);
+    const auto characters = MakeCharacters();
+    auto& page = *Place("FullCollection").Get<Shared::FullProgressionContext>();
+    page.Init(*characters, {});
+    const auto collected = [&] {
+        std::string names;
+        for (const auto& card : page.Elements()) {
+            if (card->CurrentState() == Shared::MilestoneState::PombitCardUnlocked) {
+                names += engine::NameOf(card->Type()) + ' ';
+            }
+        }
+        return names;
+    };
+    EXPECT_EQ(collected(), "Mossi ");
+    Saved().CharsData(HubAreaType::Yard).AddAdult(PombitType::Twiggi);
+    characters->MergeProgression(HubAreaType::Yard).UpdateProgress();
+    page.UpdateCollectionMilestones();
+    EXPECT_EQ(collected(), "Mossi Twiggi ");
+
+    page.ScaleOutGridElements();
+    tests::RunSeconds(2);
+    const engine::Object& mossi = page.Elements()[5]->Owner();
+    const auto& pet = *mossi.FindChild("button/window/pombit")->Get<engine::SkeletonGraphic>();
+    Tap(*mossi.FindChild("button"));
+    EXPECT_THAT(const_cast<engine::SkeletonGraphic&>(pet).Animations().Current(0)->animation->Name(),
+                testing::StartsWith("Dance"));
+}
