@@ -45,6 +45,19 @@ T GetRandomItemFromArray(std::vector<T> array, const T& itemToExclude) {
     return GetRandomItem(array);
 }
 
+/// The map must have an entry, and one besides the excluded key.
+template <class Key, class T>
+std::pair<Key, T> GetRandomItemFromDictionary(const engine::OrderedMap<Key, T>& dictionary) {
+    return GetRandomItem(std::vector<std::pair<Key, T>>(dictionary.begin(), dictionary.end()));
+}
+
+template <class Key, class T>
+std::pair<Key, T> GetRandomItemFromDictionary(engine::OrderedMap<Key, T> dictionary,
+                                              const Key& keyToExclude) {
+    dictionary.Erase(keyToExclude);
+    return GetRandomItemFromDictionary(dictionary);
+}
+
 template <class T>
 void Shuffle(std::vector<T>& list) {
     for (size_t count = list.size(); count > 1; --count) {

@@ -19,4 +19,7 @@ public:
     FIELDS(ClawSkinData, engine::DataAsset, type, pipeSprite, clawSprites)
 };
 
+/// For scenes whose bundles hold the claw's shared data. None when it is not there.
+std::shared_ptr<ClawSkinData> LoadClawSkinData(Enums::HubAreaType area);
+
 }  // namespace Shared

@@ -4,6 +4,14 @@
 
 namespace Shared {
 
+void MapProgressionLocksData::OnLoaded() {
+    for (const UnlockableAreaData& lock : locksData) {
+        if (Find(&UnlockableAreaData::requiredAreaToComplete, lock.requiredAreaToComplete) != &lock) {
+            throw std::runtime_error("Two areas open after " + engine::NameOf(lock.requiredAreaToComplete));
+        }
+    }
+}
+
 const UnlockableAreaData* MapProgressionLocksData::Find(Area member, HubAreaType area) const {
     const auto found = std::ranges::find(locksData, area, member);
     return found == locksData.end() ? nullptr : &*found;

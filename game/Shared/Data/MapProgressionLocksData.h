@@ -22,7 +22,7 @@ struct UnlockableAreaData {
     FIELDS(UnlockableAreaData, engine::NoBase, name, unlockableArea, requiredAreaToComplete, lockSprite)
 };
 
-/// Which area opens when another one is completed.
+/// Which area opens when another one is completed. Each area opens one other at most.
 class MapProgressionLocksData : public engine::DataAsset {
 public:
     /// Nothing when completing this area opens no other.
@@ -35,6 +35,8 @@ public:
     FIELDS(MapProgressionLocksData, engine::DataAsset, locksData)
 
 private:
+    void OnLoaded() override;
+
     using Area = HubAreaType UnlockableAreaData::*;
     const UnlockableAreaData* Find(Area member, HubAreaType area) const;
 
