@@ -1,7 +1,5 @@
 #include "game/Intro/AudioButton.h"
 
-#include "game/Sound/Sounds.h"
-
 namespace Intro {
 
 using Varnholt::IndicatorType;
@@ -32,7 +30,6 @@ void AudioButton::OnPointerDown(engine::PointerEvent&) {
 void AudioButton::OnPointerUp(engine::PointerEvent&) {
     clickScaleAnimation->SetClicked(false);
     Tapped.Raise(type);
-    Sound::PlaySound(Sound::UISounds::Click, soundsPack);
 }
 
 void AudioButton::SetState(bool isOn) {

@@ -5,7 +5,6 @@
 #include "engine/interface/PointerEvent.h"
 #include "framework/Base/Indicators.h"
 #include "game/Intro/ClickScaleAnimation.h"
-#include "game/Sound/Data/UISounds.h"
 
 namespace Intro {
 
@@ -29,7 +28,7 @@ public:
     void UpdateShowHidePos(float progress);
 
     FIELDS(AudioButton, engine::Component, type, root, holder, image, enabledSprite, disabledSprite,
-           clickScaleAnimation, soundsPack)
+           clickScaleAnimation)
 
 protected:
     void OnCreated() override;
@@ -45,7 +44,6 @@ private:
     std::shared_ptr<engine::Texture> enabledSprite;
     std::shared_ptr<engine::Texture> disabledSprite;
     engine::Ref<ClickScaleAnimation> clickScaleAnimation;
-    std::shared_ptr<Sound::UISoundsPackData> soundsPack;
 };
 
 }  // namespace Intro

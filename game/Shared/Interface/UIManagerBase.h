@@ -20,6 +20,7 @@ public:
     virtual void ShowUI();
     /// Closes all popups as well. What is ignored stays as it is.
     virtual void HideUI(const std::vector<UIElement>& ignoredTypes = {});
+    void ToggleBattery(bool isOn);
     void SetUIState(UIState newState);
     UIState GetUIState() const { return uiState; }
 
@@ -59,8 +60,6 @@ protected:
     const std::shared_ptr<Sound::UISoundsPackData>& SoundsPack() const { return soundsPack; }
 
 private:
-    void ToggleBattery(bool isOn);
-
     engine::Ref<PopupsManagerBase> popupsManager;
     engine::Ref<ButtonsManagerBase> buttonsManager;
     engine::Ref<BarsManagerBase> barsManager;

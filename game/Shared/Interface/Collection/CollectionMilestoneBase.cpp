@@ -12,11 +12,16 @@ void CollectionMilestoneBase::OnCreated() {
 void CollectionMilestoneBase::InitAsPombitCard(PombitType type, const std::string& name,
                                                const std::shared_ptr<engine::Texture>& backgroundSprite,
                                                const SoundPacks& packs, std::optional<HubAreaType> area) {
+    InitCard(backgroundSprite, packs);
     pombitType = type;
-    sounds = packs;
     nameLabel->SetText(name);
-    background->sprite = backgroundSprite;
     DressPet(*pombit, type, area);
+}
+
+void CollectionMilestoneBase::InitCard(const std::shared_ptr<engine::Texture>& backgroundSprite,
+                                       const SoundPacks& packs) {
+    background->sprite = backgroundSprite;
+    sounds = packs;
 }
 
 void CollectionMilestoneBase::UpdateState(MilestoneState newState) {

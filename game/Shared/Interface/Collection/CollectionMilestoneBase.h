@@ -48,12 +48,17 @@ public:
 protected:
     void OnCreated() override;
 
+    /// What every sort of card has.
+    void InitCard(const std::shared_ptr<engine::Texture>& backgroundSprite, const SoundPacks& packs);
+
     virtual void ProcessState(MilestoneState newState);
     virtual void ProcessPombitCardUnavailableState();
     virtual void ProcessPombitCardUnlockedState();
     virtual void ProcessButtonClickedEvent();
 
+    BaseUIButton& Button() const { return *button; }
     engine::Text& NameLabel() const { return *nameLabel; }
+    engine::SkeletonGraphic& Pombit() const { return *pombit; }
     engine::Image& Background() const { return *background; }
 
 private:

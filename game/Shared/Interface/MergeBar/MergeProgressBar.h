@@ -7,7 +7,8 @@
 namespace Shared {
 
 /// Shows how far the player has come with the pets of an area: a milestone for each kind, and a fill that
-/// ends at the last one that has grown up. Its owner tells it when something may have changed.
+/// ends at the last one that has grown up. The milestones stand in the order in which the pets are met. Its
+/// owner tells it when something may have changed.
 class MergeProgressBar : public engine::Component {
 public:
     /// The whole bar was tapped. Only while it is interactable.
@@ -17,7 +18,7 @@ public:
 
     /// The progress must outlive the bar. The lock is what the last pet of the area opens, if anything.
     /// Without an area, the pets are dressed for the player's present one.
-    void Init(const MergeProgressDataManager& progress, const std::shared_ptr<engine::Texture>& lockSprite,
+    void Init(const MergeProgressDataManager& newProgress, const std::shared_ptr<engine::Texture>& lockSprite,
               std::optional<HubAreaType> area = {});
 
     /// Whether any milestone has changed.
@@ -43,9 +44,10 @@ private:
     void MoveFill(float amount);
 
     engine::Ref<engine::Button> button;
-    engine::Ref<engine::Image> fill;                                 // as wide as the bar is long
-    std::vector<engine::Ref<MergeProgressBarMilestone>> milestones;  // of the kinds in their order
-    float showPosY = 0;                                              // the anchored heights of the bar
+    engine::Ref<engine::Image> fill;  // as wide as the bar is long
+    std::vector<engine::Ref<MergeProgressBarMilestone>> milestones;
+
+    float showPosY = 0;  // the anchored heights of the bar
     float hidePosY = 0;
     bool isHiddenAtFirst = false;
     bool isUpdatedWhenComplete = false;  // whether it goes on when all pets have grown up

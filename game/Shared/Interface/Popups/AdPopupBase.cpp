@@ -72,7 +72,7 @@ void AdPopupBase::ShowRewardedAd() {
     }
     const auto whenFinished = [this](bool isCompleted) {
         if (isCompleted) {
-            ActivateReward();
+            GiveReward();
         }
     };
     if (AdServices::ShowAd(LOCATION, {this, whenFinished})) {
@@ -87,11 +87,11 @@ void AdPopupBase::BuyReward() {
     if (Player().Coins() >= price) {
         Player().SetCoins(Player().Coins() - price);
         price += priceBoost;
-        ActivateReward();
+        GiveReward();
     }
 }
 
-void AdPopupBase::ActivateReward() {
+void AdPopupBase::GiveReward() {
     AdRewardObtained.Raise(Type(), isFallbackEnabled);
     CloseRequested.Raise(Type(), false);
 }

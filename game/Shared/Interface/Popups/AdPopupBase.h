@@ -22,9 +22,6 @@ public:
     /// From now on it is sold instead.
     virtual void EnableFallback(const AdPopupData& offer);
 
-    /// Gives the reward and closes.
-    void ActivateReward();
-
     FIELDS(AdPopupBase, PopupBase, placement, title, adButton, priceLabel, fallbackButton)
 
 protected:
@@ -37,6 +34,7 @@ protected:
 private:
     void ShowRewardedAd();
     void BuyReward();
+    void GiveReward();
 
     Tracking::RewardedAdPlacement placement{};  // what the analytics are told
     engine::Ref<engine::Text> title;
