@@ -3,6 +3,7 @@
 #include <unistd.h>
 
 #include <cstring>
+#include <filesystem>
 #include <fstream>
 #include <iostream>
 #include <iterator>
@@ -62,9 +63,20 @@ Arguments Read(int count, char** words) {
     return arguments;
 }
 
+constexpr const char* OWN_FOLDERS = "/tmp/playthrough-";
+
 std::string MakeFolder() {
-    char name[] = "/tmp/playthrough-XXXXXX";
-    return mkdtemp(name) ? name : throw std::runtime_error("there is no place for the game's data");
+    std::string name = std::string(OWN_FOLDERS) + "XXXXXX";
+    return mkdtemp(name.data()) ? name : throw std::runtime_error("there is no place for the game's data");
+}
+
+void RemoveOwnFolders(const Arguments& arguments) {
+    for (const std::filesystem::path& folder : {std::filesystem::path(arguments.options.dataFolder),
+                                                std::filesystem::path(arguments.script).parent_path()}) {
+        if (folder.string().starts_with(OWN_FOLDERS)) {
+            std::filesystem::remove_all(folder);
+        }
+    }
 }
 
 // What is left of the script must outlive this process: standard input cannot be read again.
@@ -127,6 +139,7 @@ void Play(Arguments arguments) {
     try {
         script.Run(driver, arguments.firstLine);
         driver.Quit();
+        RemoveOwnFolders(arguments);
         CheckLog(arguments);
     } catch (const Playthrough::StartAgain& again) {
         if (again.isOrderly) {
