@@ -72,6 +72,26 @@ void Picture::SetSize(int newWidth, int newHeight) {
     pixels.resize(static_cast<size_t>(width) * static_cast<size_t>(height) * 4);
 }
 
+void Picture::MakeHalves() {
+    for (Picture* whole = this; whole->width > 1 || whole->height > 1; whole = whole->half.get()) {
+        whole->half = std::make_shared<Picture>();
+        Picture& half = *whole->half;
+        half.SetSize(std::max(1, whole->width / 2), std::max(1, whole->height / 2));
+        const int right = whole->width > 1 ? 4 : 0;  // bytes to the neighbour
+        for (int y = 0; y < half.height; ++y) {
+            const uint8_t* upper = whole->Row(2 * y);
+            const uint8_t* lower = whole->Row(std::min(2 * y + 1, whole->height - 1));
+            uint8_t* to = half.Row(y);
+            for (int x = 0; x < half.width; ++x, upper += 4 + right, lower += 4 + right) {
+                for (int i = 0; i < 4; ++i) {
+                    *to++ = static_cast<uint8_t>(
+                        (upper[i] + upper[i + right] + lower[i] + lower[i + right] + 2) / 4);
+                }
+            }
+        }
+    }
+}
+
 std::shared_ptr<Picture> Picture::Read(const std::string& file) {
     const Surface surface = Decode(ReadFile(file));
     if (!surface) {
@@ -80,6 +100,7 @@ std::shared_ptr<Picture> Picture::Read(const std::string& file) {
     auto picture = std::make_shared<Picture>();
     picture->notes = ReadNotes(file);
     CopyMultiplied(*surface, *picture);
+    picture->MakeHalves();
     return picture;
 }
 

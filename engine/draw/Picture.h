@@ -24,11 +24,13 @@ struct Picture {
     int width = 0;
     int height = 0;
     std::vector<uint8_t> pixels;
+    std::shared_ptr<Picture> half;  // the same at half the size, down to a single pixel
     PictureNotes notes;
 
     /// Makes room for the pixels; new ones are clear.
     void SetSize(int newWidth, int newHeight);
     uint8_t* Row(int y) { return pixels.data() + static_cast<size_t>(y) * static_cast<size_t>(width) * 4; }
+    void MakeHalves();
 
     /// Reads a PNG of the content. Throws when it is missing or wrong. May run on any thread.
     static std::shared_ptr<Picture> Read(const std::string& file);

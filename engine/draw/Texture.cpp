@@ -80,12 +80,17 @@ void Texture::UploadAll() const {
         Guard([this] { picture = Picture::Read(file); });
         picture->SetSize(picture->width, picture->height);
     }
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, picture->width, picture->height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
-                 picture->pixels.data());
+    int level = 0;
+    for (const Picture* each = picture.get(); each; each = each->half.get()) {
+        glTexImage2D(GL_TEXTURE_2D, level++, GL_RGBA, each->width, each->height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+                     each->pixels.data());
+    }
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
-    glGenerateMipmap(GL_TEXTURE_2D);
+    if (level == 1) {
+        glGenerateMipmap(GL_TEXTURE_2D);
+    }
     changedTo = changedFrom = 0;
     if (!file.empty()) {
         picture = nullptr;

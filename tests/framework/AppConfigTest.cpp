@@ -140,9 +140,11 @@ TEST_F(AppConfigTest, KnowsWhoseApplicationItIs) {
     Json settings = engine::ParseJson(Read(content / "settings.json"));
     settings["accounts"]["list"][3]["applications"] = {"com.varnholt.other"};
     Write(content / "settings.json", settings.dump());
-    EXPECT_EQ(AccountOf("com.corvessa.pets"), Account::Corvessa);
-    EXPECT_EQ(AccountOf("com.varnholt.other"), Account::Halvanta);
-    EXPECT_EQ(AccountOf("org.other"), Account::Varnholt);
+    Run([] {
+        EXPECT_EQ(AccountOf("com.corvessa.pets"), Account::Corvessa);
+        EXPECT_EQ(AccountOf("com.varnholt.other"), Account::Halvanta);
+        EXPECT_EQ(AccountOf("org.other"), Account::Varnholt);
+    });
 }
 
 TEST_F(AppConfigTest, TheTestOfAPlayerStaysWhateverTheConfigurationSaysLater) {

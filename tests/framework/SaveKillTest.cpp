@@ -12,7 +12,8 @@ namespace SavedData = Varnholt::SavedData;
 namespace {
 
 constexpr int KILLS = 200;
-constexpr int KEYS = 1500;
+constexpr int KEYS = 150;
+constexpr size_t VALUE_LENGTH = 900;
 constexpr int FRAMES_UNTIL_SAFE = 90;  // a second and a half
 
 /// What the dying process tells the one that watches it.
@@ -29,13 +30,13 @@ std::string KeyOf(int tick) {
 [[noreturn]] void ChangeValues(Witness& witness) {
     if (!SavedData::HasKey("tick")) {
         for (int i = 0; i < KEYS; ++i) {
-            SavedData::SetString(KeyOf(i), "0 " + std::string(60, 'x'));
+            SavedData::SetString(KeyOf(i), "0 " + std::string(VALUE_LENGTH, 'x'));
         }
     }
     const int first = SavedData::GetInt("tick") + 1;
     for (int tick = first;; ++tick) {
         SavedData::SetInt("tick", tick);
-        SavedData::SetString(KeyOf(tick), std::to_string(tick) + " " + std::string(60, 'x'));
+        SavedData::SetString(KeyOf(tick), std::to_string(tick) + " " + std::string(VALUE_LENGTH, 'x'));
         engine::Workers::WaitForAll();
         engine::Frame::Run(engine::Time::STEP);
         if (tick - FRAMES_UNTIL_SAFE >= first) {

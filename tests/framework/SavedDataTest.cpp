@@ -240,26 +240,29 @@ TEST_F(SavedDataTest, SavesOtherPairsOnlyWithTheirLaunchFacts) {
 }
 
 TEST_F(SavedDataTest, TellsTheStudioAboutBrokenFiles) {
-    std::atomic<int> reports = 0;
-    std::string requests;
-    const tests::WebServer server([&](const std::string& request) {
-        requests += request;
-        ++reports;
-        return tests::WebServer::Answer("200 OK", "");
+    Run([this] {
+        std::atomic<int> reports = 0;
+        std::string requests;
+        const tests::WebServer server([&](const std::string& request) {
+            requests += request;
+            ++reports;
+            return tests::WebServer::Answer("200 OK", "");
+        });
+        engine::Json settings = engine::ParseJson(Read(content / "settings.json"));
+        settings["build"]["studioApi"] = server.Address();
+        Write(content / "settings.json", settings.dump());
+        Write(main, "{ a&b");
+        SavedData::Init();
+        for (int i = 0; i < 10; ++i) {
+            Varnholt::SaveFiles::Report("again");
+        }
+        for (int i = 0; i < 5000 && reports < 5; ++i) {
+            usleep(1000);
+        }
+        EXPECT_EQ(reports, 5);
+        EXPECT_THAT(requests,
+                    HasSubstr("GET /v3/insert/temp_event?title=test&bundle_id=com.varnholt.pombits.free"
+                              "&param1=saved_data_error_v2&param2=error_message"
+                              "&event_data=SavedData%3A%3AGetSavedData%3A%20Failed%20To%20read%20"));
     });
-    engine::Json settings = engine::ParseJson(Read(content / "settings.json"));
-    settings["build"]["studioApi"] = server.Address();
-    Write(content / "settings.json", settings.dump());
-    Write(main, "{ a&b");
-    SavedData::Init();
-    for (int i = 0; i < 10; ++i) {
-        Varnholt::SaveFiles::Report("again");
-    }
-    for (int i = 0; i < 5000 && reports < 5; ++i) {
-        usleep(1000);
-    }
-    EXPECT_EQ(reports, 5);
-    EXPECT_THAT(requests, HasSubstr("GET /v3/insert/temp_event?title=test&bundle_id=com.varnholt.pombits.free"
-                                    "&param1=saved_data_error_v2&param2=error_message"
-                                    "&event_data=SavedData%3A%3AGetSavedData%3A%20Failed%20To%20read%20"));
 }

@@ -2,7 +2,6 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Time.h"
-#include "engine/content/Scenes.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Utils/EnumConverter.h"
 #include "game/Utils/GlobalMessage.h"
@@ -47,6 +46,7 @@ void TransitionController::ShowLoadingScreen(Scene sceneToLoad, engine::Callback
         engine::LogWarning("Loading screen already visible!");
         return;
     }
+    load = engine::Scenes::LoadInBackground(engine::NameOf(sceneToLoad));
     Utils::GlobalMessage::Hide();
     SetLayout(sceneToLoad);
     root->SetActive(true);
@@ -82,7 +82,7 @@ bool TransitionController::TryHideLoadingScreen(float delay, engine::Callback<vo
 
 void TransitionController::LoadScene(Scene scene) {
     Utils::TempDataManager::Instance().currentScene = scene;
-    engine::Scenes::Load(engine::NameOf(scene));
+    load->Allow();
 }
 
 void TransitionController::SetLayout(Scene scene) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Callback.h"
+#include "engine/content/Scenes.h"
 #include "game/Enums/Scene.h"
 #include "game/Shared/LoadingScreen/LoadingScreenLayout.h"
 #include "game/Utils/ValueLerp.h"
@@ -19,13 +20,13 @@ public:
 
     bool IsOverlayVisible() const { return root->IsSwitchedOn(); }
 
-    /// Refused while it is up.
+    /// Begins to read the scene behind it. Refused while it is up.
     void ShowLoadingScreen(Scene sceneToLoad, engine::Callback<void()> whenShown);
     /// False when it is not up or still fading.
     bool TryHideLoadingScreen(float delay = 0, engine::Callback<void()> whenStarted = {},
                               engine::Callback<void()> whenCompleted = {});
 
-    /// Changes the scene at the end of the frame.
+    /// Changes to the scene that the screen was shown for, as soon as it is read.
     void LoadScene(Scene scene);
 
     FIELDS(TransitionController, engine::Component, root, fade, dots, hubLayout, clawLayout, dressUpLayout,
@@ -57,6 +58,7 @@ private:
     DataList loadingScreenDressUpDataList;
 
     engine::Ref<LoadingScreenLayout> activeLayout;
+    std::shared_ptr<engine::SceneLoad> load;
     Utils::ValueLerp lerp;
     float dotTimer = 0;
 };
