@@ -24,10 +24,18 @@ State& Shared() {
 
 }  // namespace
 
-Event<void(bool)>& Paused() { return Shared().paused; }
-Event<void()>& FocusLost() { return Shared().focusLost; }
-Event<void()>& Quitting() { return Shared().quitting; }
-Event<void()>& Ended() { return Shared().ended; }
+Event<void(bool)>& Paused() {
+    return Shared().paused;
+}
+Event<void()>& FocusLost() {
+    return Shared().focusLost;
+}
+Event<void()>& Quitting() {
+    return Shared().quitting;
+}
+Event<void()>& Ended() {
+    return Shared().ended;
+}
 
 void SetPaused(bool isPaused) {
     if (std::exchange(Shared().isPaused, isPaused) != isPaused) {
@@ -35,18 +43,26 @@ void SetPaused(bool isPaused) {
     }
 }
 
-bool IsPaused() { return Shared().isPaused; }
+bool IsPaused() {
+    return Shared().isPaused;
+}
 
-void Quit() { Shared().isQuitting = true; }
-bool IsQuitting() { return Shared().isQuitting; }
+void Quit() {
+    Shared().isQuitting = true;
+}
+bool IsQuitting() {
+    return Shared().isQuitting;
+}
 
 void TakeDown() {
+    Workers::RunPosted();  // an answer that is already there may be worth something to the player
     Quitting().Raise();
     World::Instance().TakeDown();
     TweenRunner::Instance().KillAll();
-    Ended().Raise();
     Workers::WaitForAll();
     Workers::RunPosted();
+    Ended().Raise();
+    Workers::WaitForAll();
 }
 
 }  // namespace engine::Application

@@ -22,7 +22,8 @@ bool IsPaused();
 void Quit();
 bool IsQuitting();
 
-/// Ends the game in order: quit notices, all objects, last notices, and the work that is still under way.
+/// Ends the game in order: answers that have come in, quit notices, all objects, the work that is still under
+/// way, and last notices with what they still write.
 void TakeDown();
 
 }  // namespace engine::Application

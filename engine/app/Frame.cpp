@@ -15,25 +15,34 @@
 
 namespace engine {
 
+namespace {
+
+constexpr void (*STEPS[])() = {
+    DeliverLog,
+    Touches::BeginFrame,
+    [] { World::Instance().StartNewComponents(); },
+    Workers::RunPosted,
+    PointerEvents::Send,
+    [] { World::Instance().UpdateComponents(); },
+    [] { World::Instance().routines.Update(); },
+    [] { TweenRunner::Instance().Update(); },
+    Skeletons::Update,
+    [] { World::Instance().StartNewComponents(); },
+    [] { World::Instance().LateUpdateComponents(); },
+    Interface::Update,
+    Visibility::Update,
+    [] { World::Instance().RemoveDestroyed(); },
+    [] { Sound::Update(Time::UnscaledDelta()); },
+};
+
+}  // namespace
+
 void Frame::Run(float seconds) {
-    World& world = World::Instance();
-    Scenes::ChangeIfReady();
+    Guard(Scenes::ChangeIfReady);
     Time::Advance(seconds);
-    DeliverLog();
-    Touches::BeginFrame();
-    world.StartNewComponents();
-    Workers::RunPosted();
-    PointerEvents::Send();
-    world.UpdateComponents();
-    world.routines.Update();
-    TweenRunner::Instance().Update();
-    Skeletons::Update();
-    world.StartNewComponents();
-    world.LateUpdateComponents();
-    Interface::Update();
-    Visibility::Update();
-    world.RemoveDestroyed();
-    Sound::Update(seconds);
+    for (const auto step : STEPS) {
+        Guard(step);
+    }
 }
 
 }  // namespace engine

@@ -11,15 +11,21 @@ std::optional<Rect> safeArea;
 
 }  // namespace
 
-Vec2 Size() { return size; }
+Vec2 Size() {
+    return size;
+}
 
 void SetSize(Vec2 pixels) {
     size = pixels;
     safeArea.reset();
 }
 
-Rect SafeArea() { return safeArea.value_or(Rect{{0, 0}, size}); }
+Rect SafeArea() {
+    return safeArea.value_or(Rect{{0, 0}, size});
+}
 
-void SetSafeArea(const Rect& area) { safeArea = area; }
+void SetSafeArea(const Rect& area) {
+    safeArea = area;
+}
 
 }  // namespace engine::Screen

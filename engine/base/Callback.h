@@ -12,6 +12,9 @@ namespace engine {
 template <class Signature>
 class Callback;
 
+template <class Function, class Result, class... Args>
+concept CallableAs = std::is_invocable_r_v<Result, Function&, Args...>;
+
 /// Something to be called later, made from an owner and a function. It does nothing once the owner is gone.
 /// Whatever is kept to be called later is one of these; pass FOREVER as the owner of what belongs to nobody.
 template <class Result, class... Args>
@@ -20,8 +23,7 @@ public:
     Callback() = default;
     Callback(std::nullptr_t) {}
 
-    template <class Owner, class Function>
-        requires std::is_invocable_r_v<Result, Function&, Args...>
+    template <class Owner, CallableAs<Result, Args...> Function>
     Callback(Owner* owner, Function function)
         : owner(owner), life(owner->GetLife()), function(std::move(function)) {}
 

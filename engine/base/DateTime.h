@@ -9,8 +9,8 @@ namespace engine {
 
 enum class DateKind { Unspecified, Utc, Local };
 
-/// A date with its time of day, in steps of 100 nanoseconds since the first of January of the year 1, which is
-/// the default and stands for "never".
+/// A date with its time of day, in steps of 100 nanoseconds since the first of January of the year 1, which
+/// is the default and stands for "never".
 struct DateTime {
     int64_t ticks = 0;
     DateKind kind = DateKind::Unspecified;
@@ -23,13 +23,16 @@ struct DateTime {
     static DateTime FromUnixSeconds(double seconds);
 
     /// Reads "2026-12-22", "2026-12-22T10:00:00" and longer forms with fractions and a zone ("Z", "+02:00");
-    /// with an offset the result is in UTC.
+    /// with an offset the result is that moment by the device's own clock.
     static std::optional<DateTime> Parse(std::string_view text);
 
-    /// "2026-12-22T10:00:00.0000000Z": always seven digits.
+    /// "2026-12-22T10:00:00.0000000Z": always seven digits. Local dates end with their offset, "+02:00".
     std::string ToRoundTripText() const;
     /// The same without the zeros at the end of the fraction: "2026-12-22T10:00:00Z".
     std::string ToShortText() const;
+
+    /// A date in UTC by the device's own clock.
+    DateTime ToLocal() const;
 
     DateTime AddSeconds(double seconds) const;
     DateTime AddDays(int days) const { return {ticks + days * TICKS_PER_DAY, kind}; }

@@ -77,7 +77,8 @@ float Evaluate(Ease ease, float t, float overshoot, float period) {
             // Both halves overshoot and swing as far as a single one would.
             overshoot *= 1.525f;
             period *= 1.5f;
-            return t < 0.5f ? In(curve, 2 * t, overshoot, period) / 2 : 1 - In(curve, 2 - 2 * t, overshoot, period) / 2;
+            return t < 0.5f ? In(curve, 2 * t, overshoot, period) / 2
+                            : 1 - In(curve, 2 - 2 * t, overshoot, period) / 2;
     }
 }
 

@@ -11,6 +11,9 @@
 
 namespace engine {
 
+template <class T>
+concept Enumeration = std::is_enum_v<T>;
+
 template <class Enum>
 struct EnumEntry {
     Enum value;
@@ -18,7 +21,9 @@ struct EnumEntry {
 };
 
 template <class Enum>
-concept NamedEnum = std::is_enum_v<Enum> && requires { EnumTable(Enum{}); };
+concept NamedEnum = Enumeration<Enum> && requires {
+    EnumTable(Enum{});
+};
 
 /// All members with their names, in the order of their values.
 template <NamedEnum Enum>
@@ -58,9 +63,9 @@ std::optional<Enum> EnumFromName(std::string_view name) {
 
 /// Gives an enumeration's members their names: ENUM_NAMES(Fruit, Apple, Pear). Stands right after the
 /// enumeration, in the same namespace.
-#define ENUM_NAMES(Enum, ...)                                                \
-    constexpr auto EnumTable(Enum) {                                         \
-        using Values = Enum;                                                 \
-        using EntryType = ::engine::EnumEntry<Enum>;                         \
+#define ENUM_NAMES(Enum, ...)                                                        \
+    constexpr auto EnumTable(Enum) {                                                 \
+        using Values = Enum;                                                         \
+        using EntryType = ::engine::EnumEntry<Enum>;                                 \
         return std::to_array<EntryType>({FOR_EACH(ENGINE_ENUM_ENTRY, __VA_ARGS__)}); \
     }

@@ -30,7 +30,8 @@ public:
     void Unsubscribe(Owner* owner, Result (Class::*method)(Parameters...)) {
         const Handler sought(owner, method);
         std::vector<Handler>& list = Change();
-        auto found = std::ranges::find_if(list, [&](const Handler& each) { return each.IsSameMethod(sought); });
+        auto found =
+            std::ranges::find_if(list, [&](const Handler& each) { return each.IsSameMethod(sought); });
         if (found != list.end()) {
             list.erase(found);
         }
@@ -42,7 +43,6 @@ public:
     }
 
     void Clear() { handlers = nullptr; }
-    bool HasSubscribers() const { return handlers && !handlers->empty(); }
 
     /// Calls every handler. With a result, the answer of the last one counts; without handlers a default.
     Result Raise(Args... args) const {

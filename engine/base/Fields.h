@@ -13,7 +13,9 @@ struct NoBase {};
 /// Walks the fields that a class lists with FIELDS: visit(name, field) for each.
 struct FieldAccess {
     template <class Class>
-    static constexpr bool HAS_FIELDS = requires { typename Class::FieldsBase; };
+    static constexpr bool HAS_FIELDS = requires {
+        typename Class::FieldsBase;
+    };
 
     template <class Class>
     static constexpr std::string_view NameOf() {
@@ -66,11 +68,11 @@ concept Described = FieldAccess::HAS_FIELDS<Class>;
 
 /// Lists the fields of a class that content and stored data fill, in the order in which they are written:
 /// FIELDS(PopupBase, engine::Component, type, scalableRect). Stands last in the class.
-#define FIELDS(Class, Base, ...)                                       \
-    friend struct ::engine::FieldAccess;                               \
-    using FieldsBase = Base;                                           \
-    static constexpr std::string_view FIELDS_CLASS = #Class;           \
-    template <class Self, class Visitor>                               \
+#define FIELDS(Class, Base, ...)                                                               \
+    friend struct ::engine::FieldAccess;                                                       \
+    using FieldsBase = Base;                                                                   \
+    static constexpr std::string_view FIELDS_CLASS = #Class;                                   \
+    template <class Self, class Visitor>                                                       \
     static void VisitOwnFields([[maybe_unused]] Self& self, [[maybe_unused]] Visitor& visit) { \
-        FOR_EACH(ENGINE_VISIT_FIELD, __VA_ARGS__)                      \
+        FOR_EACH(ENGINE_VISIT_FIELD, __VA_ARGS__)                                              \
     }

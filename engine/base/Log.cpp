@@ -52,7 +52,9 @@ void DeliverLog() {
     lines.clear();
 }
 
-int LoggedErrors() { return errors; }
+int LoggedErrors() {
+    return errors;
+}
 
 void LogCurrentException() noexcept {
     try {

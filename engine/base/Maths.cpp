@@ -49,7 +49,8 @@ float AngleBetween(float from, float to) {
     return difference > 180 ? difference - 360 : difference;
 }
 
-float SmoothDamp(float current, float target, float& velocity, float smoothTime, float maxSpeed, float deltaTime) {
+float SmoothDamp(float current, float target, float& velocity, float smoothTime, float maxSpeed,
+                 float deltaTime) {
     if (deltaTime <= 0) {
         return current;
     }
@@ -63,7 +64,8 @@ float SmoothDamp(float current, float target, float& velocity, float smoothTime,
     return reached;
 }
 
-Vec3 SmoothDamp(Vec3 current, Vec3 target, Vec3& velocity, float smoothTime, float maxSpeed, float deltaTime) {
+Vec3 SmoothDamp(Vec3 current, Vec3 target, Vec3& velocity, float smoothTime, float maxSpeed,
+                float deltaTime) {
     if (deltaTime <= 0) {
         return current;
     }

@@ -5,8 +5,8 @@
 #include <glm/ext/matrix_clip_space.hpp>
 #include <glm/ext/matrix_transform.hpp>
 #include <glm/ext/quaternion_float.hpp>
-#include <glm/gtc/constants.hpp>
 #include <glm/geometric.hpp>
+#include <glm/gtc/constants.hpp>
 #include <glm/mat4x4.hpp>
 #include <glm/vec2.hpp>
 #include <glm/vec3.hpp>
@@ -30,7 +30,9 @@ struct Color {
 
     Color WithAlpha(float alpha) const { return {r, g, b, alpha}; }
     friend bool operator==(const Color&, const Color&) = default;
-    friend Color operator*(const Color& x, const Color& y) { return {x.r * y.r, x.g * y.g, x.b * y.b, x.a * y.a}; }
+    friend Color operator*(const Color& x, const Color& y) {
+        return {x.r * y.r, x.g * y.g, x.b * y.b, x.a * y.a};
+    }
 };
 
 inline constexpr Color WHITE{};
@@ -58,7 +60,9 @@ inline Color Lerp(const Color& from, const Color& to, float t) {
     return {Lerp(from.r, to.r, t), Lerp(from.g, to.g, t), Lerp(from.b, to.b, t), Lerp(from.a, to.a, t)};
 }
 
-inline float Clamp01(float value) { return std::clamp(value, 0.0f, 1.0f); }
+inline float Clamp01(float value) {
+    return std::clamp(value, 0.0f, 1.0f);
+}
 
 /// Turns about z first, then x, then y.
 Quaternion FromEuler(Vec3 degrees);
@@ -71,7 +75,8 @@ float AngleBetween(float from, float to);
 
 /// Moves towards a target like a critically damped spring, without overshooting it. The velocity is kept by
 /// the caller between calls.
-float SmoothDamp(float current, float target, float& velocity, float smoothTime, float maxSpeed, float deltaTime);
+float SmoothDamp(float current, float target, float& velocity, float smoothTime, float maxSpeed,
+                 float deltaTime);
 Vec3 SmoothDamp(Vec3 current, Vec3 target, Vec3& velocity, float smoothTime, float maxSpeed, float deltaTime);
 
 }  // namespace engine

@@ -13,14 +13,22 @@ std::mt19937_64& Source() {
 
 }  // namespace
 
-void Seed(uint64_t seed) { Source().seed(seed); }
+void Seed(uint64_t seed) {
+    Source().seed(seed);
+}
 
 // Written out instead of taken from <random>, whose distributions differ between libraries.
-int Below(int count) { return count <= 0 ? 0 : static_cast<int>(Source()() % static_cast<uint64_t>(count)); }
+int Below(int count) {
+    return count <= 0 ? 0 : static_cast<int>(Source()() % static_cast<uint64_t>(count));
+}
 
-float Unit() { return static_cast<float>(Source()() >> 40) / static_cast<float>(1 << 24); }
+float Unit() {
+    return static_cast<float>(Source()() >> 40) / static_cast<float>(1 << 24);
+}
 
-float Between(float a, float b) { return a + (b - a) * Unit(); }
+float Between(float a, float b) {
+    return a + (b - a) * Unit();
+}
 
 Vec2 InUnitCircle() {
     const float angle = Between(0, 2 * glm::pi<float>());

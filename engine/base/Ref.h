@@ -22,6 +22,9 @@ Life LifeOf(const T& object) {
     }
 }
 
+template <class From, class To>
+concept UsableAs = std::convertible_to<From*, To*>;
+
 /// A reference that does not own: it reads as none once its object is destroyed. T is any tracked class,
 /// or an interface that tracked classes implement.
 template <class T>
@@ -32,8 +35,7 @@ public:
     Ref(T* object) : object(object), life(object ? LifeOf(*object) : Life()) {}
     Ref(T& object) : Ref(&object) {}
 
-    template <class Other>
-        requires std::convertible_to<Other*, T*>
+    template <UsableAs<T> Other>
     Ref(const Ref<Other>& other) : Ref(other.Get()) {}
 
     T* Get() const { return life.IsOver() ? nullptr : object; }

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <chrono>
-#include <ctime>
 #include <limits>
 #include <optional>
 
@@ -24,14 +23,30 @@ State& Clock() {
 
 }  // namespace
 
-float Delta() { return Clock().delta; }
-double Now() { return Clock().now; }
-float UnscaledDelta() { return Clock().unscaledDelta; }
-double RealNow() { return Clock().realNow; }
-float SmoothDelta() { return Clock().smoothDelta; }
-int Frame() { return Clock().frame; }
-float Scale() { return Clock().scale; }
-void SetScale(float scale) { Clock().scale = std::max(0.0f, scale); }
+float Delta() {
+    return Clock().delta;
+}
+double Now() {
+    return Clock().now;
+}
+float UnscaledDelta() {
+    return Clock().unscaledDelta;
+}
+double RealNow() {
+    return Clock().realNow;
+}
+float SmoothDelta() {
+    return Clock().smoothDelta;
+}
+int Frame() {
+    return Clock().frame;
+}
+float Scale() {
+    return Clock().scale;
+}
+void SetScale(float scale) {
+    Clock().scale = std::max(0.0f, scale);
+}
 
 float CappedDelta() {
     return std::clamp(Clock().unscaledDelta, std::numeric_limits<float>::min(), MAXIMUM_FRAME_TIME);
@@ -57,13 +72,7 @@ DateTime UtcNow() {
 }
 
 DateTime LocalNow() {
-    const DateTime utc = UtcNow();
-    const auto seconds = static_cast<std::time_t>(utc.ToUnixSeconds());
-    std::tm local{};
-    localtime_r(&seconds, &local);
-    DateTime result = utc.AddSeconds(static_cast<double>(local.tm_gmtoff));
-    result.kind = DateKind::Local;
-    return result;
+    return UtcNow().ToLocal();
 }
 
 void SetUtcNow(const DateTime& date) {

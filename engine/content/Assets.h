@@ -30,6 +30,17 @@ namespace Assets {
 std::shared_ptr<Asset> OpenFile(const std::string& path, std::string_view ending,
                                 const std::function<std::shared_ptr<Asset>(const std::string&)>& open);
 
+/// The asset of this file, or none when nobody holds it.
+std::shared_ptr<Asset> FindHeld(const std::string& file);
+
+bool IsReady(const std::string& path, std::string_view ending);
+
+/// Whether it can be opened without waiting. Begins to read it when nobody has.
+template <class T>
+bool IsReady(const std::string& path) {
+    return IsReady(path, T::ENDING);
+}
+
 /// The asset of this path, from memory when somebody holds it. Throws when it is missing, wrong or of another
 /// kind.
 template <class T>

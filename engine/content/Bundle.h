@@ -8,8 +8,9 @@
 
 namespace engine {
 
-/// A folder of the content that is opened as a whole: content/bundles/NAME. Its assets are asked for by their file
-/// names alone, which are unique within a bundle. Whoever got an asset keeps it, also when the bundle is closed.
+/// A folder of the content that is opened as a whole: content/bundles/NAME. Its assets are asked for by their
+/// file names alone, which are unique within a bundle. Whoever got an asset keeps it, also when the bundle is
+/// closed.
 class Bundle {
 public:
     /// Whether there is such a bundle.

@@ -5,7 +5,8 @@
 
 namespace engine {
 
-/// A record that designers fill and code only reads. Its file names its class: { "class": "Sound.UISounds", ... }.
+/// A record that designers fill and code only reads. Its file names its class: { "class": "Sound.UISounds",
+/// ... }.
 class DataAsset : public Asset {
 public:
     static constexpr std::string_view ENDING = ".json";

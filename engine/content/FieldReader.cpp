@@ -44,7 +44,9 @@ const Json* FieldReader::FindMember(const Json& json, std::string_view field) co
         return &*found;
     }
     if (style == JsonStyle::Property) {
-        const auto isSameLetter = [](unsigned char a, unsigned char b) { return std::tolower(a) == std::tolower(b); };
+        const auto isSameLetter = [](unsigned char a, unsigned char b) {
+            return std::tolower(a) == std::tolower(b);
+        };
         for (const auto& [key, value] : json.items()) {
             if (std::ranges::equal(key, field, isSameLetter)) {
                 return &value;
@@ -64,11 +66,17 @@ void FieldReader::ReadNumbers(const Json& json, float* numbers, size_t count) {
     }
 }
 
-void FieldReader::Read(const Json& json, Vec2& value) { ReadNumbers(json, &value.x, 2); }
+void FieldReader::Read(const Json& json, Vec2& value) {
+    ReadNumbers(json, &value.x, 2);
+}
 
-void FieldReader::Read(const Json& json, Vec3& value) { ReadNumbers(json, &value.x, 3); }
+void FieldReader::Read(const Json& json, Vec3& value) {
+    ReadNumbers(json, &value.x, 3);
+}
 
-void FieldReader::Read(const Json& json, Vec4& value) { ReadNumbers(json, &value.x, 4); }
+void FieldReader::Read(const Json& json, Vec4& value) {
+    ReadNumbers(json, &value.x, 4);
+}
 
 void FieldReader::Read(const Json& json, Quaternion& value) {
     Vec3 degrees = ToEuler(value);
@@ -121,7 +129,7 @@ Object* FieldReader::FindObject(const Json& json) {
 }
 
 void FieldReader::ComplainAboutUnknown(const Json& json, const std::vector<std::string_view>& known) {
-    if (!isStrict || known.size() == json.size()) {
+    if (!isStrict) {
         return;
     }
     for (const auto& [key, value] : json.items()) {

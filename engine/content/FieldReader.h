@@ -24,13 +24,16 @@ enum class JsonStyle { Field, Property };
 std::string StyledName(std::string_view field, JsonStyle style);
 
 template <class T>
+concept Number = std::is_arithmetic_v<T>;
+
+template <class T>
 inline constexpr bool IsReference = false;
 template <class T>
 inline constexpr bool IsReference<Ref<T>> = true;
 
-/// Fills fields from JSON, by the names that FIELDS gives them. Content is read strictly: whatever does not fit
-/// is logged with its file and place, and the field keeps its value. Stored data and answers from outside are
-/// read leniently: unknown members and wrong types are passed over.
+/// Fills fields from JSON, by the names that FIELDS gives them. Content is read strictly: whatever does not
+/// fit is logged with its file and place, and the field keeps its value. Stored data and answers from outside
+/// are read leniently: unknown members and wrong types are passed over.
 class FieldReader {
 public:
     /// For stored data.
@@ -84,20 +87,20 @@ public:
     void Read(const Json& json, DateTime& value);
     void Read(const Json& json, Json& value) { value = json; }
 
-    template <class Number>
-        requires std::is_arithmetic_v<Number>
-    void Read(const Json& json, Number& value) {
+    template <Number T>
+    void Read(const Json& json, T& value) {
         if (!json.is_number()) {
             return Complain("a number is wanted here");
         }
-        if constexpr (std::is_integral_v<Number>) {
+        if constexpr (std::is_integral_v<T>) {
             const double number = json.get<double>();
-            if (!(number >= static_cast<double>(std::numeric_limits<Number>::min()) &&
-                  number <= static_cast<double>(std::numeric_limits<Number>::max())) || number != std::floor(number)) {
+            if (!(number >= static_cast<double>(std::numeric_limits<T>::min()) &&
+                  number <= static_cast<double>(std::numeric_limits<T>::max())) ||
+                number != std::floor(number)) {
                 return Complain("a whole number is wanted here");
             }
         }
-        value = json.get<Number>();
+        value = json.get<T>();
     }
 
     /// By the member's name; stored data may also hold its number.
@@ -117,7 +120,6 @@ public:
     }
 
     template <Described Record>
-        requires(!std::derived_from<Record, Component>)
     void Read(const Json& json, Record& record) {
         ReadFields(json, record);
     }
@@ -170,7 +172,8 @@ public:
             } else if (T* found = object->Get<T>()) {
                 reference = found;
             } else {
-                Complain(fmt::format("\"{}\" has no component of the kind that is wanted", json.get<std::string>()));
+                Complain(fmt::format("\"{}\" has no component of the kind that is wanted",
+                                     json.get<std::string>()));
             }
         }
     }

@@ -4,8 +4,8 @@
 
 namespace engine {
 
-/// Turns records into JSON by the names and the order that the style gives them. Members of enumerations become
-/// their numbers, and their names where they are the keys of a map.
+/// Turns records into JSON by the names and the order that the style gives them. Members of enumerations
+/// become their numbers, and their names where they are the keys of a map.
 class FieldWriter {
 public:
     explicit FieldWriter(JsonStyle style) : style(style) {}
@@ -13,21 +13,18 @@ public:
     Json Write(bool value) const { return value; }
     Json Write(const std::string& value) const { return value; }
     Json Write(const DateTime& value) const { return value.ToShortText(); }
-    Json Write(const Color& value) const { return Json::array({value.r, value.g, value.b, value.a}); }
     Json Write(const Json& value) const { return value; }
 
-    template <class Number>
-        requires std::is_arithmetic_v<Number>
-    Json Write(Number value) const {
-        if constexpr (std::same_as<Number, float>) {
+    template <Number T>
+    Json Write(T value) const {
+        if constexpr (std::same_as<T, float>) {
             return std::stod(fmt::format("{}", value));  // 0.1 and not 0.10000000149
         } else {
             return value;
         }
     }
 
-    template <class Enum>
-        requires std::is_enum_v<Enum>
+    template <Enumeration Enum>
     Json Write(Enum value) const {
         return static_cast<std::underlying_type_t<Enum>>(value);
     }
@@ -57,7 +54,9 @@ public:
     template <Described Record>
     Json Write(const Record& record) const {
         Json json = Json::object();
-        const auto write = [&](std::string_view name, const auto& field) { json[StyledName(name, style)] = Write(field); };
+        const auto write = [&](std::string_view name, const auto& field) {
+            json[StyledName(name, style)] = Write(field);
+        };
         if (style == JsonStyle::Property) {
             FieldAccess::VisitAllOwnFirst(record, write);
         } else {

@@ -16,7 +16,8 @@ Json ParseJson(std::string_view text) {
         } else if (event == Event::object_end) {
             keys.pop_back();
         } else if (event == Event::key && !keys.back().insert(parsed.get<std::string>()).second) {
-            throw JsonError(fmt::format("the key \"{}\" stands twice in one object", parsed.get<std::string>()));
+            throw JsonError(
+                fmt::format("the key \"{}\" stands twice in one object", parsed.get<std::string>()));
         }
         return true;
     };
@@ -27,6 +28,8 @@ Json ParseJson(std::string_view text) {
     }
 }
 
-std::string ToText(const Json& json) { return json.dump(-1, ' ', false, Json::error_handler_t::replace); }
+std::string ToText(const Json& json) {
+    return json.dump(-1, ' ', false, Json::error_handler_t::replace);
+}
 
 }  // namespace engine

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/base/Guard.h"
+#include "engine/content/Assets.h"
 #include "engine/content/ContentFile.h"
 #include "engine/files/ContentFiles.h"
 #include "engine/files/Workers.h"
@@ -21,6 +22,7 @@ struct State {
     std::vector<std::pair<std::string, Decode>> kinds;
     std::unordered_map<std::string, std::shared_ptr<Job>> jobs;
     std::unordered_map<std::string, bool> seen;
+    std::vector<std::shared_ptr<Asset>> held;  // by the old scene, until the next one has them
 };
 
 State& Shared() {
@@ -37,16 +39,23 @@ Decode FindDecode(const std::string& file) {
     return nullptr;
 }
 
+Job& StartJob(const std::string& file, Decode decode) {
+    auto job = std::make_shared<Job>();
+    job->task = Workers::Start([job, file, decode] { job->result = decode(file); });
+    Shared().jobs[file] = job;
+    return *job;
+}
+
 void StartFile(const std::string& path) {
     if (!Shared().seen.emplace(path, true).second) {
         return;
     }
     for (const auto& [ending, decode] : Shared().kinds) {
         const std::string file = path + ending;
-        if (ContentFiles::Exists(file)) {
-            auto job = std::make_shared<Job>();
-            job->task = Workers::Start([job, file, decode = decode] { job->result = decode(file); });
-            Shared().jobs[file] = job;
+        if (std::shared_ptr<Asset> held = Assets::FindHeld(file)) {
+            Shared().held.push_back(std::move(held));
+        } else if (ContentFiles::Exists(file)) {
+            StartJob(file, decode);
         }
     }
     for (const char* ending : {".template.json", ".json"}) {
@@ -58,7 +67,9 @@ void StartFile(const std::string& path) {
 
 }  // namespace
 
-void AddKind(std::string ending, Decode decode) { Shared().kinds.emplace_back(std::move(ending), decode); }
+void AddKind(std::string ending, Decode decode) {
+    Shared().kinds.emplace_back(std::move(ending), decode);
+}
 
 void Start(const Json& json) {
     if (json.is_string() && json.get_ref<const std::string&>().find('/') != std::string::npos) {
@@ -78,6 +89,12 @@ float Progress() {
     return Shared().jobs.empty() ? 1 : static_cast<float>(done) / static_cast<float>(Shared().jobs.size());
 }
 
+bool IsReady(const std::string& file) {
+    const auto known = Shared().jobs.find(file);
+    const Decode decode = FindDecode(file);
+    return !decode || (known != Shared().jobs.end() ? *known->second : StartJob(file, decode)).task->IsDone();
+}
+
 std::shared_ptr<void> Take(const std::string& file) {
     if (const auto found = Shared().jobs.find(file); found != Shared().jobs.end()) {
         const std::shared_ptr<Job> job = found->second;
@@ -92,6 +109,7 @@ std::shared_ptr<void> Take(const std::string& file) {
 void Clear() {
     Shared().jobs.clear();
     Shared().seen.clear();
+    Shared().held.clear();
 }
 
 }  // namespace engine::Preload

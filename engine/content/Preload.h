@@ -5,7 +5,8 @@
 
 #include "engine/content/Json.h"
 
-/// Reads and decodes the pictures and sounds that a scene names, on worker threads, while the old scene goes on.
+/// Reads and decodes the pictures and sounds that a scene names, on worker threads, while the old scene goes
+/// on.
 namespace engine::Preload {
 
 /// Decodes a file of the content; runs on a worker. Gives none when the file is missing or wrong.
@@ -19,6 +20,10 @@ void Start(const Json& json);
 
 /// How much of what was started is done, from 0 to 1.
 float Progress();
+
+/// Whether a file can be taken without waiting. Begins to decode it when nobody has, for what is wanted in
+/// the middle of a scene.
+bool IsReady(const std::string& file);
 
 /// What was decoded ahead, once; decodes it now when it was not.
 std::shared_ptr<void> Take(const std::string& file);

@@ -32,9 +32,8 @@ struct SceneChanger {
         const std::shared_ptr<SceneLoad> load = std::exchange(next, nullptr);
         World& world = World::Instance();
         world.ReplaceScene();
-        Scenes::Leaving().Raise();
         current = load->name;
-        TreeBuilder::BuildScene(File(load->name), load->tree, world.SceneRoot());
+        Guard([&] { TreeBuilder::BuildScene(File(load->name), load->tree, world.SceneRoot()); });
         Preload::Clear();
         load->isDone = true;
         world.ActivateScene();
@@ -46,17 +45,16 @@ float SceneLoad::Progress() const {
     return isDone ? 1 : Preload::Progress() * READ;
 }
 
-void Scenes::Load(const std::string& name) { LoadInBackground(name)->Allow(); }
+void Scenes::Load(const std::string& name) {
+    LoadInBackground(name)->Allow();
+}
 
 std::shared_ptr<SceneLoad> Scenes::LoadInBackground(const std::string& name) {
     return SceneChanger::Instance().Start(name);
 }
 
-const std::string& Scenes::Current() { return SceneChanger::Instance().current; }
-
-Event<void()>& Scenes::Leaving() {
-    static auto* event = new Event<void()>;
-    return *event;
+const std::string& Scenes::Current() {
+    return SceneChanger::Instance().current;
 }
 
 void Scenes::ChangeIfReady() {

@@ -3,14 +3,13 @@
 #include <memory>
 #include <string>
 
-#include "engine/base/Event.h"
 #include "engine/content/Json.h"
 
 /// Changes from one scene to the next. A scene is the file of its name in content/scenes.
 namespace engine {
 
-/// A scene on its way in. Its files are read while the old scene goes on; the change itself comes at the end of
-/// a frame: first all of the old scene goes, then the new one begins.
+/// A scene on its way in. Its files are read while the old scene goes on; the change itself comes at the
+/// beginning of a frame: first all of the old scene goes, then the new one begins.
 class SceneLoad {
 public:
     /// Up to 0.9 while reading, then 0.9 until the change was allowed, and 1 when it has happened.
@@ -40,10 +39,7 @@ std::shared_ptr<SceneLoad> LoadInBackground(const std::string& name);
 /// The scene that is running; empty before the first.
 const std::string& Current();
 
-/// Raised when the old scene is gone, before the new one is made.
-Event<void()>& Leaving();
-
-/// Changes the scene when one is ready. The frame loop calls it last.
+/// Changes the scene when one is ready. The frame loop calls it first.
 void ChangeIfReady();
 
 }  // namespace Scenes

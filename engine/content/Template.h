@@ -7,15 +7,15 @@
 
 namespace engine {
 
-/// An object with everything below it, as a file. Each copy is built anew from the file, so no copy can change
-/// another.
+/// An object with everything below it, as a file. Each copy is built anew from the file, so no copy can
+/// change another.
 class Template : public Asset {
 public:
     static constexpr std::string_view ENDING = ".template.json";
     static std::shared_ptr<Asset> OpenFile(const std::string& file);
 
-    /// A copy as the last child of the parent, or at the top of the scene. It is active when Copy returns, unless
-    /// the file says otherwise.
+    /// A copy as the last child of the parent, or at the top of the scene. It is active when Copy returns,
+    /// unless the file says otherwise.
     Object& Copy(Object* parent = nullptr) const;
     /// A copy at a place in the world. Its first steps find it there.
     Object& CopyTo(Vec3 position, Object* parent = nullptr) const;

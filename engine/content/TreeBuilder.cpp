@@ -1,5 +1,7 @@
 #include "engine/content/TreeBuilder.h"
 
+#include <typeinfo>
+
 #include "engine/content/Types.h"
 #include "engine/objects/Transform.h"
 #include "engine/objects/World.h"
@@ -8,10 +10,12 @@ namespace engine {
 
 namespace {
 
-bool IsComponentName(const std::string& key) { return !key.empty() && key[0] >= 'A' && key[0] <= 'Z'; }
+bool IsComponentName(const std::string& key) {
+    return !key.empty() && key[0] >= 'A' && key[0] <= 'Z';
+}
 
 bool IsObjectField(const std::string& key) {
-    constexpr std::string_view KNOWN[] = {"name",  "active", "tag",  "position", "rotation",
+    constexpr std::string_view KNOWN[] = {"name",  "active", "tag",      "position", "rotation",
                                           "scale", "rect",   "children", "template", "replace"};
     return std::ranges::find(KNOWN, key) != std::end(KNOWN);
 }
@@ -22,6 +26,14 @@ std::unique_ptr<Transform> MakeTransform(bool isRect) {
         return std::unique_ptr<Transform>(static_cast<Transform*>(type->make().release()));
     }
     return std::make_unique<Transform>();
+}
+
+template <class T>
+T ReadOr(T otherwise, FieldReader reader, const Json& json, const char* key) {
+    if (const auto found = json.find(key); found != json.end()) {
+        reader.In(key, [&] { reader.Read(*found, otherwise); });
+    }
+    return otherwise;
 }
 
 void ReadPlace(FieldReader reader, const Json& json, Transform& transform) {
@@ -41,7 +53,8 @@ void ReadPlace(FieldReader reader, const Json& json, Transform& transform) {
     }
 }
 
-// Sets one field of a placed template, told as "Path/To/Object/Class.field" or, on its top object, "Class.field".
+// Sets one field of a placed template, told as "Path/To/Object/Class.field" or, on its top object,
+// "Class.field".
 void Replace(FieldReader reader, Object& top, const std::string& target, const Json& value) {
     const size_t slash = target.rfind('/');
     const size_t dot = target.rfind('.');
@@ -59,7 +72,7 @@ void Replace(FieldReader reader, Object& top, const std::string& target, const J
 Object& TreeBuilder::Build(const Template& source) {
     TreeBuilder builder;
     const Source file{source.Path() + std::string(Template::ENDING), nullptr};
-    Object& top = builder.Make(source.Tree(), "", World::Instance().Workshop(), &file);
+    Object& top = builder.Make(source.Tree(), "", World::Instance().Workshop(), file);
     builder.Finish();
     return top;
 }
@@ -68,49 +81,70 @@ void TreeBuilder::BuildScene(const std::string& file, const Json& scene, Object&
     TreeBuilder builder;
     const Source source{file, &root};
     for (const auto& [key, value] : scene.items()) {
-        if (key != "objects" || !value.is_array()) {
+        if (key == "objects") {
+            builder.MakeAll(value, "/objects", root, source);
+        } else {
             source.Reader("/" + key).Complain("a scene holds a list of objects and nothing else");
-            continue;
-        }
-        for (size_t i = 0; i < value.size(); ++i) {
-            builder.Make(value[i], fmt::format("/objects/{}", i), root, &source);
         }
     }
     builder.Finish();
 }
 
-Object& TreeBuilder::Make(const Json& json, const std::string& place, Object& parent, const Source* source) {
-    std::shared_ptr<Template> placed;
-    if (const auto path = json.find("template"); path != json.end()) {
-        source->Reader(place + "/template").Read(*path, placed);
+void TreeBuilder::MakeAll(const Json& list, const std::string& place, Object& parent, const Source& source) {
+    if (!list.is_array()) {
+        return source.Reader(place).Complain("a list of objects is wanted here");
     }
+    for (size_t i = 0; i < list.size(); ++i) {
+        const std::string here = fmt::format("{}/{}", place, i);
+        if (list[i].is_object()) {
+            Make(list[i], here, parent, source);
+        } else {
+            source.Reader(here).Complain("an object is wanted here");
+        }
+    }
+}
+
+Object& TreeBuilder::Make(const Json& json, const std::string& place, Object& parent, const Source& source) {
+    const auto placed = ReadOr(std::shared_ptr<Template>(), source.Reader(place), json, "template");
     const Json& tree = placed ? placed->Tree() : json;
-    Object& object = Object::Create(json.value("name", tree.value("name", "")), &parent, MakeTransform(tree.contains("rect")));
-    object.SetActive(json.value("active", tree.value("active", true)));
+    Object& object = Object::Create("", &parent, MakeTransform(tree.contains("rect")));
     if (placed) {
-        templates.push_back(placed);
-        Fill(object, tree, "", {placed->Path() + std::string(Template::ENDING), &object}, false);
+        FillFrom(placed, object);
     }
-    Fill(object, json, place, source->scope ? *source : Source{source->file, &object}, placed != nullptr);
+    Fill(object, json, place, source.scope ? source : Source{source.file, &object}, placed != nullptr);
     return object;
 }
 
-void TreeBuilder::Fill(Object& object, const Json& json, const std::string& place, const Source& source, bool isPlaced) {
-    ReadPlace(source.Reader(place), json, object.GetTransform());
-    object.tag = json.value("tag", object.tag);
+void TreeBuilder::FillFrom(const std::shared_ptr<Template>& placed, Object& object) {
+    const Source source{placed->Path() + std::string(Template::ENDING), &object};
+    if (std::ranges::find(open, placed) != open.end()) {
+        return source.Reader("").Complain("a template cannot hold itself");
+    }
+    templates.push_back(placed);
+    open.push_back(placed);
+    Fill(object, placed->Tree(), "", source, false);
+    open.pop_back();
+}
+
+void TreeBuilder::Fill(Object& object, const Json& json, const std::string& place, const Source& source,
+                       bool isPlaced) {
+    const FieldReader reader = source.Reader(place);
+    object.SetName(ReadOr(object.Name(), reader, json, "name"));
+    object.tag = ReadOr(object.tag, reader, json, "tag");
+    object.SetActive(ReadOr(object.IsSwitchedOn(), reader, json, "active"));
+    ReadPlace(reader, json, object.GetTransform());
     for (const auto& [key, value] : json.items()) {
         const std::string here = place + "/" + key;
         if (IsComponentName(key) && !isPlaced) {
             AddComponents(object, key, value, here, source);
         } else if (!IsObjectField(key)) {
-            source.Reader(here).Complain(isPlaced ? "a placed template only takes replaced fields and children"
-                                                  : "there is no such field");
+            source.Reader(here).Complain(isPlaced
+                                             ? "a placed template only takes replaced fields and children"
+                                             : "there is no such field");
         }
     }
     if (const auto children = json.find("children"); children != json.end()) {
-        for (size_t i = 0; i < children->size(); ++i) {
-            Make((*children)[i], fmt::format("{}/children/{}", place, i), object, &source);
-        }
+        MakeAll(*children, place + "/children", object, source);
     }
     if (const auto replace = json.find("replace"); replace != json.end()) {
         ReadLater([&object, source, place, &fields = *replace] {
@@ -121,8 +155,8 @@ void TreeBuilder::Fill(Object& object, const Json& json, const std::string& plac
     }
 }
 
-void TreeBuilder::AddComponents(Object& object, const std::string& name, const Json& json, const std::string& place,
-                                const Source& source) {
+void TreeBuilder::AddComponents(Object& object, const std::string& name, const Json& json,
+                                const std::string& place, const Source& source) {
     if (json.is_array()) {  // several of one class
         for (size_t i = 0; i < json.size(); ++i) {
             AddComponents(object, name, json[i], fmt::format("{}/{}", place, i), source);
@@ -132,6 +166,9 @@ void TreeBuilder::AddComponents(Object& object, const std::string& name, const J
     const Types::ComponentType* type = Types::FindComponent(name);
     if (!type) {
         return source.Reader(place).Complain("there is no such component");
+    }
+    if (type->needsRect && typeid(object.GetTransform()) == typeid(Transform)) {
+        return source.Reader(place).Complain("its object needs a \"rect\"");
     }
     Component& component = object.Add(type->make());
     ReadLater([type, &component, source, place, &json] {

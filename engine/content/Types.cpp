@@ -27,10 +27,18 @@ const Type* Find(const std::string& name) {
 
 }  // namespace
 
-void Add(const std::string& name, ComponentType type) { AddOnce(name, type); }
-void Add(const std::string& name, DataType type) { AddOnce(name, type); }
+void Add(const std::string& name, ComponentType type) {
+    AddOnce(name, type);
+}
+void Add(const std::string& name, DataType type) {
+    AddOnce(name, type);
+}
 
-const ComponentType* FindComponent(const std::string& name) { return Find<ComponentType>(name); }
-const DataType* FindData(const std::string& name) { return Find<DataType>(name); }
+const ComponentType* FindComponent(const std::string& name) {
+    return Find<ComponentType>(name);
+}
+const DataType* FindData(const std::string& name) {
+    return Find<DataType>(name);
+}
 
 }  // namespace engine::Types

@@ -18,6 +18,7 @@ struct ComponentType {
     void (*readFields)(FieldReader& reader, const Json& json, Component& component);
     bool (*readField)(FieldReader& reader, const std::string& name, const Json& json, Component& component);
     Component* (*find)(const Object& object);
+    bool needsRect;  // works only on objects of the interface, and says so by NEEDS_RECT
 };
 
 struct DataType {
@@ -37,21 +38,27 @@ void RegisterOne(std::string_view module) {
     const std::string name =
         fmt::format("{}{}{}", module, module.empty() ? "" : ".", FieldAccess::NameOf<Class>());
     if constexpr (std::derived_from<Class, Component>) {
-        Add(name, ComponentType{
-                      []() -> std::unique_ptr<Component> { return std::make_unique<Class>(); },
-                      [](FieldReader& reader, const Json& json, Component& component) {
-                          reader.ReadFields(json, static_cast<Class&>(component));
-                      },
-                      [](FieldReader& reader, const std::string& field, const Json& json, Component& component) {
-                          return reader.ReadField(field, json, static_cast<Class&>(component));
-                      },
-                      [](const Object& object) -> Component* { return object.Get<Class>(); }});
-    } else {
-        Add(name, DataType{[]() -> std::shared_ptr<DataAsset> { return std::make_shared<Class>(); },
-                           [](FieldReader& reader, const Json& json, DataAsset& data) {
-                               reader.ReadFields(json, static_cast<Class&>(data));
-                           }});
+        Add(name, ComponentType{[]() -> std::unique_ptr<Component> {
+            return std::make_unique<Class>(); },
+                                [](FieldReader& reader, const Json& json, Component& component) {
+            reader.ReadFields(json, static_cast<Class&>(component));
+                                },
+                                [](FieldReader& reader, const std::string& field, const Json& json,
+                                   Component& component) {
+            return reader.ReadField(field, json, static_cast<Class&>(component));
+                                },
+                                [](const Object& object) -> Component* {
+            return object.Get<Class>(); },
+                                requires { Class::NEEDS_RECT;
     }
+});
+}  // namespace engine::Types
+else {
+    Add(name, DataType{[]() -> std::shared_ptr<DataAsset> { return std::make_shared<Class>(); },
+                       [](FieldReader& reader, const Json& json, DataAsset& data) {
+                           reader.ReadFields(json, static_cast<Class&>(data));
+                       }});
+}
 }
 
 /// Makes component and data classes known. Each must list its own FIELDS, if only to have its name.

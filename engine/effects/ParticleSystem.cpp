@@ -203,7 +203,7 @@ Bounds ParticleSystem::WorldBounds() const {
         return {GetTransform().Position(), GetTransform().Position()};
     }
     const Matrix toWorld = SpaceToWorld();
-    const Vec3 reach(size.y * GetTransform().WorldScale().y + sway.x);
+    const Vec3 reach(size.y * std::abs(GetTransform().WorldScale().y) + sway.x);
     Bounds bounds{Vec3(std::numeric_limits<float>::max()), Vec3(std::numeric_limits<float>::lowest())};
     for (const Particle& each : particles) {
         const Vec3 place = Vec3(toWorld * Vec4(each.position, 1));

@@ -16,6 +16,8 @@ ENUM_NAMES(CanvasKind, Camera, Screen, World)
 /// its elements are drawn in the order of the tree. Except in the world it always fills the screen.
 class Canvas : public Renderer {
 public:
+    static constexpr bool NEEDS_RECT = true;
+
     CanvasKind kind{};
     Vec2 referenceSize{2048, 1536};  // the screen that the interface was made for
     bool isMatchingHeight = true;    // which side of it always fits the screen; the other one gives way

@@ -9,6 +9,8 @@ namespace engine {
 /// the order of the tree, parents below their children.
 class Graphic : public Component {
 public:
+    static constexpr bool NEEDS_RECT = true;
+
     Color color = WHITE;
     bool isTouchTarget = true;  // whether it takes the touches on its rectangle, or lets them through
 

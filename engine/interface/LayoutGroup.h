@@ -20,6 +20,8 @@ struct Padding {
 /// disabled, all stay where they are.
 class LayoutGroup : public Component {
 public:
+    static constexpr bool NEEDS_RECT = true;
+
     LayoutKind kind{};
     Vec2 spacing{0};
     Padding padding;

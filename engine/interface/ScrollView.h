@@ -11,6 +11,8 @@ namespace engine {
 /// RectMask, and an Image that takes the touches between the things inside.
 class ScrollView : public Component, public DragHandler {
 public:
+    static constexpr bool NEEDS_RECT = true;
+
     Ref<RectTransform> content;
     bool isHorizontal = false;  // the ways in which it can be pulled
     bool isVertical = true;

@@ -5,9 +5,13 @@
 
 namespace engine {
 
-Transform& Component::GetTransform() const { return owner->GetTransform(); }
+Transform& Component::GetTransform() const {
+    return owner->GetTransform();
+}
 
-const std::string& Component::Name() const { return owner->Name(); }
+const std::string& Component::Name() const {
+    return owner->Name();
+}
 
 void Component::SetEnabled(bool enabled) {
     isEnabled = enabled;
@@ -22,8 +26,12 @@ RoutineHandle Component::StartRoutine(Routine routine) {
     return World::Instance().routines.Start(*owner, std::move(routine));
 }
 
-void Component::KillTweens() { TweenRunner::Instance().Kill(this); }
+void Component::KillTweens() {
+    TweenRunner::Instance().Kill(this);
+}
 
-bool Component::IsTweening() const { return TweenRunner::Instance().IsTweening(this); }
+bool Component::IsTweening() const {
+    return TweenRunner::Instance().IsTweening(this);
+}
 
 }  // namespace engine

@@ -11,8 +11,8 @@ class Transform;
 
 /// A part of an object that makes it look or do something. The engine calls the steps below; each may be left
 /// out. Created and enabled run when the object first becomes active, inside the call that activates it;
-/// started runs before the first update. Plain operations must also work on a component that was never active.
-/// Clean up in OnDisabled and OnDestroyed, never in a destructor.
+/// started runs before the first update. Plain operations must also work on a component that was never
+/// active. Clean up in OnDisabled and OnDestroyed, never in a destructor.
 class Component : public Tracked {
 public:
     Component() = default;

@@ -24,9 +24,13 @@ Object& Object::Create(std::string name, Object* parent, std::unique_ptr<Transfo
     return object;
 }
 
-std::string Object::Path() const { return Parent() ? Parent()->Path() + "/" + name : name; }
+std::string Object::Path() const {
+    return Parent() ? Parent()->Path() + "/" + name : name;
+}
 
-Object* Object::Parent() const { return parent && !parent->isRoot ? parent : nullptr; }
+Object* Object::Parent() const {
+    return parent && !parent->isRoot ? parent : nullptr;
+}
 
 Object* Object::FindChild(std::string_view path) const {
     for (const auto& child : children) {
@@ -43,7 +47,7 @@ Object* Object::FindChild(std::string_view path) const {
 }
 
 void Object::SetParent(Object* newParent, Keep keep) {
-    if (isLeaving) {
+    if (isRemoved) {
         return;
     }
     const Vec3 position = transform->Position();
@@ -55,7 +59,7 @@ void Object::SetParent(Object* newParent, Keep keep) {
     if (keep == Keep::WorldPlace) {
         transform->SetPosition(position);
         transform->SetRotation(rotation);
-        transform->SetScale(newParent ? scale / newParent->transform->WorldScale() : scale);
+        transform->SetWorldScale(scale);
     }
 }
 
@@ -69,6 +73,9 @@ int Object::SiblingIndex() const {
 }
 
 void Object::SetSiblingIndex(int index) {
+    if (isRemoved) {
+        return;
+    }
     auto& siblings = parent->children;
     const int last = static_cast<int>(siblings.size()) - 1;
     ++World::Instance().treeChanges;
@@ -99,20 +106,23 @@ Component& Object::Add(std::unique_ptr<Component> component) {
 
 void Object::Destroy(float delay) {
     if (delay <= 0) {
-        SetLeaving();
+        isMarked = true;
+        RefreshLeaving();
     }
     World::Instance().leaving.emplace_back(this, Time::Now() + delay);
 }
 
 void Object::DestroyNow() {
-    if (!std::exchange(isRemoved, true)) {
+    if (!isRemoved) {
         World::Instance().Remove(Detach());
     }
 }
 
 void Object::KeepAcrossScenes() {
-    SetParent(nullptr);
-    World::Instance().KeptRoot().Attach(Detach());
+    if (!isRemoved) {
+        SetParent(nullptr);
+        World::Instance().KeptRoot().Attach(Detach());
+    }
 }
 
 std::unique_ptr<Object> Object::Detach() {
@@ -129,11 +139,12 @@ void Object::Attach(std::unique_ptr<Object> child) {
     added.parent = this;
     children.push_back(std::move(child));
     ++World::Instance().treeChanges;
+    added.RefreshLeaving();
     added.RefreshActive();
 }
 
 void Object::RefreshActive() {
-    const bool isNowActive = isSwitchedOn && parent->isActive;
+    const bool isNowActive = isSwitchedOn && !isRemoved && parent->isActive;
     if (isNowActive == isActive) {
         return;
     }
@@ -160,10 +171,21 @@ void Object::SetActiveFlags() {
     }
 }
 
-void Object::SetLeaving() {
+void Object::RefreshLeaving() {
+    const bool isNowLeaving = isMarked || parent->isLeaving;
+    if (std::exchange(isLeaving, isNowLeaving) != isNowLeaving) {
+        for (const auto& child : children) {
+            child->RefreshLeaving();
+        }
+    }
+}
+
+void Object::SetRemoved() {
     isLeaving = true;
+    isRemoved = true;
+    activationCount += std::exchange(isActive, false);
     for (const auto& child : children) {
-        child->SetLeaving();
+        child->SetRemoved();
     }
 }
 

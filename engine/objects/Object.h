@@ -16,8 +16,8 @@ public:
     Object(const Object&) = delete;
     Object& operator=(const Object&) = delete;
 
-    /// Makes an empty object at the top of the running scene, or as the last child of a parent. Objects of the
-    /// interface are given a RectTransform.
+    /// Makes an empty object at the top of the running scene, or as the last child of a parent. Objects of
+    /// the interface are given a RectTransform.
     static Object& Create(std::string name, Object* parent = nullptr);
     static Object& Create(std::string name, Object* parent, std::unique_ptr<Transform> transform);
 
@@ -113,7 +113,6 @@ public:
     /// Takes the object out of the scene within this call. Code that runs on it may go on: its memory stays
     /// until the end of the frame.
     void DestroyNow();
-    bool IsDestroyed() const { return IsLifeOver(); }
 
     /// Moves the object to the top and keeps it, with its children, when the scene changes.
     void KeepAcrossScenes();
@@ -147,7 +146,8 @@ private:
     void Attach(std::unique_ptr<Object> child);
     void RefreshActive();
     void SetActiveFlags();
-    void SetLeaving();
+    void RefreshLeaving();
+    void SetRemoved();
     void EndLives();
 
     std::string name;
@@ -157,8 +157,9 @@ private:
     std::vector<std::unique_ptr<Object>> children;
     bool isSwitchedOn = true;
     bool isActive = false;
-    bool isLeaving = false;  // will be destroyed at the end of the frame
-    bool isRemoved = false;  // taken out of the tree for good
+    bool isMarked = false;   // destroyed at the end of the frame
+    bool isLeaving = false;  // the same, or something above it is
+    bool isRemoved = false;  // taken out of the tree for good, and never active again
     bool isRoot = false;     // the hidden top of a scene
     int activationCount = 0;
 };

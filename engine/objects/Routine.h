@@ -17,11 +17,17 @@ struct Wait {
 };
 
 inline constexpr Wait NextFrame{Wait::Kind::Frames, 1};
-constexpr Wait Frames(int count) { return {Wait::Kind::Frames, static_cast<float>(count)}; }
+constexpr Wait Frames(int count) {
+    return {Wait::Kind::Frames, static_cast<float>(count)};
+}
 /// Seconds at the speed of the game.
-constexpr Wait Seconds(float seconds) { return {Wait::Kind::Seconds, seconds}; }
+constexpr Wait Seconds(float seconds) {
+    return {Wait::Kind::Seconds, seconds};
+}
 /// Seconds whatever the speed of the game.
-constexpr Wait RealSeconds(float seconds) { return {Wait::Kind::RealSeconds, seconds}; }
+constexpr Wait RealSeconds(float seconds) {
+    return {Wait::Kind::RealSeconds, seconds};
+}
 
 /// A function that runs over many frames: it does something, yields a wait, and goes on after it.
 ///
@@ -47,7 +53,9 @@ public:
             }
         }
 
-        Routine get_return_object() { return Routine(std::coroutine_handle<promise_type>::from_promise(*this)); }
+        Routine get_return_object() {
+            return Routine(std::coroutine_handle<promise_type>::from_promise(*this));
+        }
         std::suspend_always initial_suspend() noexcept { return {}; }
         std::suspend_always final_suspend() noexcept { return {}; }
         std::suspend_always yield_value(Wait next) noexcept {

@@ -45,7 +45,8 @@ struct RoutineHandle::State {
         const Wait wait = routine.CurrentWait();
         const bool isCounted = wait.kind == Wait::Kind::Frames;
         wakeFrame = Time::Frame() + (isCounted ? std::max(1, static_cast<int>(wait.amount)) : 1);
-        wakeTime = (wait.kind == Wait::Kind::RealSeconds ? Time::RealNow() : Time::Now()) + wait.amount - TOLERANCE;
+        wakeTime =
+            (wait.kind == Wait::Kind::RealSeconds ? Time::RealNow() : Time::Now()) + wait.amount - TOLERANCE;
     }
 
     // Sums of frame times end a hair below the round number that was asked for.

@@ -19,7 +19,9 @@ void Transform::SetScale(Vec3 scale) {
     MarkMoved();
 }
 
-void Transform::SetPosition(Vec3 position) { SetLocalPosition(Parent() ? Parent()->ToLocal(position) : position); }
+void Transform::SetPosition(Vec3 position) {
+    SetLocalPosition(Parent() ? Parent()->ToLocal(position) : position);
+}
 
 Quaternion Transform::Rotation() const {
     return Parent() ? Parent()->Rotation() * localRotation : localRotation;
@@ -30,8 +32,27 @@ void Transform::SetRotation(const Quaternion& rotation) {
 }
 
 Vec3 Transform::WorldScale() const {
-    const Matrix& matrix = WorldMatrix();
-    return {glm::length(Vec3(matrix[0])), glm::length(Vec3(matrix[1])), glm::length(Vec3(matrix[2]))};
+    const glm::mat3 axes = glm::mat3_cast(Rotation());
+    const glm::mat3 matrix(WorldMatrix());
+    return {glm::dot(axes[0], matrix[0]), glm::dot(axes[1], matrix[1]), glm::dot(axes[2], matrix[2])};
+}
+
+void Transform::SetWorldScale(Vec3 scale) {
+    const Vec3 outer = Parent() ? Parent()->WorldScale() : Vec3(1);
+    for (int axis = 0; axis < 3; ++axis) {
+        // Below something without size no scale is the right one, so the present one stays.
+        scale[axis] = outer[axis] == 0 ? localScale[axis] : scale[axis] / outer[axis];
+    }
+    SetScale(scale);
+}
+
+Vec3 Transform::ToLocal(Vec3 worldPoint) const {
+    const Vec3 outer = Parent() ? Parent()->ToLocal(worldPoint) : worldPoint;
+    Vec3 point = glm::inverse(localRotation) * (outer - LocalPosition());
+    for (int axis = 0; axis < 3; ++axis) {
+        point[axis] = localScale[axis] == 0 ? 0 : point[axis] / localScale[axis];
+    }
+    return point;
 }
 
 const Matrix& Transform::WorldMatrix() const {

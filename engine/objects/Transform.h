@@ -26,12 +26,14 @@ public:
     void SetRotation(const Quaternion& rotation);
     Vec3 Euler() const { return ToEuler(Rotation()); }
     void SetEuler(Vec3 degrees) { SetRotation(FromEuler(degrees)); }
-    /// How much larger than life it appears, along its own axes.
+    /// How much larger than life it appears, along its own axes; negative where it is mirrored.
     Vec3 WorldScale() const;
+    void SetWorldScale(Vec3 scale);
 
     const Matrix& WorldMatrix() const;
     Vec3 ToWorld(Vec3 localPoint) const { return Vec3(WorldMatrix() * Vec4(localPoint, 1)); }
-    Vec3 ToLocal(Vec3 worldPoint) const { return Vec3(glm::inverse(WorldMatrix()) * Vec4(worldPoint, 1)); }
+    /// Also for what is scaled to nothing, as popups are before they open: then 0 along that axis.
+    Vec3 ToLocal(Vec3 worldPoint) const;
 
     /// None for objects at the top of a scene.
     Transform* Parent() const;

@@ -125,7 +125,7 @@ void World::RemoveDestroyed() {
 
 void World::Remove(std::unique_ptr<Object> object) {
     ++treeChanges;
-    object->SetLeaving();
+    object->SetRemoved();
     std::vector<Component*> components;
     object->Collect(components);
     for (Component* each : components) {

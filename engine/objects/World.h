@@ -17,7 +17,8 @@ public:
     void StartNewComponents();
     void UpdateComponents();
     void LateUpdateComponents();
-    /// Destroys what was marked in this frame and frees the memory of everything destroyed since the last call.
+    /// Destroys what was marked in this frame and frees the memory of everything destroyed since the last
+    /// call.
     void RemoveDestroyed();
 
     RoutineRunner routines;
@@ -27,15 +28,15 @@ public:
     /// Never active: copies of templates are built below it.
     Object& Workshop() { return *workshop; }
 
-    /// All disabled steps, all destroyed steps, then the end of all references into the scene. A new and empty
-    /// scene stands afterwards, not yet active.
+    /// All disabled steps, all destroyed steps, then the end of all references into the scene. A new and
+    /// empty scene stands afterwards, not yet active.
     void ReplaceScene();
     void ActivateScene();
     /// Takes down the scene and everything that was kept across scenes.
     void TakeDown();
 
-    /// Grows whenever an object or a component is added, moved or taken out, so that others can keep what they
-    /// found in the tree as long as it stays the same.
+    /// Grows whenever an object or a component is added, moved or taken out, so that others can keep what
+    /// they found in the tree as long as it stays the same.
     unsigned TreeChanges() const { return treeChanges; }
 
     /// The first object of this name or path ("Panel/Button"), kept ones last; none when there is none.

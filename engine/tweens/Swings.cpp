@@ -49,13 +49,18 @@ struct Punch final : Tween::Motion {
 
 struct Shake final : Tween::Motion {
     Shake(Transform& transform, Property property, Vec3 strength, float places, bool isFadingOut)
-        : transform(transform), property(property), strength(strength), places(places), isFadingOut(isFadingOut) {}
+        : transform(transform),
+          property(property),
+          strength(strength),
+          places(places),
+          isFadingOut(isFadingOut) {}
     void Begin() override { rest = Read(transform, property); }
     void Apply(float share) override {
         const float place = share * places;
         if (place >= static_cast<float>(reached)) {
             ++reached;
-            from = std::exchange(to, Vec3(Random::Between(-1, 1), Random::Between(-1, 1), Random::Between(-1, 1)));
+            from = std::exchange(
+                to, Vec3(Random::Between(-1, 1), Random::Between(-1, 1), Random::Between(-1, 1)));
         }
         const Vec3 offset = Lerp(from, to, place - std::floor(place)) * (isFadingOut ? 1 - share : 1);
         Write(transform, property, share >= 1 ? rest : rest + strength * offset);
@@ -74,9 +79,11 @@ Tween MakePunch(Transform& transform, Property property, Vec3 punch, float durat
         .SetEase(Ease::Linear);
 }
 
-Tween MakeShake(Transform& transform, Property property, Vec3 strength, float duration, int vibrato, bool fades) {
+Tween MakeShake(Transform& transform, Property property, Vec3 strength, float duration, int vibrato,
+                bool fades) {
     const float places = std::max(1.0f, static_cast<float>(vibrato) * duration);
-    return Tween::Make(&transform, duration, std::make_unique<Shake>(transform, property, strength, places, fades))
+    return Tween::Make(&transform, duration,
+                       std::make_unique<Shake>(transform, property, strength, places, fades))
         .SetEase(Ease::Linear);
 }
 

@@ -29,12 +29,14 @@ struct Turn final : Tween::Motion {
 }  // namespace
 
 Tween Transform::TweenPosition(Vec3 to, float duration) {
-    return Tween::To(this, [this] { return Position(); }, [this](Vec3 value) { SetPosition(value); }, to, duration);
+    return Tween::To(
+        this, [this] { return Position(); }, [this](Vec3 value) { SetPosition(value); }, to, duration);
 }
 
 Tween Transform::TweenLocalPosition(Vec3 to, float duration) {
-    return Tween::To(this, [this] { return LocalPosition(); }, [this](Vec3 value) { SetLocalPosition(value); }, to,
-                     duration);
+    return Tween::To(
+        this, [this] { return LocalPosition(); }, [this](Vec3 value) { SetLocalPosition(value); }, to,
+        duration);
 }
 
 Tween Transform::TweenPosition(int axis, float to, float duration) {
@@ -43,7 +45,8 @@ Tween Transform::TweenPosition(int axis, float to, float duration) {
         position[axis] = value;
         SetPosition(position);
     };
-    return Tween::To(this, [this, axis] { return Position()[axis]; }, set, to, duration);
+    return Tween::To(
+        this, [this, axis] { return Position()[axis]; }, set, to, duration);
 }
 
 Tween Transform::TweenLocalPosition(int axis, float to, float duration) {
@@ -52,11 +55,13 @@ Tween Transform::TweenLocalPosition(int axis, float to, float duration) {
         position[axis] = value;
         SetLocalPosition(position);
     };
-    return Tween::To(this, [this, axis] { return LocalPosition()[axis]; }, set, to, duration);
+    return Tween::To(
+        this, [this, axis] { return LocalPosition()[axis]; }, set, to, duration);
 }
 
 Tween Transform::TweenScale(Vec3 to, float duration) {
-    return Tween::To(this, [this] { return LocalScale(); }, [this](Vec3 value) { SetScale(value); }, to, duration);
+    return Tween::To(
+        this, [this] { return LocalScale(); }, [this](Vec3 value) { SetScale(value); }, to, duration);
 }
 
 Tween Transform::TweenEuler(Vec3 degrees, float duration) {

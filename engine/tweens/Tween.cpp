@@ -14,10 +14,13 @@ Tween Tween::Make(Tracked* target, float duration, std::unique_ptr<Motion> motio
 }
 
 Tween Tween::Value(Tracked* target, float from, float to, float duration, Callback<void(float)> set) {
-    return To(target, [from] { return from; }, std::move(set), to, duration);
+    return To(
+        target, [from] { return from; }, std::move(set), to, duration);
 }
 
-TweenState* Tween::State() const { return state && state->generation == generation && !state->isOver ? state : nullptr; }
+TweenState* Tween::State() const {
+    return state && state->generation == generation && !state->isOver ? state : nullptr;
+}
 
 Tween& Tween::SetEase(Ease ease, float overshoot) {
     if (TweenState* tween = State()) {
@@ -71,7 +74,7 @@ void Tween::Kill() {
 }
 
 void Tween::Complete() {
-    if (TweenState* tween = State()) {
+    if (TweenState* tween = State(); tween && !tween->isComplete) {
         tween->legs = std::max(1, tween->legs);
         tween->GoTo(tween->TotalTime());
         Kill();
@@ -92,7 +95,9 @@ TweenSequence& TweenSequence::Append(Tween tween) {
     return *this;
 }
 
-TweenSequence& TweenSequence::Join(Tween tween) { return State() ? Insert(tween, State()->lastStart) : *this; }
+TweenSequence& TweenSequence::Join(Tween tween) {
+    return State() ? Insert(tween, State()->lastStart) : *this;
+}
 
 TweenSequence& TweenSequence::AppendDelay(float seconds) {
     if (TweenState* self = State()) {

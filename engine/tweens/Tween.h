@@ -104,8 +104,8 @@ private:
 };
 
 /// Tweens that run after and beside each other as one. A tween that was put in answers to the sequence alone:
-/// KillTweens on its own target leaves it in place. The ease of a sequence bends its whole time; by default it
-/// is linear.
+/// KillTweens on its own target leaves it in place. The ease of a sequence bends its whole time; by default
+/// it is linear.
 class TweenSequence : public Tween {
 public:
     /// An empty one. Fill it in the same frame.

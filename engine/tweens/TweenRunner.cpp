@@ -17,31 +17,46 @@ void TweenState::Call(Tween::Moment moment) {
 }
 
 void TweenState::GoTo(double newTime) {
-    if (newTime < delay || isComplete) {
+    if (newTime < delay || isComplete || isOver || targetLife.IsOver()) {
         return;
     }
     if (!hasBegun) {
-        hasBegun = true;
-        Call(Tween::Moment::Start);
-        if (motion && !isOver) {
-            Guard([&] { motion->Begin(); });
-        }
+        Begin();
     }
     if (isOver) {
         return;
     }
     constexpr double TOLERANCE = 0.00001;
     const double legsRun = duration > 0 ? (newTime - delay) / duration : legs;
-    const bool isLast = legs >= 0 && legsRun >= legs - TOLERANCE;
-    const int leg = isLast ? std::max(0, legs - 1) : static_cast<int>(legsRun);
-    const float share = isLast ? 1 : static_cast<float>(legsRun - leg);
-    Apply(loop == Loop::Yoyo && leg % 2 == 1 ? 1 - share : share);
+    isComplete = legs >= 0 && legsRun >= legs - TOLERANCE;
+    const int newLeg = isComplete ? std::max(0, legs - 1) : static_cast<int>(legsRun);
+    if (newLeg > leg && !parts.empty()) {
+        FinishLeg(newLeg);
+    }
+    leg = newLeg;
+    const float share = isComplete ? 1 : static_cast<float>(legsRun - leg);
+    Apply(IsBackwards(leg) ? 1 - share : share);
     if (!isOver) {
         Call(Tween::Moment::Update);
     }
-    if (isLast && !isOver) {
-        isComplete = true;
+    if (isComplete && !isOver) {
         Call(Tween::Moment::Complete);
+    }
+}
+
+void TweenState::Begin() {
+    hasBegun = true;
+    Call(Tween::Moment::Start);
+    if (motion && !isOver) {
+        Guard([&] { motion->Begin(); });
+    }
+}
+
+// No frame falls exactly on the end of a leg; what stands there must not be passed over.
+void TweenState::FinishLeg(int next) {
+    Apply(IsBackwards(leg) ? 0 : 1);
+    if (!IsBackwards(next)) {
+        Rewind();
     }
 }
 
@@ -56,16 +71,12 @@ void TweenState::Apply(float share) {
 }
 
 void TweenState::MoveParts(double newTime) {
-    if (newTime < partsTime) {
-        // The sequence runs backwards or again: what has not begun at this time goes back to its first value.
-        for (size_t i = parts.size(); i-- > 0;) {
-            TweenState& part = *parts[i].tween;
-            if (parts[i].start + part.TotalTime() > newTime) {
-                part.isComplete = false;
-            }
-            if (parts[i].start > newTime && part.hasBegun) {
-                part.Apply(0);
-            }
+    for (size_t i = parts.size(); newTime < partsTime && i-- > 0;) {
+        const Part& part = parts[i];
+        if (part.start > newTime) {
+            part.tween->Rewind();
+        } else if (part.start + part.tween->TotalTime() > newTime) {
+            part.tween->isComplete = false;
         }
     }
     partsTime = newTime;
@@ -73,6 +84,18 @@ void TweenState::MoveParts(double newTime) {
         if (newTime >= parts[i].start) {
             parts[i].tween->GoTo(newTime - parts[i].start);
         }
+    }
+}
+
+void TweenState::Rewind() {
+    for (size_t i = parts.size(); i-- > 0;) {
+        parts[i].tween->Rewind();
+    }
+    partsTime = 0;
+    leg = 0;
+    isComplete = false;
+    if (motion && hasBegun && !isOver && !targetLife.IsOver()) {
+        Guard([&] { motion->Apply(Evaluate(ease, 0, overshoot)); });
     }
 }
 
@@ -126,7 +149,7 @@ void TweenRunner::KillAll() {
 
 bool TweenRunner::IsTweening(const Tracked* target) const {
     return std::ranges::any_of(running, [&](const TweenState* tween) {
-        return tween->target == target && !tween->isNested && !tween->isOver;
+        return tween->target == target && !tween->isNested && !tween->isOver && !tween->targetLife.IsOver();
     });
 }
 

@@ -38,6 +38,7 @@ struct TweenState {
     int firstFrame = 0;
     double time = 0;       // since it was started, delay included
     double partsTime = 0;  // where the parts of a sequence stand
+    int leg = 0;
     bool hasBegun = false;
     bool isComplete = false;
 
@@ -47,8 +48,13 @@ struct TweenState {
     void GoTo(double newTime);
 
 private:
+    void Begin();
+    bool IsBackwards(int ofLeg) const { return loop == Loop::Yoyo && ofLeg % 2 == 1; }
+    void FinishLeg(int next);
     void Apply(float share);
     void MoveParts(double newTime);
+    /// Back to the first value, as if no part of it had run yet.
+    void Rewind();
 };
 
 /// Moves all running tweens on, in the order in which they were made. The frame loop drives it.

@@ -36,9 +36,12 @@ public:
     /// None when the track is empty.
     engine::TrackEntryPtr CurrentTrack(int track) const { return State().Current(track); }
     bool IsAnimationPlayedOnTrack(Type type, int track = 0) const {
-        const auto animation = FindAnimation(type);
         const auto entry = CurrentTrack(track);
-        return animation && entry && entry->animation == animation;
+        const auto* data = animationsData->Find(type);
+        if (!data) {
+            LogMissingAnimationError(type);
+        }
+        return data && entry && entry->animation && entry->animation->Name() == data->animation;
     }
     /// In seconds, once through; -1 for a member without an animation.
     float GetAnimationDuration(Type type) const {
@@ -78,9 +81,13 @@ private:
         const auto* data = animationsData->Find(type);
         const auto animation = data ? skeleton->Data()->FindAnimation(data->animation) : nullptr;
         if (!animation) {
-            engine::LogError("{} animation was not found in Animations list", engine::NameOf(type));
+            LogMissingAnimationError(type);
         }
         return animation;
+    }
+
+    static void LogMissingAnimationError(Type type) {
+        engine::LogError("{} animation was not found in Animations list", engine::NameOf(type));
     }
 
     engine::Ref<Renderer> skeleton;

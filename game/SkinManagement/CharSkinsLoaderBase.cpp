@@ -11,6 +11,10 @@ std::array<CharSkinsManager*, 3> AllManagers() {
 
 }  // namespace
 
+void CharSkinsLoaderBase::OnCreated() {
+    AllManagers();  // they take over the pictures before anybody is drawn
+}
+
 void CharSkinsLoaderBase::Initialize() {
     for (CharSkinsManager* manager : AllManagers()) {
         manager->TextureLoader().isAutoTextureRequestEnabled = true;

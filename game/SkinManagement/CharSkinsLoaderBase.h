@@ -16,6 +16,8 @@ public:
     FIELDS(CharSkinsLoaderBase, engine::Component)
 
 protected:
+    void OnCreated() override;
+
     /// Pictures that are not loaded here come when they are first seen.
     virtual void LoadSkins() = 0;
     /// Keeps what the next scene shows.

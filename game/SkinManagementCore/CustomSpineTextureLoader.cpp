@@ -18,42 +18,50 @@ void ForEachMaterial(const CustomSpineTextureLoader::Skins& skins, Visit&& visit
 }  // namespace
 
 void CustomSpineTextureLoader::LoadSkins(const Skins& skins) {
-    ForEachMaterial(skins, [this](MaterialPtr material) { Request(material, material); });
+    for (const bool isWaiting : {false, true}) {  // all are begun before the first one is waited for
+        ForEachMaterial(skins, [=, this](const MaterialPtr& material) { Want(material, isWaiting); });
+    }
 }
 
 void CustomSpineTextureLoader::Clear(const Skins& skinsToKeepLoaded) {
-    const auto loaded = std::exchange(secondsLeft, {});
+    auto all = std::exchange(uses, {});
     ForEachMaterial(skinsToKeepLoaded, [&](const MaterialPtr& material) {
-        if (loaded.contains(material)) {
-            secondsLeft[material] = unloadAfterSecondsUnused;
+        if (auto kept = all.extract(material)) {
+            kept.mapped().secondsLeft = unloadAfterSecondsUnused;
+            uses.insert(std::move(kept));
         }
     });
-    for (const auto& [material, seconds] : loaded) {
-        if (!secondsLeft.contains(material)) {
-            material->texture = nullptr;
-        }
+    for (const auto& [material, use] : all) {
+        material->texture = nullptr;
     }
 }
 
-void CustomSpineTextureLoader::Request(const MaterialPtr& material, MaterialPtr&) {
+void CustomSpineTextureLoader::Want(const MaterialPtr& material, bool isWaiting) {
     if (!isAutoTextureRequestEnabled) {
         return;
     }
-    const bool isNew = !secondsLeft.contains(material);
-    secondsLeft[material] = unloadAfterSecondsUnused;
-    if (isNew && !material->texture) {
-        material->texture = engine::Assets::Load<engine::Texture>(FindPath(*material));
+    Use& use = uses[material];
+    use.secondsLeft = unloadAfterSecondsUnused;
+    if (!use.isSettled && (IsReady(*material) || isWaiting)) {
+        use.isSettled = true;
+        if (!material->texture) {
+            material->texture = engine::Assets::Load<engine::Texture>(FindPath(*material));
+        }
     }
 }
 
 void CustomSpineTextureLoader::EndLoading(float seconds) {
-    for (auto& [material, left] : secondsLeft) {
-        left -= seconds;
-        if (left <= 0) {
+    for (auto& [material, use] : uses) {
+        use.secondsLeft -= seconds;
+        if (use.secondsLeft <= 0) {
             material->texture = nullptr;
         }
     }
-    std::erase_if(secondsLeft, [](const auto& each) { return each.second <= 0; });
+    std::erase_if(uses, [](const auto& each) { return each.second.secondsLeft <= 0; });
+}
+
+bool CustomSpineTextureLoader::IsReady(const engine::Material& material) const {
+    return material.texture || engine::Assets::IsReady<engine::Texture>(FindPath(material));
 }
 
 std::string CustomSpineTextureLoader::FindPath(const engine::Material& material) const {

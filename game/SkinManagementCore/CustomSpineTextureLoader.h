@@ -7,8 +7,8 @@
 namespace SkinManagementCore {
 
 /// Gives a kind of skeleton its pictures when they are first seen and takes them away when nobody has seen
-/// them for a while. The material of a page belongs to the skeleton; any other one is named after the path of
-/// its picture.
+/// them for a while. They are decoded beside the game, which takes some frames. The material of a page
+/// belongs to the skeleton; any other one is named after the path of its picture.
 class CustomSpineTextureLoader : public engine::PageLoader {
 public:
     using Skins = std::vector<std::shared_ptr<engine::Skin>>;
@@ -16,7 +16,7 @@ public:
     /// Whether anything is loaded at all. A scene that is being left wants no pictures any more.
     bool isAutoTextureRequestEnabled = true;
 
-    /// Loads the pictures of these skins before anybody sees them.
+    /// Loads the pictures of these skins before anybody sees them, and waits for them.
     void LoadSkins(const Skins& skins);
     /// Lets all pictures go but those of these skins.
     void Clear(const Skins& skinsToKeepLoaded = {});
@@ -26,14 +26,23 @@ public:
 private:
     using MaterialPtr = std::shared_ptr<engine::Material>;
 
+    /// A material that was wanted not long ago.
+    struct Use {
+        float secondsLeft = 0;   // until its picture goes
+        bool isSettled = false;  // whether its picture has come, or cannot be had
+    };
+
     void BeginLoading() override {}
-    void Request(const MaterialPtr& material, MaterialPtr& instead) override;
+    void Request(const MaterialPtr& material, MaterialPtr&) override { Want(material, false); }
     void EndLoading(float seconds) override;
 
+    /// Gives the material its picture as soon as that has been read, or waits for it.
+    void Want(const MaterialPtr& material, bool isWaiting);
     std::string FindPath(const engine::Material& material) const;
+    bool IsReady(const engine::Material& material) const;
 
     float unloadAfterSecondsUnused = 30;
-    std::unordered_map<MaterialPtr, float> secondsLeft;  // of all materials in use, until their pictures go
+    std::unordered_map<MaterialPtr, Use> uses;
 };
 
 }  // namespace SkinManagementCore

@@ -9,11 +9,14 @@
 #include "engine/base/Time.h"
 #include "engine/content/Scenes.h"
 #include "engine/draw/Drawing.h"
+#include "engine/objects/World.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
+#include "tests/bench/Allocations.h"
 #include "tools/playthrough/Driver.h"
 
 /// What a frame of the real game costs this thread: its update and its drawing, without the graphics chip's
-/// own work. The worst of 600 frames must stay below 12 ms.
+/// own work. The worst of 600 frames must stay below 12 ms, and memory is asked for only when something comes
+/// or goes.
 namespace {
 
 double ThreadMilliseconds() {
@@ -26,12 +29,15 @@ void MeasureFrames(benchmark::State& state, const std::string& scene) {
     constexpr int FRAMES = 600;
     engine::Drawing::DrawFrame();  // hands the pictures to the graphics chip
     std::vector<double> frames;
+    frames.reserve(FRAMES);
+    const long allocations = Allocations();
     for (int i = 0; i < FRAMES; ++i) {
         const double start = ThreadMilliseconds();
         engine::Frame::Run(engine::Time::STEP);
         engine::Drawing::DrawFrame();
         frames.push_back(ThreadMilliseconds() - start);
     }
+    state.counters[scene + " allocations"] = static_cast<double>(Allocations() - allocations);
     std::ranges::sort(frames);
     state.counters[scene + " median ms"] = frames[frames.size() / 2];
     state.counters[scene + " worst ms"] = frames.back();
@@ -56,6 +62,7 @@ void SceneFrames(benchmark::State& state) {
         MeasureFrames(state, "home");
     }
     driver.Quit();
+    engine::World::Instance().ActivateScene();  // an empty one, for the benchmarks that come after this
     std::filesystem::remove_all(home);
 }
 BENCHMARK(SceneFrames)->Iterations(1)->Unit(benchmark::kMillisecond);

@@ -12,11 +12,11 @@
 #include "engine/objects/World.h"
 #include "tests/engine/Stage.h"
 
-using engine::Assets::Load;
 using engine::Object;
 using engine::Ref;
 using engine::Template;
 using engine::World;
+using engine::Assets::Load;
 using testing::ElementsAre;
 using testing::HasSubstr;
 
@@ -38,6 +38,18 @@ public:
     FIELDS(FruitData, engine::DataAsset, prices, color)
 };
 
+class Circle : public engine::DataAsset {
+public:
+    std::shared_ptr<Circle> next;
+    FIELDS(Circle, engine::DataAsset, next)
+};
+
+class Poster : public engine::Component {
+public:
+    static constexpr bool NEEDS_RECT = true;
+    FIELDS(Poster, engine::Component)
+};
+
 class Stall : public StepNoter {
 public:
     Ref<Stall> neighbour;
@@ -53,14 +65,16 @@ public:
 namespace {
 
 struct ContentTest : testing::Test {
-    std::filesystem::path folder = std::filesystem::temp_directory_path() / ("content" + std::to_string(getpid()));
+    std::filesystem::path folder =
+        std::filesystem::temp_directory_path() / ("content" + std::to_string(getpid()));
     std::string log;
 
     ContentTest() {
         std::filesystem::create_directories(folder / "scenes");
         engine::ContentFiles::SetFolder(folder);
-        engine::Types::Register<tests::Stall, tests::FruitData>("Market");
-        engine::LogWritten().Subscribe(engine::FOREVER, [this](const engine::LogLine& line) { log += line.text + "\n"; });
+        engine::Types::Register<tests::Stall, tests::FruitData, tests::Circle, tests::Poster>("Market");
+        engine::LogWritten().Subscribe(engine::FOREVER,
+                                       [this](const engine::LogLine& line) { log += line.text + "\n"; });
     }
     ~ContentTest() override { std::filesystem::remove_all(folder); }
 
@@ -88,8 +102,8 @@ TEST_F(ContentTest, BuildsASceneWithItsReferencesInPhases) {
     engine::Scenes::Load("Market");
     tests::RunFrames(2);
     EXPECT_EQ(engine::Scenes::Current(), "Market");
-    EXPECT_THAT(tests::TakeNotes(),
-                ElementsAre("one created", "two created", "one enabled", "two enabled", "one started", "two started"));
+    EXPECT_THAT(tests::TakeNotes(), ElementsAre("one created", "two created", "one enabled", "two enabled",
+                                                "one started", "two started"));
     const auto* stall = World::Instance().Find("one")->Get<tests::Stall>();
     EXPECT_EQ(stall->neighbour->Name(), "two");
     EXPECT_EQ(stall->shelf->Position().z, 3);
@@ -101,7 +115,8 @@ TEST_F(ContentTest, BuildsASceneWithItsReferencesInPhases) {
 }
 
 TEST_F(ContentTest, PlacesTemplatesAndReplacesSingleFields) {
-    Write("box.template.json", R"({ "name": "box", "Market.Stall": { "neighbour": "inner", "shelf": ".", "word": "plain" },
+    Write("box.template.json",
+          R"({ "name": "box", "Market.Stall": { "neighbour": "inner", "shelf": ".", "word": "plain" },
         "children": [ { "name": "inner", "Market.Stall": { "neighbour": null, "shelf": null, "word": "deep" } } ] })");
     Write("scenes/Boxes.json", R"({ "objects": [
         { "name": "owner", "Market.Stall": { "neighbour": "big/inner", "shelf": null, "box": "box" } },
@@ -127,15 +142,29 @@ TEST_F(ContentTest, PlacesTemplatesAndReplacesSingleFields) {
 
 TEST_F(ContentTest, TellsWhatIsWrongAndWhereAndGoesOn) {
     const std::pair<const char*, const char*> cases[] = {
-        {R"({ "name": "a", "Market.Stall": { "neighbour": null } })", "/objects/0/Market.Stall: the reference \"shelf\" is missing"},
-        {R"({ "name": "a", "Market.Stall": { "neighbour": "b", "shelf": null } })", "/Market.Stall/neighbour: there is no object \"b\""},
-        {R"({ "name": "a", "Market.Stall": { "neighbour": null, "shelf": null, "wrod": "x" } })", "/Market.Stall/wrod: there is no such field"},
-        {R"({ "name": "a", "Market.Stall": { "neighbour": null, "shelf": null, "fruits": ["Plum"] } })", "/fruits/0: there is no member \"Plum\""},
-        {R"({ "name": "a", "Market.Stall": { "neighbour": null, "shelf": null, "data": "nowhere" } })", "/data: nowhere.json: there is no such file"},
+        {R"({ "name": "a", "Market.Stall": { "neighbour": null } })",
+         "/objects/0/Market.Stall: the reference \"shelf\" is missing"},
+        {R"({ "name": "a", "Market.Stall": { "neighbour": "b", "shelf": null } })",
+         "/Market.Stall/neighbour: there is no object \"b\""},
+        {R"({ "name": "a", "Market.Stall": { "neighbour": null, "shelf": null, "wrod": "x" } })",
+         "/Market.Stall/wrod: there is no such field"},
+        {R"({ "name": "a", "Market.Stall": { "neighbour": null, "shelf": null, "fruits": ["Plum"] } })",
+         "/fruits/0: there is no member \"Plum\""},
+        {R"({ "name": "a", "Market.Stall": { "neighbour": null, "shelf": null, "data": "nowhere" } })",
+         "/data: nowhere.json: there is no such file"},
         {R"({ "name": "a", "Market.Stool": {} })", "/objects/0/Market.Stool: there is no such component"},
         {R"({ "name": "a", "colour": 1 })", "/objects/0/colour: there is no such field"},
         {R"({ "name": "a", "position": [1, 2] })", "/objects/0/position: a list of 3 numbers is wanted here"},
-        {R"({ "name": "a", "template": "none" })", "/objects/0/template: none.template.json: there is no such file"},
+        {R"({ "name": "a", "template": "none" })",
+         "/objects/0/template: none.template.json: there is no such file"},
+        {R"({ "name": "a", "Market.Stall": { "neighbour": null, "shelf": null, "box": null, "data": null, "wodr": "x" } })",
+         "/Market.Stall/wodr: there is no such field"},
+        {R"({ "name": "a", "Market.Poster": {} })", "/objects/0/Market.Poster: its object needs a \"rect\""},
+        {R"({ "name": 5 })", "/objects/0/name: a text is wanted here"},
+        {R"({ "name": "a", "active": "yes" })", "/objects/0/active: true or false is wanted here"},
+        {R"({ "name": "a", "children": { "name": "b" } })",
+         "/objects/0/children: a list of objects is wanted here"},
+        {R"(7)", "/objects/0: an object is wanted here"},
         {R"({ "name": "a", "name": "b" })", "the key \"name\" stands twice"},
     };
     for (const auto& [object, complaint] : cases) {
@@ -144,4 +173,15 @@ TEST_F(ContentTest, TellsWhatIsWrongAndWhereAndGoesOn) {
         tests::RunFrames(1);
         EXPECT_THAT(TakeLog(), AllOf(HasSubstr("scenes/Bad.json"), HasSubstr(complaint)));
     }
+}
+
+TEST_F(ContentTest, RefusesFilesThatNameThemselves) {
+    Write("ring.template.json", R"({ "name": "ring", "children": [ { "template": "ring" } ] })");
+    ASSERT_NE(Load<Template>("ring"), nullptr);
+    Load<Template>("ring")->Copy();
+    EXPECT_THAT(TakeLog(), HasSubstr("a template cannot hold itself"));
+
+    Write("circle.json", R"({ "class": "Market.Circle", "next": "circle" })");
+    ASSERT_NE(Load<tests::Circle>("circle"), nullptr);
+    EXPECT_THAT(TakeLog(), HasSubstr("circle.json: /next: circle.json names itself"));
 }

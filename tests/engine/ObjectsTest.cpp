@@ -74,12 +74,16 @@ TEST(Objects, SurviveWhatTheirStepsDoToThem) {
         {"DestroyNow", [](Object& object) { object.DestroyNow(); }},
         {"Destroy", [](Object& object) { object.Destroy(); }},
         {"switch off", [](Object& object) { object.SetActive(false); }},
-        {"destroy the parent", [](Object& object) { object.Parent() ? object.Parent()->DestroyNow() : void(); }},
+        {"destroy the parent",
+         [](Object& object) { object.Parent() ? object.Parent()->DestroyNow() : void(); }},
         {"move to the top", [](Object& object) { object.SetParent(nullptr); }},
+        {"destroy and keep", [](Object& object) { object.DestroyNow(), object.KeepAcrossScenes(); }},
         {"add a component", [](Object& object) { object.Add<StepNoter>(); }},
+        {"add a child", [](Object& object) { Object::Create("late", &object).Add<StepNoter>(); }},
         {"fail", [](Object&) { throw std::runtime_error("on purpose"); }},
     };
-    for (const char* step : {"created", "enabled", "started", "update", "late update", "disabled", "destroyed"}) {
+    for (const char* step :
+         {"created", "enabled", "started", "update", "late update", "disabled", "destroyed"}) {
         for (const auto& [name, deed] : deeds) {
             SCOPED_TRACE(std::string(name) + " in " + step);
             Object& parent = Object::Create("parent");
@@ -100,6 +104,20 @@ TEST(Objects, SurviveWhatTheirStepsDoToThem) {
         }
     }
     World::Instance().ReplaceScene();
+}
+
+TEST(Objects, MayBeTakenOutOfWhatIsAboutToGo) {
+    Object& toy = Object::Create("toy");
+    const Ref<Object> sparks = Object::Create("sparks", &toy);
+    auto& meddler = sparks->Add<Meddler>();
+    int updates = 0;
+    meddler.step = "update";
+    meddler.act = [&](Object&) { ++updates; };
+    toy.Destroy();
+    sparks->SetParent(nullptr);
+    RunFrames(2);
+    ASSERT_TRUE(sparks);
+    EXPECT_EQ(updates, 2);
 }
 
 TEST(Objects, DestroyedInTheirFirstStepGetNoOther) {
@@ -146,6 +164,20 @@ TEST(Objects, KeepTheirPlaceInTheWorldWhenMoved) {
     parent.GetTransform().SetPosition({0, 0, 0});
     EXPECT_NEAR(child.GetTransform().Position().x, 4, 1e-4);
     EXPECT_EQ(child.Path(), "parent/child");
+}
+
+TEST(Objects, ComeThroughParentsWithoutSizeAndMirrors) {
+    Object& popup = Object::Create("popup");
+    popup.GetTransform().SetScale(0);
+    Object& guest = Object::Create("guest");
+    guest.GetTransform().SetScale({-2, 2, 2});
+    guest.SetParent(&popup);
+    guest.GetTransform().SetPosition({1, 2, 3});
+    popup.GetTransform().SetScale(1);
+    EXPECT_EQ(guest.GetTransform().Position(), engine::Vec3(0));
+    EXPECT_EQ(guest.GetTransform().WorldScale(), engine::Vec3(-2, 2, 2));
+    guest.SetParent(nullptr);
+    EXPECT_EQ(guest.GetTransform().LocalScale(), engine::Vec3(-2, 2, 2));
 }
 
 TEST(Objects, StandAtTheIndexThatWasAskedFor) {

@@ -126,6 +126,49 @@ TEST_F(TweenTest, ASequenceRunsBackwardsThroughItsParts) {
     EXPECT_FALSE(sequence.IsRunning());
 }
 
+TEST_F(TweenTest, ASequenceTellsItsWholeStoryInEveryRound) {
+    for (const Loop loop : {Loop::Restart, Loop::Yoyo}) {
+        SCOPED_TRACE(static_cast<int>(loop));
+        told.clear();
+        const auto call = [this](const char* what) {
+            return Tween::Call(&transform, 0, [this, what] { Tell(what); });
+        };
+        TweenSequence::Make(nullptr)
+            .Append(call("a"))
+            .Append(transform.TweenLocalPosition(0, 5, 0.25f))
+            .Append(call("b"))
+            .SetLoops(loop == Loop::Restart ? 3 : 5, loop);
+        RunSeconds(1.5f);
+        EXPECT_EQ(told, "ababab");
+    }
+}
+
+TEST_F(TweenTest, ASequenceGoesOnWithoutTheTargetsThatAreGone) {
+    Object& guest = Object::Create("guest");
+    TweenSequence::Make(nullptr)
+        .Append(guest.GetTransform().TweenLocalPosition({5, 5, 5}, 0.5f))
+        .Join(transform.TweenLocalPosition(0, 5, 0.5f));
+    RunSeconds(0.1f);
+    guest.Destroy();
+    RunSeconds(0.5f);
+    EXPECT_FLOAT_EQ(X(), 5);
+}
+
+TEST_F(TweenTest, MayBeCompletedAtAnyMoment) {
+    Tween tween = Move(10, 1);
+    tween.OnUpdate(&transform, [&] { tween.Complete(); });
+    RunFrames(2);
+    EXPECT_FLOAT_EQ(X(), 10);
+    EXPECT_EQ(told, "start complete end ");
+
+    Object& guest = Object::Create("guest");
+    Tween orphan = guest.GetTransform().TweenLocalPosition({5, 5, 5}, 1);
+    guest.Destroy();
+    RunFrames(1);
+    orphan.Complete();
+    EXPECT_FALSE(orphan.IsRunning());
+}
+
 TEST_F(TweenTest, ASequenceMayEndInTheFrameThatMadeIt) {
     TweenSequence::Make(nullptr).Append(Move(10, 1)).Kill();
     RunSeconds(0.1f);

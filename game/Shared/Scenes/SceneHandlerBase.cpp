@@ -1,6 +1,7 @@
 #include "game/Shared/Scenes/SceneHandlerBase.h"
 
 #include "game/AssetBundles/AssetBundleLoader.h"
+#include "game/Shared/LoadingScreen/TransitionController.h"
 #include "game/Utils/InputHelper.h"
 
 namespace Shared {
@@ -10,7 +11,12 @@ void SceneHandlerBase::OnCreated() {
 }
 
 void SceneHandlerBase::OnEnabled() {
-    Utils::InputHelper::BackButtonClicked().Subscribe(this, &SceneHandlerBase::HandleBackButtonClick);
+    Utils::InputHelper::BackButtonClicked().Subscribe(this, [this] {
+        // Who presses again while the scenes change means the scene that is on its way out.
+        if (!TransitionController::Instance().IsOverlayVisible()) {
+            HandleBackButtonClick();
+        }
+    });
 }
 
 void SceneHandlerBase::OnDisabled() {

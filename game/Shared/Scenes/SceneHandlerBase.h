@@ -27,6 +27,7 @@ protected:
 
     /// The place to build the world and, in the end, to hide the loading screen.
     virtual void OnBundlesLoaded() = 0;
+    /// Not while the loading screen is up.
     virtual void HandleBackButtonClick() = 0;
 
 private:

@@ -156,7 +156,8 @@ TEST_F(SkinsTest, AnOutfitIsSavedAndWornAgainAndEndsWithItsLastCloth) {
     EXPECT_EQ(pet.GetSkeleton().GetSkin(), adults.GetDefaultSkin(PombitType::Momo));
 }
 
-// An old save may hold outfits of kinds that have gone, and clothes that nobody sells any more.
+// An old save may hold outfits of kinds that have gone, and clothes that nobody sells or that have no
+// picture.
 TEST_F(SkinsTest, WhatNobodyKnowsAnyMoreIsPassedOver) {
     const std::string gone = saved.DressUpData().AddNewClothSet(PombitType::Muffu, CharType::Adult);
     const std::string momo = saved.DressUpData().AddNewClothSet(PombitType::Momo, CharType::Adult);
@@ -164,6 +165,13 @@ TEST_F(SkinsTest, WhatNobodyKnowsAnyMoreIsPassedOver) {
                                      {{ClothType::Bag, "bag_of_old"}, {ClothType::HatCap, "cap_star"}});
     EXPECT_EQ(adults.GetCustomizationSkin(gone), nullptr);
     EXPECT_EQ(adults.GetAllLoadedSkins({PombitType::Muffu, PombitType::Momo}).size(), 2);
+    EXPECT_THAT(Pictures(*adults.GetCustomizationSkin(momo)), ElementsAre("cap_star"));
+
+    ClothData faded;
+    faded.itemName = "faded";
+    faded.type = ClothType::Scarf;
+    faded.itemAssetPaths = {"bundles/dress_up_items_sprites/faded"};
+    adults.AddItem(*adults.GetCustomizationSkin(momo), faded);
     EXPECT_THAT(Pictures(*adults.GetCustomizationSkin(momo)), ElementsAre("cap_star"));
     PlaySeconds(0.1f);
     EXPECT_THAT(log, testing::HasSubstr("Item data not found: bag_of_old. Skin: Momo_1. Ignoring."));

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/Drawing.h"
 #include "engine/skeleton/Skeletons.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SkinManagement/Types.h"
@@ -14,6 +15,7 @@ class Wardrobe : public SavedGame {
 protected:
     Wardrobe() {
         engine::ContentFiles::SetFolder(REAL_CONTENT);
+        engine::Drawing::Register();
         engine::Skeletons::Register();
         SkinManagement::RegisterTypes();
         engine::LogWritten().Subscribe(&listener,
