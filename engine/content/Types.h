@@ -13,6 +13,7 @@
 /// before it opens any content; the names are those of the module and the class: "HubArea.UIManager".
 namespace engine::Types {
 
+/// Makes components of one class, fills their fields and finds them on an object.
 struct ComponentType {
     std::unique_ptr<Component> (*make)();
     void (*readFields)(FieldReader& reader, const Json& json, Component& component);
@@ -21,6 +22,7 @@ struct ComponentType {
     bool needsRect;  // works only on objects of the interface, and says so by NEEDS_RECT
 };
 
+/// The same for data assets.
 struct DataType {
     std::shared_ptr<DataAsset> (*make)();
     void (*readFields)(FieldReader& reader, const Json& json, DataAsset& data);

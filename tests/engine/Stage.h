@@ -12,7 +12,9 @@ inline std::vector<std::string>& Notes() {
     return notes;
 }
 
-inline std::vector<std::string> TakeNotes() { return std::exchange(Notes(), {}); }
+inline std::vector<std::string> TakeNotes() {
+    return std::exchange(Notes(), {});
+}
 
 inline void RunFrames(int count) {
     for (int i = 0; i < count; ++i) {
@@ -20,7 +22,9 @@ inline void RunFrames(int count) {
     }
 }
 
-inline void RunSeconds(float seconds) { RunFrames(static_cast<int>(std::lround(seconds / engine::Time::STEP))); }
+inline void RunSeconds(float seconds) {
+    RunFrames(static_cast<int>(std::lround(seconds / engine::Time::STEP)));
+}
 
 /// Writes down each step with the name of its object.
 class StepNoter : public engine::Component {
