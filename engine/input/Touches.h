@@ -17,8 +17,8 @@ struct Touch {
     Vec2 position{0};  // pixels from the lower left corner
 };
 
-/// The fingers of this frame; a lifted one is still there in the frame in which it left. A finger that goes down
-/// and up within one frame stays until the next. The window and the playthrough tool fill it.
+/// The fingers of this frame; a lifted one is still there in the frame in which it left. A finger that goes
+/// down and up within one frame stays until the next. The window and the playthrough tool fill it.
 namespace Touches {
 
 const std::vector<Touch>& All();

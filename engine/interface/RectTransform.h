@@ -28,10 +28,7 @@ public:
     Vec2 AnchorMax() const { return anchorMax; }
     void SetAnchors(Vec2 min, Vec2 max);
 
-    /// How far the lower left corner lies from the lower left anchor, and the upper right ones from each
-    /// other.
-    Vec2 OffsetMin() const { return position - size * pivot; }
-    Vec2 OffsetMax() const { return position + size * (Vec2(1) - pivot); }
+    /// Puts the lower left corner so far from the lower left anchor, and the upper right one from the other.
     void SetOffsets(Vec2 min, Vec2 max);
 
     /// The rectangle seen from its own pivot.

@@ -13,6 +13,7 @@ constexpr float SPRING_TIME = 0.1f;       // seconds in which the content comes 
 constexpr float SPEED_KEPT = 0.135f;      // of the speed, after one second
 constexpr float SLOWEST_SPEED = 1;        // below it the content stands still
 constexpr float SPEED_FOLLOWING = 10;     // how quickly the speed takes on that of the finger
+constexpr float NEAR_ENOUGH = 0.25f;      // so far beyond an end counts as back at it
 constexpr float PULL_RESISTANCE = 0.55f;  // how hard it is to pull the content beyond its ends
 
 // The further the finger pulls beyond an end, the less the content follows.
@@ -41,13 +42,17 @@ void ScrollView::OnDragPossible(PointerEvent&) {
 }
 
 void ScrollView::OnBeginDrag(PointerEvent& event) {
+    if (isDragging) {
+        return;
+    }
     isDragging = true;
+    finger = event.finger;
     dragStart = PointUnder(event);
     contentStart = content->AnchoredPosition();
 }
 
 void ScrollView::OnDrag(PointerEvent& event) {
-    if (!isDragging) {
+    if (!isDragging || event.finger != finger) {
         return;
     }
     MoveBy(contentStart + PointUnder(event) - dragStart - content->AnchoredPosition());
@@ -59,8 +64,8 @@ void ScrollView::OnDrag(PointerEvent& event) {
     }
 }
 
-void ScrollView::OnEndDrag(PointerEvent&) {
-    isDragging = false;
+void ScrollView::OnEndDrag(PointerEvent& event) {
+    isDragging &= event.finger != finger;
 }
 
 void ScrollView::OnStarted() {
@@ -91,8 +96,12 @@ void ScrollView::LateUpdate() {
 }
 
 void ScrollView::RunOn(int axis, float seconds) {
+    const float back = WayBack()[axis];
+    if (velocity[axis] == 0 && std::abs(back) < NEAR_ENOUGH) {
+        return;
+    }
     Vec2 way(0);
-    if (const float back = WayBack()[axis]; back != 0 && isElastic) {
+    if (back != 0 && isElastic) {
         way[axis] =
             SmoothDamp(0, back, velocity[axis], SPRING_TIME, std::numeric_limits<float>::max(), seconds);
     } else {

@@ -61,6 +61,7 @@ private:
     Vec2 PointUnder(const PointerEvent& event) const;
 
     bool isDragging = false;
+    int finger = 0;        // the one that drags; others are ignored meanwhile
     Vec2 dragStart{0};     // the finger when the drag began, in the view
     Vec2 contentStart{0};  // the content then
     Vec2 lastPosition{0};  // of the content, at the last late update

@@ -40,7 +40,6 @@ public:
     int Rounds() const;
     /// Whether it has played through. One that has ended counts as complete: nothing more will come of it.
     bool IsComplete() const { return hasEnded || Rounds() > 0; }
-    bool HasEnded() const { return hasEnded; }
 
 private:
     friend class AnimationState;

@@ -9,7 +9,14 @@ namespace engine {
 
 namespace {
 
-std::vector<AudioSource*> playingSources;
+/// A voice of the sound system that is in use, with the clip that it needs until it is silent.
+struct Voice {
+    ALuint name = 0;
+    Ref<AudioSource> source;
+    std::shared_ptr<AudioClip> clip;
+};
+
+std::vector<Voice> usedVoices;
 std::vector<ALuint> unusedVoices;
 
 // None when the sound system has no further one.
@@ -24,12 +31,19 @@ ALuint TakeVoice() {
     return voice;
 }
 
+void GiveBack(ALuint voice) {
+    alSourceStop(voice);
+    alSourcei(voice, AL_BUFFER, 0);
+    unusedVoices.push_back(voice);
+    std::erase_if(usedVoices, [voice](const Voice& each) { return each.name == voice; });
+}
+
 }  // namespace
 
 void AudioSource::Play() {
     const int start = startPosition;
     Stop();
-    if (!clip || !Owner().IsActive()) {
+    if (!clip || !IsEnabled() || !Owner().IsActive()) {
         return;
     }
     voice = TakeVoice();
@@ -37,7 +51,7 @@ void AudioSource::Play() {
         return LogWarning("{} is not heard: too many sounds play at once", clip->Path());
     }
     playing = clip;
-    playingSources.push_back(this);
+    usedVoices.push_back({voice, this, clip});
     alSourcei(voice, AL_BUFFER, static_cast<ALint>(playing->buffer));
     alSourcei(voice, AL_DIRECT_CHANNELS_SOFT, playing->IsStereo());
     alSourcei(voice, AL_SAMPLE_OFFSET, start);
@@ -48,10 +62,7 @@ void AudioSource::Play() {
 void AudioSource::Stop() {
     startPosition = 0;
     if (voice) {
-        alSourceStop(voice);
-        alSourcei(voice, AL_BUFFER, 0);
-        unusedVoices.push_back(std::exchange(voice, 0));
-        std::erase(playingSources, this);
+        GiveBack(std::exchange(voice, 0));
         playing = nullptr;
     }
 }
@@ -114,17 +125,22 @@ void AudioSource::Send() const {
 }
 
 void AudioSource::SendSettings() {
-    for (const AudioSource* each : playingSources) {
-        each->Send();
+    for (const Voice& each : usedVoices) {
+        if (each.source) {
+            each.source->Send();
+        }
     }
 }
 
 void AudioSource::ReleaseEnded() {
-    for (size_t i = playingSources.size(); i-- > 0;) {
+    for (size_t i = usedVoices.size(); i-- > 0;) {
+        const auto& [name, source, clip] = usedVoices[i];
         ALint state = AL_PLAYING;
-        alGetSourcei(playingSources[i]->voice, AL_SOURCE_STATE, &state);
-        if (state == AL_STOPPED) {
-            playingSources[i]->Stop();
+        alGetSourcei(name, AL_SOURCE_STATE, &state);
+        if (!source) {  // destroyed before its own first step, so nothing has told it to stop
+            GiveBack(name);
+        } else if (state == AL_STOPPED) {
+            source->Stop();
         }
     }
 }

@@ -21,8 +21,8 @@ public:
     MixerGroup group = MixerGroup::Master;
     bool isPlayingAtOnce = false;  // begins as soon as its object is active
 
-    /// From the position that was set, or from the beginning. Nothing happens without a clip or on an object
-    /// that is not active.
+    /// From the position that was set, or from the beginning. Nothing happens without a clip or while it
+    /// or its object is switched off.
     void Play();
     void Stop();
     /// Until the clip has come to its end; also while the game is paused.

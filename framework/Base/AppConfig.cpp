@@ -138,9 +138,8 @@ void CheckRequest() {
     Shared& config = Config();
     const Http::Response& response = config.request.GetResponse();
     if (response.result == Http::Result::Success && Apply(response.text)) {
-        AppConfigCopies::Keep(
-            response.text,
-            config.productionAppId);  // only what was understood takes the place of the last good copy
+        // Only what was understood takes the place of the last good copy.
+        AppConfigCopies::Keep(response.text, config.productionAppId);
         TellSource(config.addresses[config.mirror]);
         return;
     }

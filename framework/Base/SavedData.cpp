@@ -267,6 +267,8 @@ void Clear() {
     WaitUntilSaved();
     SaveFiles::Delete();
     Preferences::DeleteAll();
+    Preferences::Save();
+    Preferences::WaitUntilSaved();
     if (store) {
         store->entries.Clear();
     }

@@ -10,8 +10,8 @@ namespace Varnholt {
 /// A note that one of the studio's applications leaves on the device when it sends the player to the store
 /// for another one. That one finds it in its first run.
 struct InstallTrackerData {
-    std::string
-        source;  // who wrote it: application, version code, A/B test and variant, with ";" between them
+    /// Who wrote it: application, version code, A/B test and variant, with ";" between them.
+    std::string source;
     std::string referrer;
     std::string keyword;
     std::string target;     // the application that is to be installed

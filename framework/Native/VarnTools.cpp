@@ -1,8 +1,8 @@
 #include "framework/Native/VarnTools.h"
 
 #include "engine/base/Time.h"
+#include "engine/files/Workers.h"
 #include "framework/Base/AppConfig.h"
-#include "framework/Base/MainThreadExecutor.h"
 #include "framework/Base/PlatformUtils.h"
 #include "framework/Base/SDKDebug.h"
 #include "framework/Base/SavedData.h"
@@ -48,12 +48,12 @@ void VarnTools::SetLibrary(NativeTools& library) {
 }
 
 void VarnTools::OnNativeEvent(const std::string& json) {
-    MainThreadExecutor::Execute({engine::FOREVER, [json] {
-                                     const auto event = JsonText::Read<NativeEvent>(json);
-                                     if (event && instance) {
-                                         instance->Invoke(*event);
-                                     }
-                                 }});
+    engine::Workers::PostToMainThread({engine::FOREVER, [json] {
+                                           const auto event = JsonText::Read<NativeEvent>(json);
+                                           if (event && instance) {
+                                               instance->Invoke(*event);
+                                           }
+                                       }});
 }
 
 void VarnTools::OnCreated() {

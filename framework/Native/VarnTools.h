@@ -14,8 +14,8 @@ class VarnTools : public engine::Component {
 public:
     engine::Event<void(const std::string& deviceId)> ReceivedDeviceAppSetId;
     engine::Event<void(const InstallRefererData& referer)> ReceivedInstallReferer;
-    engine::Event<void(const std::string& report)>
-        ReceivedANR;  // from the watchdog: the game did not respond
+    /// From the watchdog: the game did not respond.
+    engine::Event<void(const std::string& report)> ReceivedANR;
 
     EncryptedStore store{*this};
 

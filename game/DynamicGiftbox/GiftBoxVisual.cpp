@@ -1,8 +1,8 @@
 #include "game/DynamicGiftbox/GiftBoxVisual.h"
 
-#include "engine/base/Random.h"
 #include "engine/objects/Transform.h"
 #include "game/DynamicGiftbox/GiftBoxOpenParticles.h"
+#include "game/Utils/CollectionExtensions.h"
 
 namespace DynamicGiftbox {
 
@@ -14,11 +14,6 @@ constexpr int MAIN_TRACK = 0;
 constexpr int COLOR_TRACK = 5;
 constexpr int SHAPE_TRACK = 6;
 constexpr const char* EXPLODE = "00explode";
-
-std::string PickOne(const std::vector<std::string>& names) {
-    return names.empty() ? ""
-                         : names[static_cast<size_t>(engine::Random::Below(static_cast<int>(names.size())))];
-}
 
 /// The skins and colours that a box can be wrapped in.
 struct Wrappings {
@@ -146,6 +141,7 @@ void GiftBoxVisual::PlayClickAnimation() {
 }
 
 void GiftBoxVisual::PlayUnboxAnimation(bool disableOnly) {
+    isOpening = true;
     if (!disableOnly) {
         boundsCollider->SetEnabled(false);
     }
@@ -157,9 +153,23 @@ void GiftBoxVisual::PlayUnboxAnimation(bool disableOnly) {
         .Initialize(Owner(), destroyParentAfterUnbox, disableOnly);
 }
 
+void GiftBoxVisual::OnPointerDown(engine::PointerEvent&) {
+    if (!isOpening) {
+        PlayClickAnimation();
+    }
+}
+
+void GiftBoxVisual::OnPointerUp(engine::PointerEvent&) {
+    if (!isOpening) {
+        PlayIdleAnimations();
+    }
+}
+
 void GiftBoxVisual::OnPointerClick(engine::PointerEvent&) {
-    PlayUnboxAnimation(false);
-    Unboxed.Raise();
+    if (!isOpening) {
+        PlayUnboxAnimation(false);
+        Unboxed.Raise();
+    }
 }
 
 void GiftBoxVisual::ApplyPattern(const GiftBoxVisualPattern& pattern) {
@@ -170,9 +180,10 @@ void GiftBoxVisual::ApplyPattern(const GiftBoxVisualPattern& pattern) {
 
 GiftBoxVisualPattern GiftBoxVisual::RandomizePattern(bool update) {
     const Wrappings wrappings(*skeletonAnimation->Data());
-    ApplyPattern({PickOne(wrappings.patterns), PickOne(wrappings.bows), PickOne(wrappings.colors)});
+    ApplyPattern({Utils::GetRandomItem(wrappings.patterns), Utils::GetRandomItem(wrappings.bows),
+                  Utils::GetRandomItem(wrappings.colors)});
     if (shape == Shape::Flat) {
-        ribbonSkin = PickOne(wrappings.ribbons);
+        ribbonSkin = Utils::GetRandomItem(wrappings.ribbons);
     }
     if (update) {
         DressInSkins();

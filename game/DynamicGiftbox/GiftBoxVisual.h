@@ -60,8 +60,8 @@ public:
 
     engine::SkeletonRenderer& SkeletonAnimation() const { return *skeletonAnimation; }
 
-    void OnPointerDown(engine::PointerEvent&) override { PlayClickAnimation(); }
-    void OnPointerUp(engine::PointerEvent&) override { PlayIdleAnimations(); }
+    void OnPointerDown(engine::PointerEvent&) override;
+    void OnPointerUp(engine::PointerEvent&) override;
     void OnPointerClick(engine::PointerEvent&) override;
 
     FIELDS(GiftBoxVisual, engine::Component, shape, patternSkin, bowSkin, ribbonSkin, colorAnim, width,
@@ -70,6 +70,7 @@ public:
 
 private:
     void OnStarted() override;
+    void OnDisabled() override { isOpening = false; }
 
     void DressInSkins();
     void SetProportions();
@@ -96,6 +97,8 @@ private:
     std::shared_ptr<engine::Template> openParticles;  // with GiftBoxOpenParticles
     engine::Ref<engine::BoxCollider> boundsCollider;
     engine::Ref<engine::SkeletonRenderer> skeletonAnimation;
+
+    bool isOpening = false;  // and does not answer to touches any more
 };
 
 }  // namespace DynamicGiftbox

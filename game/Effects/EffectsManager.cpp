@@ -87,12 +87,12 @@ void EffectsManager::Play(engine::ParticleSystem& effect, EffectType type) {
     activeEffects.push_back({effect, type});
 }
 
-// One that was on the camera comes back as if it had never left.
+// One that was on the camera, or was taken along by whoever plays it, comes back as if it had never left.
 void EffectsManager::Recycle(ActiveEffect& active) {
     engine::ParticleSystem& effect = *active.effect;
     effect.Owner().SetActive(false);
-    if (effect.space) {
-        effect.space = nullptr;
+    effect.space = nullptr;
+    if (effect.Owner().Parent() != &Owner()) {
         effect.Owner().SetParent(&Owner());
         effect.GetTransform().SetRotation(EffectRotation());
     }

@@ -2,7 +2,7 @@
 
 namespace Effects {
 
-void WindEffectController::OnStarted() {
+void WindEffectController::OnEnabled() {
     StartRoutine(UpdateMaterialWhenLoaded());
 }
 

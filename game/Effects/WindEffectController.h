@@ -11,7 +11,7 @@ public:
            timeOffset, windSpeed, waveSize, waveAlongX, waveAlongZ)
 
 private:
-    void OnStarted() override;
+    void OnEnabled() override;
     engine::Routine UpdateMaterialWhenLoaded();
     void UpdateMaterialData();
 

@@ -24,9 +24,7 @@ void KeepOnly(CharType form, const std::vector<PombitType>& kinds) {
 }  // namespace
 
 void SkinsLoader::LoadSkins() {
-    for (CharSkinsManager* skins : std::initializer_list<CharSkinsManager*>{
-             &DressUpSkinsManager::Of(CharType::Adult), &DressUpSkinsManager::Of(CharType::Blob),
-             &CharSkinsManager::Capsules()}) {
+    for (CharSkinsManager* skins : AllManagers()) {
         skins->TextureLoader().LoadSkins(skins->GetAllLoadedSkins(PetsOfThisArea()));
     }
 }

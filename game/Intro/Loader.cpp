@@ -18,9 +18,9 @@ void Loader::OnCreated() {
     barFill->fillAmount = 0;
     barHolder->SetActive(false);
     jingle->Play();
-    const bool isGreeting = introSkeleton->Play(startAnimation) != nullptr;
-    const auto idle = introSkeleton->Data()->FindAnimation(idleAnimation);
-    if (isGreeting && idle) {
+    const auto& data = introSkeleton->Data();
+    const auto idle = data ? data->FindAnimation(idleAnimation) : nullptr;
+    if (idle && introSkeleton->Play(startAnimation)) {
         introSkeleton->Animations().Queue(0, idle, true)->Started.Subscribe(this, &Loader::ShowLoader);
     } else {
         ShowLoader();  // nobody may wait for a greeting that never comes
@@ -42,8 +42,8 @@ void Loader::Update() {
         return;
     }
     const float progress = engine::Clamp01(load->Progress() / READ_PROGRESS);
-    timer =
-        (progress < 1 ? 0 : timer) + engine::Time::Delta();  // creeps while reading, then closes in on full
+    // The bar creeps while the scene is read, and then closes in on full.
+    timer = (progress < 1 ? 0 : timer) + engine::Time::Delta();
     barFill->fillAmount += engine::Clamp01(timer) * (progress - barFill->fillAmount);
     if (barFill->fillAmount >= 1) {
         OnProgressBarDone();

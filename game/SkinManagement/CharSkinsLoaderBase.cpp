@@ -2,14 +2,10 @@
 
 namespace SkinManagement {
 
-namespace {
-
-std::array<CharSkinsManager*, 3> AllManagers() {
+std::array<CharSkinsManager*, 3> CharSkinsLoaderBase::AllManagers() {
     return {&DressUpSkinsManager::Of(CharType::Adult), &DressUpSkinsManager::Of(CharType::Blob),
             &CharSkinsManager::Capsules()};
 }
-
-}  // namespace
 
 void CharSkinsLoaderBase::OnCreated() {
     AllManagers();  // they take over the pictures before anybody is drawn

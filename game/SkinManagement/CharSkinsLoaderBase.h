@@ -1,5 +1,7 @@
 #pragma once
 
+#include <array>
+
 #include "engine/objects/Component.h"
 #include "game/Shared/Scenes/SceneLoader.h"
 #include "game/SkinManagement/DressUp/DressUpSkinsManager.h"
@@ -17,6 +19,9 @@ public:
 
 protected:
     void OnCreated() override;
+
+    /// Of grown pets, babies and capsules.
+    static std::array<CharSkinsManager*, 3> AllManagers();
 
     /// Pictures that are not loaded here come when they are first seen.
     virtual void LoadSkins() = 0;

@@ -54,6 +54,7 @@ void SoundManager::InitSoundLevels(bool sfx, bool music) {
 
 void SoundManager::ToggleSfxVolume(bool isOn) {
     isSfxOn = isOn;
+    effectsFade.Kill();
     SetEffectLevels(LevelOf(isOn));
 }
 

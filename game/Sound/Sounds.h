@@ -68,6 +68,9 @@ void StopAllSounds(Id sound, const Pack<Id>& pack) {
 /// All sounds of a pack.
 template <class PackData>
 void StopAllSounds(const std::shared_ptr<PackData>& pack) {
+    if (!pack) {
+        return;
+    }
     for (const auto& [sound, clips] : pack->Sounds()) {
         StopAllSounds(sound, pack);
     }

@@ -442,6 +442,21 @@ TEST_F(ScrollTest, GivesALittleAtItsEndsAndComesBack) {
     Touches::Up(0);
     RunSeconds(2);
     EXPECT_NEAR(view.NormalizedPosition().y, 1, 0.001f);
+    view.Scrolled.Subscribe(&view, [](Vec2) { ADD_FAILURE() << "it should lie still by now"; });
+    RunFrames(10);
+}
+
+TEST_F(ScrollTest, FollowsOneFingerAtATime) {
+    const float start = engine::RectOf(content).AnchoredPosition().y;
+    Drag(384, 434);
+    Touches::Down(1, {512, 300});
+    RunFrames(1);
+    Touches::Move(1, {512, 330});
+    RunFrames(1);
+    EXPECT_NEAR(engine::RectOf(content).AnchoredPosition().y, start + 70, 1);
+    Touches::Up(1);
+    RunFrames(1);
+    EXPECT_TRUE(view.IsDragging());
 }
 
 TEST_F(ScrollTest, TellsWhenItsContentMoves) {

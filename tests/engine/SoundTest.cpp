@@ -28,6 +28,14 @@ std::shared_ptr<engine::AudioClip> MakeHum(int channels = 1) {
     return std::make_shared<engine::AudioClip>(hum);
 }
 
+/// Plays a sound and lets its object go before anything else on it has begun.
+class LeavesAtOnce : public engine::Component {
+    void OnCreated() override {
+        Get<AudioSource>()->Play();
+        Owner().DestroyNow();
+    }
+};
+
 struct SoundTest : testing::Test {
     AudioSource& source = Object::Create("source").Add<AudioSource>();
 
@@ -137,6 +145,22 @@ TEST_F(SoundTest, FallsSilentWithItsObjectAndMayLoseItsClip) {
     EXPECT_FALSE(source.IsPlaying());
     source.Owner().SetActive(true);
     source.Play();
+    RunFrames(2);
+    EXPECT_EQ(Peak(), 0);
+}
+
+TEST_F(SoundTest, AnObjectLeavesNoSoundBehindHoweverItGoes) {
+    source.SetEnabled(false);
+    source.Play();
+    EXPECT_FALSE(source.IsPlaying());
+
+    Object& brief = Object::Create("brief");
+    brief.SetActive(false);
+    brief.Add<LeavesAtOnce>();
+    auto& sound = brief.Add<AudioSource>();
+    sound.clip = source.clip;
+    sound.isLooping = true;
+    brief.SetActive(true);
     RunFrames(2);
     EXPECT_EQ(Peak(), 0);
 }

@@ -48,9 +48,9 @@ struct AppConfigTest : tests::Device {
 
 }  // namespace
 
-TEST_F(AppConfigTest, TheFirstStartWithoutNetworkUsesTheEmbeddedCopyAtOnce) {
+TEST_F(AppConfigTest, WithoutNetworkAndCachedCopyTheEmbeddedOneIsUsedAtOnce) {
     SetMirrors({"http://127.0.0.1:1/", "http://127.0.0.1:1/"});
-    Play([] {
+    const auto check = [] {
         PlaySeconds(0.1f);
         EXPECT_EQ(AppConfig::GetState(), AppConfig::State::Loaded);
         EXPECT_TRUE(AppConfig::IsUsingEmbeddedConfig());
@@ -58,7 +58,10 @@ TEST_F(AppConfigTest, TheFirstStartWithoutNetworkUsesTheEmbeddedCopyAtOnce) {
         EXPECT_FALSE(AppConfig::Settings().rewardedAdsEnabled);
         EXPECT_EQ(CountInLog("Config loaded: "), 1);
         EXPECT_EQ(CountInLog("Config loaded from: embedded"), 1);
-    });
+    };
+    Play(check);
+    Write(cached, "{broken");
+    Play(check);
 }
 
 TEST_F(AppConfigTest, AsksTheNextMirrorAndKeepsOnlyAGoodAnswer) {

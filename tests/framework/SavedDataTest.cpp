@@ -225,6 +225,16 @@ TEST_F(SavedDataTest, TakesUpFilesThatWerePutInPlaceWhileItRuns) {
     });
 }
 
+TEST_F(SavedDataTest, ForgetsEverythingForGood) {
+    Play(
+        [] {
+            EarnCoins();
+            SavedData::Clear();
+        },
+        End::Killed);
+    Play([] { EXPECT_TRUE(SavedData::Launch().isFirstRun); });
+}
+
 TEST_F(SavedDataTest, SavesOtherPairsOnlyWithTheirLaunchFacts) {
     Play([this] {
         engine::OrderedMap<std::string, std::string> pairs = {

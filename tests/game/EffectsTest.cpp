@@ -88,8 +88,11 @@ TEST_F(EffectsManagerTest, EveryTypeHasAnEffectThatEndsAndIsUsedAgain) {
     ParticleSystem* second = effects->PlayEffect(EffectType::Touch, {0, 0, 0});
     EXPECT_NE(first, second);
     EXPECT_EQ(effects->Owner().Children().size(), count + 1);
+    Object& toy = Object::Create("toy");
+    first->Owner().SetParent(&toy);
     RunSeconds(2);
     EXPECT_FALSE(first->Owner().IsActive());
+    toy.DestroyNow();
     effects->PlayEffect(EffectType::Touch, {0, 0, 0});
     EXPECT_EQ(effects->Owner().Children().size(), count + 1);
 }
@@ -203,6 +206,8 @@ TEST_F(EffectsManagerTest, APictureSwaysAsSoonAsItIsThere) {
     plant.SetActive(true);
     RunFrames(2);
     EXPECT_TRUE(sprite.look.IsEmpty());
+    plant.SetActive(false);
+    plant.SetActive(true);
     sprite.sprite = engine::Texture::White();
     RunFrames(1);
     const auto corners = [&] {

@@ -89,7 +89,9 @@ TEST_F(GiftBoxTest, AClickOpensItAndItGoesWithItsLastSpark) {
     box->OnPointerDown(event);
     box->OnPointerUp(event);
     box->OnPointerClick(event);
+    box->OnPointerUp(event);  // of a second finger
     EXPECT_EQ(unboxed, 1);
+    EXPECT_EQ(box->SkeletonAnimation().Animations().Current(0)->animation->Name(), "00explode");
     EXPECT_FALSE(Collider().IsEnabled());
     RunSeconds(0.7f);
     EXPECT_EQ(box->SkeletonAnimation().color.a, 0);
@@ -101,6 +103,8 @@ TEST_F(GiftBoxTest, AClickOpensItAndItGoesWithItsLastSpark) {
 TEST_F(GiftBoxTest, MayOnlyBeSwitchedOff) {
     box->PlayUnboxAnimation(true);
     EXPECT_TRUE(Collider().IsEnabled());
+    engine::PointerEvent event;
+    box->OnPointerClick(event);  // too late, it is opening
     RunSeconds(3);
     ASSERT_EQ(stand->Children().size(), 1);
     EXPECT_FALSE(box->Owner().IsActive());

@@ -117,6 +117,11 @@ TEST_F(SoundManagerTest, FadesEffectsOutWithTheSceneAndInWithTheNext) {
     RunSeconds(1.1f);
     EXPECT_EQ(Level(MixerGroup::UI), -80);
     EXPECT_EQ(Playing().size(), 0);
+    manager->FadeInSfx();
+    RunSeconds(0.5f);
+    manager->ToggleSfxVolume(false);
+    RunSeconds(0.7f);
+    EXPECT_EQ(Level(MixerGroup::SFX), -80);
 }
 
 TEST_F(SoundManagerTest, FadesFromOneMusicToTheNext) {
@@ -177,6 +182,8 @@ TEST_F(SoundManagerTest, KnowsSoundsByTheirIds) {
     ASSERT_EQ(Playing().size(), 1);
     EXPECT_EQ(Playing()[0]->group, MixerGroup::UI);
     StopAllSounds(UISounds::Click, pack);
+    EXPECT_EQ(Playing().size(), 1);
+    StopAllSounds(std::shared_ptr<Sound::UISoundsPackData>());
     EXPECT_EQ(Playing().size(), 1);
     StopAllSounds(pack);
     EXPECT_EQ(Playing().size(), 0);

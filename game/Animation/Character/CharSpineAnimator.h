@@ -18,6 +18,7 @@ struct CharSpineAnimationData : SpineAnimationData<CharAnimations> {
 };
 
 class CharAnimationsDataHolder : public SpineAnimationsDataHolder<CharSpineAnimationData> {
+public:
     FIELDS(CharAnimationsDataHolder, SpineAnimationsDataHolder<CharSpineAnimationData>)
 };
 

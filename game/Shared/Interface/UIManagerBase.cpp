@@ -92,7 +92,7 @@ engine::RectTransform& UIManagerBase::GetUIElementTransform(UIElement element) c
         case UIElement::MaterialsBar:
             return barsManager->GetCurrencyBar(BarTypes::Materials).GetRect();
         case UIElement::Battery:
-            return engine::RectOf(battery->Owner());
+            return engine::RectOf(battery ? battery->Owner() : transparentFade->Owner());
         default:
             const PopupBase* popup = popupsManager->FindPopup(element);
             return popup ? popup->GetRect() : engine::RectOf(transparentFade->Owner());

@@ -18,7 +18,6 @@ void VolumeSettingsHandler::OnDisabled() {
     GetController(IndicatorType::Music).ValueChanged.Unsubscribe(this);
 }
 
-// The click comes first, so that it is heard when the sounds go off.
 void VolumeSettingsHandler::ToggleSounds(bool isOn) {
     Sound::PlaySound(Sound::UISounds::Click, soundsPack);
     Sound::SoundManager::Instance().ToggleSfxVolume(isOn);

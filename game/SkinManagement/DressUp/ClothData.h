@@ -15,8 +15,7 @@ using namespace Enums;
 struct ClothData : engine::DataAsset {
     std::string itemName;
     ClothType type{};
-    std::vector<std::string>
-        itemAssetPaths;  // a picture for each place of the type, as the skeletons list them
+    std::vector<std::string> itemAssetPaths;  // pictures for the places of the type, in their order
 
     std::string iconPath;  // on buttons
     engine::Vec2 iconSize{0};

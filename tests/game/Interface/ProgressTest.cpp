@@ -45,6 +45,7 @@ TEST_F(ProgressTest, TheBarShowsEachPetInItsFormAndFillsUpToTheLastAdult) {
     pets.AddAdult(PombitType::Bibi);
     progress.UpdateProgress();
     EXPECT_TRUE(bar.TryUpdateMilestones(true));
+    bar.PlayMilestoneHintAnimation(PombitType::Bibi);  // before the pet has changed
     tests::RunSeconds(2.5f);
     EXPECT_EQ(Look(bar.Owner()), "a a cm cm cm ");
     EXPECT_NEAR(fill->fillAmount, 410 / 1072.0f, 0.001f);

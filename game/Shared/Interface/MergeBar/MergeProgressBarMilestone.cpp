@@ -28,18 +28,20 @@ bool MergeProgressBarMilestone::TryUpdateState(CharProgressState newState, float
     if (state == newState) {
         return false;
     }
-    state = newState;
     engine::RectTransform& rect = GetRect();
     rect.KillTweens();
+    state = newState;
     if (!isAnimated) {
         rect.SetScale(1);
         ShowState();
         return true;
     }
-    rect.TweenScale(0, SHRINK_TIME).SetDelay(delay).SetEase(Ease::InBack).OnComplete(this, [this] {
-        ShowState();
-        GetRect().TweenScale(1, GROW_TIME).SetEase(Ease::OutBack);
-    });
+    // A hint may end it before its turn. The new form is shown all the same.
+    rect.TweenScale(0, SHRINK_TIME)
+        .SetDelay(delay)
+        .SetEase(Ease::InBack)
+        .OnComplete(this, [this] { GetRect().TweenScale(1, GROW_TIME).SetEase(Ease::OutBack); })
+        .OnEnd(this, &MergeProgressBarMilestone::ShowState);
     return true;
 }
 
