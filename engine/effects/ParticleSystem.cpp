@@ -72,7 +72,7 @@ bool ParticleSystem::HasStopped() const {
 }
 
 void ParticleSystem::PlayAlone() {
-    if (isEmitting || !Owner().IsActive()) {
+    if (isEmitting || !IsEnabled() || !Owner().IsActive()) {
         return;
     }
     isEmitting = true;

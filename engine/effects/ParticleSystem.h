@@ -69,7 +69,8 @@ public:
     Keys alphaOverLife;
     std::vector<Color> colorOverLife;  // evenly from birth to end
 
-    /// Sets this system and all below it going. Nothing happens to one that is still giving off particles.
+    /// Sets this system and all below it going. Nothing happens to one that is still giving off particles or
+    /// is switched off.
     void Play();
     /// No new particles; those that fly finish their way. Holds for this system and all below it.
     void Stop();

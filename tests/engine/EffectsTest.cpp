@@ -40,6 +40,8 @@ TEST_F(EffectsTest, GivesOffBurstsAndASteadyStreamAndTellsWhenItHasStopped) {
     ParticleSystem& system = AddSystem(transform.Owner());
     ParticleSystem& below = AddSystem(Object::Create("below", &transform.Owner()));
     below.lifetime = {1.5f, 1.5f};
+    // One that is switched off must not keep the others waiting.
+    AddSystem(Object::Create("off", &transform.Owner())).SetEnabled(false);
     system.rate = 20;
     int stops = 0;
     system.Stopped.Subscribe(&transform, [&] { ++stops; });

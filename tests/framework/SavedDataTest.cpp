@@ -3,6 +3,7 @@
 #include "engine/content/Json.h"
 #include "framework/Base/SaveFiles.h"
 #include "framework/Base/SaveText.h"
+#include "framework/Native/ZipUtils.h"
 #include "tests/framework/Device.h"
 #include "tests/framework/WebServer.h"
 
@@ -209,16 +210,16 @@ TEST_F(SavedDataTest, ReadsAFileFromElsewhere) {
     Play([] { EXPECT_EQ(SavedData::GetJSON("Area"), R"({"List":["a"]})"); });
 }
 
-TEST_F(SavedDataTest, TakesUpFilesThatWerePutInPlaceWhileItRuns) {
+TEST_F(SavedDataTest, GoesBackToASnapshotWhileItRuns) {
     Play([this] {
         EarnCoins();
-        const std::string copy = Read(main);
+        ASSERT_TRUE(Varnholt::ZipUtils::Zip(data, home / "snapshot.zip"));
         SavedData::SetInt("Coins", 100);
         SavedData::Save();
         SavedData::Clear();
         EXPECT_FALSE(std::filesystem::exists(main));
         EXPECT_FALSE(SavedData::HasKey("Coins"));
-        Write(main, copy);
+        ASSERT_TRUE(Varnholt::ZipUtils::Extract(home / "snapshot.zip", data));
         SavedData::Init(true);
         EXPECT_EQ(SavedData::GetInt("Coins"), 7);
         EXPECT_EQ(SavedData::Launch().sessionNumber, 2);
