@@ -1,4 +1,6 @@
 #include "engine/app/Window.h"
+#include "engine/effects/ParticleSystem.h"
+#include "game/Effects/FXEntryData.h"
 #include "game/Shared/Interface/Bars/CurrencyBar.h"
 #include "game/Shared/Interface/Battery/Battery.h"
 #include "game/Shared/Interface/Collection/FullProgressionContext.h"
@@ -59,9 +61,12 @@ constexpr const char* COLLECTION = R"({
 
 /// Shows every shared element at once, on a tablet, a computer and a long phone. The pictures lie in the
 /// folder "gallery" beside the test program.
-class Gallery : public tests::InterfaceStage, public testing::WithParamInterface<Vec2> {
+class Gallery : public tests::InterfaceStage, public testing::WithParamInterface<std::pair<int, int>> {
 protected:
-    Gallery() { engine::Window::Open("gallery", GetParam(), engine::Window::Kind::OffScreen); }
+    Gallery() {
+        engine::Window::Open("gallery", Vec2(GetParam().first, GetParam().second),
+                             engine::Window::Kind::OffScreen);
+    }
     ~Gallery() override { engine::Window::Close(); }
 
     void Show(const char* json) {
@@ -84,8 +89,10 @@ protected:
 };
 
 INSTANTIATE_TEST_SUITE_P(Screens, Gallery,
-                         testing::Values(Vec2(1024, 768), Vec2(1280, 720), Vec2(2400, 1080)),
-                         [](const auto& size) { return fmt::format("{}x{}", size.param.x, size.param.y); });
+                         testing::Values(std::pair(1024, 768), std::pair(1280, 720), std::pair(2400, 1080)),
+                         [](const auto& size) {
+                             return fmt::format("{}x{}", size.param.first, size.param.second);
+                         });
 
 }  // namespace
 
@@ -131,7 +138,7 @@ TEST_P(Gallery, ShowsTheCollection) {
         Saved().CharsData(HubAreaType::Home).AddAdult(type);
     }
     Saved().CharsData(HubAreaType::Yard).AddAdult(PombitType::Mossi);
-    const auto characters = MakeCharacters();
+    const auto characters = Characters();
 
     Show(COLLECTION);
     auto& page = Find<Shared::FullProgressionContext>("window/inside/page");
@@ -139,5 +146,24 @@ TEST_P(Gallery, ShowsTheCollection) {
     page.ScaleOutGridElements();
     tests::RunSeconds(2);
     SavePicture("collection");
+    EXPECT_EQ(engine::LoggedErrors(), 0);
+}
+
+TEST_P(Gallery, ShowsEveryEffect) {
+    constexpr int COLUMNS = 8;
+    constexpr Vec2 FIRST{-11.4f, 7.6f};
+    constexpr Vec2 CELL{3.25f, -3.8f};
+    engine::Camera& camera = *engine::Camera::All().front();
+    camera.orthographicSize = 10;
+    camera.background = {0.5f, 0.75f, 0.85f, 1};
+    int count = 0;
+    for (const auto& effect : engine::EnumMembers<Effects::EffectType>()) {
+        const auto data = Open<Effects::FXEntryData>("data/effects/" + std::string(effect.name));
+        const Vec2 place = FIRST + CELL * Vec2(count % COLUMNS, count / COLUMNS);
+        data->EffectTemplate()->CopyTo<engine::ParticleSystem>(engine::Vec3(place, 0)).Play();
+        ++count;
+    }
+    tests::RunSeconds(0.25f);
+    SavePicture("effects");
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }

@@ -4,10 +4,12 @@
 #include "engine/content/Template.h"
 #include "engine/content/Types.h"
 #include "engine/draw/Drawing.h"
+#include "engine/effects/Effects.h"
 #include "engine/input/Touches.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/Interface.h"
 #include "engine/skeleton/Skeletons.h"
+#include "game/Effects/Types.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/Data/CharsProgressionDataHolder.h"
 #include "game/Shared/Interface/Types.h"
@@ -71,21 +73,9 @@ protected:
 
     static SavedData::SavedDataManager& Saved() { return SavedData::SavedDataManager::Instance(); }
 
-    /// The pets of all areas, five each, as designers would tell them.
-    std::shared_ptr<Shared::CharsProgressionDataHolder> MakeCharacters() const {
-        engine::Json holder{{"class", "Shared.CharsProgressionDataHolder"}};
-        for (const auto& [area, name] : engine::EnumMembers<Enums::HubAreaType>()) {
-            engine::Json pets{{"class", "Shared.CharactersData"}};
-            for (const Enums::PombitType type : SavedData::AreaPombits(area)) {
-                const size_t rating = pets["characters"].size() + 1;
-                pets["characters"].push_back(
-                    {{"name", engine::NameOf(type)}, {"type", engine::NameOf(type)}, {"rating", rating}});
-            }
-            Write(content / (std::string(name) + ".json"), pets.dump());
-            holder["charactersData"].push_back({{"hubType", name}, {"defaultData", name}});
-        }
-        Write(content / "Characters.json", holder.dump());
-        return engine::Assets::Open<Shared::CharsProgressionDataHolder>("Characters");
+    static std::shared_ptr<Shared::CharsProgressionDataHolder> Characters() {
+        return engine::Assets::Open<Shared::CharsProgressionDataHolder>(
+            "data/progression/CharsProgressionDataHolder");
     }
 
     engine::Object* canvas;
@@ -95,6 +85,8 @@ private:
         engine::Drawing::Register();
         engine::Interface::Register();
         engine::Skeletons::Register();
+        engine::Effects::Register();
+        Effects::RegisterTypes();
         Sound::RegisterTypes();
         Shared::RegisterInterfaceTypes();
         engine::Types::Register<Shared::CharactersData, Shared::CharsProgressionDataHolder>("Shared");

@@ -55,7 +55,7 @@ TEST_F(ProgressTest, TheBarShowsEachPetInItsFormAndFillsUpToTheLastAdult) {
 TEST_F(ProgressTest, ACardIsCollectedWhenItsPetHasGrownUpInItsArea) {
     Saved().CharsData(HubAreaType::Yard).AddAdult(PombitType::Mossi);
     Saved().CharsData(HubAreaType::Yard).AddBlob(PombitType::Twiggi);
-    const auto characters = MakeCharacters();
+    const auto characters = Characters();
     auto& page = *Place("FullCollection").Get<Shared::FullProgressionContext>();
     page.Init(*characters, {});
     const auto collected = [&] {
