@@ -25,7 +25,9 @@ public:
     }
 };
 
-void NextFrame() { engine::Time::Advance(engine::Time::STEP); }
+void NextFrame() {
+    engine::Time::Advance(engine::Time::STEP);
+}
 
 void UpdateObjects(benchmark::State& state) {
     World& world = World::Instance();

@@ -105,6 +105,8 @@ void Driver::Quit() {
     engine::Application::TakeDown();
 }
 
-void Driver::SavePicture(const std::string& file) { engine::Window::SavePicture(file); }
+void Driver::SavePicture(const std::string& file) {
+    engine::Window::SavePicture(file);
+}
 
 }  // namespace Playthrough

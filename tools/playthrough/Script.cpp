@@ -141,7 +141,8 @@ const Command COMMANDS[] = {
     {"load SCENE", "changes to a scene at once, past the game's own ways",
      [](Driver& driver, const Values& v) {
          engine::Scenes::Load(v[0]);
-         driver.WaitFor("scene " + v[0], [&] { return engine::Scenes::Current() == v[0]; }, 10);
+         driver.WaitFor(
+             "scene " + v[0], [&] { return engine::Scenes::Current() == v[0]; }, 10);
      }},
     {"size WIDTH HEIGHT", "changes the size of the screen",
      [](Driver& driver, const Values& v) {
