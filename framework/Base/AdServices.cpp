@@ -1,7 +1,9 @@
 #include "framework/Base/AdServices.h"
 
+#include <algorithm>
 #include <vector>
 
+#include "engine/base/Time.h"
 #include "framework/Base/AppConfig.h"
 #include "framework/Base/PrivacySettings.h"
 
@@ -9,8 +11,14 @@ namespace Varnholt::AdServices {
 
 namespace {
 
+constexpr float LONGEST_AD = 60;  // seconds, before nobody waits for its end any more
+
 State state = State::Disabled;
 std::vector<IAdServiceInitBlocker*> initBlockers;
+std::vector<AdService*> services;
+AdService* activeService = nullptr;  // shows an ad
+OnAdFinished onAdFinished;
+float secondsShown = 0;
 
 bool IsHeldBack() {
     const PrivacySettings::Facts& privacy = PrivacySettings::Current();
@@ -18,6 +26,29 @@ bool IsHeldBack() {
         state == State::WaitingForPrivacySettings && (privacy.isInitLocked || !privacy.isCollected);
     return isWaitingForPlayer || AppConfig::GetState() != AppConfig::State::Loaded ||
            std::ranges::any_of(initBlockers, [](IAdServiceInitBlocker* each) { return each->ShouldBlock(); });
+}
+
+State StateAfterStart() {
+    const AppConfigSettings& settings = AppConfig::Settings();
+    const bool isWanted = settings.interstitialAdsEnabled || settings.rewardedAdsEnabled;
+    return isWanted && !services.empty() ? State::Enabled : State::Disabled;
+}
+
+AdService* FindServiceFor(const std::string& keyword) {
+    const auto found =
+        std::ranges::find_if(services, [&](const AdService* each) { return each->HasAd(keyword); });
+    return state == State::Enabled && found != services.end() ? *found : nullptr;
+}
+
+void WatchAd() {
+    secondsShown += engine::Time::UnscaledDelta();
+    if (activeService->isShowingAd && secondsShown < LONGEST_AD) {
+        return;
+    }
+    const bool isCompleted = !activeService->isShowingAd && activeService->isAdCompleted;
+    activeService = nullptr;
+    SetState(State::Enabled);
+    std::exchange(onAdFinished, {})(isCompleted);
 }
 
 }  // namespace
@@ -31,7 +62,10 @@ void Init() {
 void Update() {
     const bool isStarting = state == State::LoadingConfig || state == State::WaitingForPrivacySettings;
     if (isStarting && !IsHeldBack()) {
-        SetState(State::Disabled);  // there is no network to show ads from
+        SetState(StateAfterStart());
+    }
+    if (activeService) {
+        WatchAd();
     }
 }
 
@@ -52,12 +86,23 @@ engine::Event<void(State)>& StateChanged() {
     return event;
 }
 
-bool CanShowAd(const std::string&) {
-    return false;
+bool CanShowAd(const std::string& keyword) {
+    return FindServiceFor(keyword) != nullptr;
 }
 
-bool ShowAd(const std::string&, OnAdFinished) {
-    return false;
+bool ShowAd(const std::string& keyword, OnAdFinished whenFinished) {
+    AdService* service = FindServiceFor(keyword);
+    if (!service) {
+        return false;
+    }
+    activeService = service;
+    onAdFinished = std::move(whenFinished);
+    secondsShown = 0;
+    service->isAdCompleted = false;
+    service->isShowingAd = true;
+    SetState(State::ShowingAd);
+    service->ShowAd(keyword);
+    return true;
 }
 
 bool RewardedAdsEnabled() {
@@ -67,6 +112,10 @@ bool RewardedAdsEnabled() {
 
 void AddInitBlocker(IAdServiceInitBlocker& blocker) {
     initBlockers.push_back(&blocker);
+}
+
+void AddService(AdService& service) {
+    services.push_back(&service);
 }
 
 }  // namespace Varnholt::AdServices

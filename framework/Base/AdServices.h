@@ -19,6 +19,19 @@ inline constexpr const char* KEYWORD_BRANCH_START_END = "branch_start_end";
 inline constexpr const char* KEYWORD_WATCH_AD_BUTTON = "watch_ad_button";
 }  // namespace AdLocation
 
+/// A network that shows ads over the whole game, one at a time. It takes its own flag down when the ad is
+/// over.
+class AdService {
+public:
+    bool isShowingAd = false;
+    bool isAdCompleted = false;  // whether the last one was watched to its end
+
+    virtual ~AdService() = default;
+
+    virtual bool HasAd(const std::string& keyword) const = 0;
+    virtual void ShowAd(const std::string& keyword) = 0;
+};
+
 /// Shows ads from the networks that the build has. Without any it switches itself off as soon as the
 /// configuration is there. The framework's root drives it.
 namespace AdServices {
@@ -37,11 +50,14 @@ void SetState(State state);
 engine::Event<void(State)>& StateChanged();
 
 bool CanShowAd(const std::string& keyword);
-/// False, and the callback is dropped, when no ad can be shown.
+/// False, and the callback is dropped, when no ad can be shown. Otherwise it comes once, also for an ad that
+/// never ends: after a minute it counts as not completed.
 bool ShowAd(const std::string& keyword, OnAdFinished whenFinished = {});
 bool RewardedAdsEnabled();
 
 void AddInitBlocker(IAdServiceInitBlocker& blocker);
+/// Before the configuration is there.
+void AddService(AdService& service);
 
 }  // namespace AdServices
 

@@ -110,6 +110,41 @@ TEST_F(ServicesTest, AConsentScreenHoldsTheAdsBackUntilItHasItsAnswers) {
     });
 }
 
+TEST_F(ServicesTest, WhoeverWaitsForAnAdIsToldOnceHoweverItEnds) {
+    struct Network : AdService {
+        bool HasAd(const std::string& keyword) const override { return keyword == "start"; }
+        void ShowAd(const std::string&) override {}
+    };
+    Write(cachedConfig, R"({"settings":{"interstitial_ads_enabled":true}})");
+    Play([] {
+        static Network network;
+        AdServices::AddService(network);
+        PlaySeconds(0.1f);
+        std::vector<bool> answers;
+        const AdServices::OnAdFinished whenFinished{
+            engine::FOREVER, [&](bool isCompleted) { answers.push_back(isCompleted); }};
+        EXPECT_FALSE(AdServices::ShowAd("elsewhere", whenFinished));
+
+        ASSERT_TRUE(AdServices::ShowAd("start", whenFinished));
+        EXPECT_FALSE(AdServices::ShowAd("start", whenFinished)) << "one is showing";
+        PlaySeconds(5);
+        EXPECT_THAT(answers, IsEmpty());
+        network.isAdCompleted = true;
+        network.isShowingAd = false;
+        PlaySeconds(0.1f);
+        EXPECT_THAT(answers, ElementsAre(true));
+
+        ASSERT_TRUE(AdServices::ShowAd("start", whenFinished));
+        PlaySeconds(61);
+        EXPECT_THAT(answers, ElementsAre(true, false));
+        network.isAdCompleted = true;  // its end comes late
+        network.isShowingAd = false;
+        PlaySeconds(0.1f);
+        EXPECT_THAT(answers, ElementsAre(true, false));
+        EXPECT_TRUE(AdServices::CanShowAd("start"));
+    });
+}
+
 TEST_F(ServicesTest, ShowsThePrivacyPolicyOfItsCompany) {
     engine::Json settings = engine::ParseJson(Read(content / "settings.json"));
     settings["accounts"]["list"][0]["privacyPolicy"] = "https://varnholt/policy";

@@ -1,6 +1,7 @@
 #include "game/Shared/Interface/UIManagerBase.h"
 
 #include "engine/base/Random.h"
+#include "framework/Base/AdServices.h"
 #include "tests/game/Interface/InterfaceStage.h"
 
 using engine::Object;
@@ -116,6 +117,30 @@ TEST_F(UIManagerTest, SellsARewardOnceForAllFingersAndNeverForMoreThanThePlayerH
     EXPECT_THAT(tests::TakeNotes(), ElementsAre("EnergyAdPopup 2"));
     EXPECT_EQ(Saved().PlayerData().Coins(), 10);
     EXPECT_FALSE(ui->TryOpenEnergyPopup());
+}
+
+TEST_F(UIManagerTest, RewardsOnlyWhoWatchesTheAdToItsEnd) {
+    namespace AdServices = Varnholt::AdServices;
+    struct Network : Varnholt::AdService {
+        bool HasAd(const std::string&) const override { return true; }
+        void ShowAd(const std::string&) override {}
+    };
+    static Network network;
+    AdServices::AddService(network);
+    AdServices::SetState(AdServices::State::Enabled);
+    ASSERT_TRUE(ui->TryOpenEnergyPopup());
+    tests::RunSeconds(1);
+    for (const bool isCompleted : {false, true}) {
+        EXPECT_TRUE(ui->Popups().IsPopupOpened(UIElement::EnergyAdPopup));
+        Tap(Find("energy/window/watch"));
+        ASSERT_TRUE(network.isShowingAd);
+        network.isAdCompleted = isCompleted;
+        network.isShowingAd = false;
+        AdServices::Update();
+        tests::RunSeconds(1);
+    }
+    EXPECT_THAT(tests::TakeNotes(), ElementsAre("EnergyAdPopup 2"));
+    EXPECT_FALSE(ui->Popups().IsPopupOpened(UIElement::EnergyAdPopup));
 }
 
 TEST_F(UIManagerTest, AChildWhoTapsWildlyNeverGetsStuck) {
