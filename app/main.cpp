@@ -1,4 +1,6 @@
+#include <cstdio>
 #include <exception>
+#include <span>
 
 #include "app/Game.h"
 #include "engine/app/Application.h"
@@ -22,7 +24,7 @@ void Play() {
         engine::Window::ReadEvents();
         if (!engine::Application::IsPaused()) {
             engine::Frame::Run(seconds);
-            engine::Drawing::DrawFrame();
+            engine::Guard(engine::Drawing::DrawFrame);
             engine::Window::Show();
         }
     }
@@ -30,15 +32,35 @@ void Play() {
     engine::Window::Close();
 }
 
+constexpr const char* HELP = R"(usage: pombits [--messages] [LINK]
+
+--messages  prints what the game has to tell, and not only what goes wrong
+LINK        opens the game as this link on a phone would
+)";
+
+/// Does what the command line says. False when that was all.
+bool ReadArguments(std::span<char*> arguments) {
+    engine::SetMessagesPrinted(false);
+    for (const std::string_view each : arguments) {
+        if (each == "--messages") {
+            engine::SetMessagesPrinted(true);
+        } else if (each.starts_with("-")) {
+            std::fputs(HELP, stdout);
+            return false;
+        } else {
+            Varnholt::DeepLinkingManager::OpenLink(std::string(each));
+        }
+    }
+    return true;
+}
+
 }  // namespace
 
-/// A link that is to open the game may be named on the command line.
 int main(int count, char** arguments) {
     try {
-        if (count > 1) {
-            Varnholt::DeepLinkingManager::OpenLink(arguments[1]);
+        if (ReadArguments({arguments + 1, arguments + count})) {
+            Play();
         }
-        Play();
         return 0;
     } catch (const std::exception& error) {
         engine::LogError("The game cannot start: {}", error.what());

@@ -7,7 +7,7 @@ find_file(TEXT_FONT Dosis-ExtraBold.otf PATHS /usr/share/fonts/opentype/dosis RE
 
 # Adds a rule for one file of the content and names it in the caller's MADE.
 macro(make_content file)
-    add_custom_command(OUTPUT ${CONTENT}/${file} ${ARGN})
+    add_custom_command(OUTPUT ${CONTENT}/${file} ${ARGN} VERBATIM)
     list(APPEND MADE ${file})
 endmacro()
 
@@ -36,7 +36,7 @@ endfunction()
 
 function(make_sound recipe)
     set(source ${CMAKE_CURRENT_SOURCE_DIR}/${recipe})
-    string(REGEX REPLACE "\\.sound\\.json$" ".wav" sound ${recipe})
+    string(REGEX REPLACE "\\.sound\\.json$" ".ogg" sound ${recipe})
     make_content(${sound} COMMAND soundmaker ${source} ${CONTENT}/${sound}
         DEPENDS soundmaker ${source} ${CMAKE_CURRENT_SOURCE_DIR}/sounds/instruments.json)
     set(MADE ${MADE} PARENT_SCOPE)

@@ -10,6 +10,7 @@ namespace {
 
 struct State {
     Event<void(bool)> paused;
+    Event<void()> suspended;
     Event<void()> focusLost;
     Event<void()> quitting;
     Event<void()> ended;
@@ -27,6 +28,9 @@ State& Shared() {
 Event<void(bool)>& Paused() {
     return Shared().paused;
 }
+Event<void()>& Suspended() {
+    return Shared().suspended;
+}
 Event<void()>& FocusLost() {
     return Shared().focusLost;
 }
@@ -40,6 +44,9 @@ Event<void()>& Ended() {
 void SetPaused(bool isPaused) {
     if (std::exchange(Shared().isPaused, isPaused) != isPaused) {
         Paused().Raise(isPaused);
+        if (isPaused) {
+            Suspended().Raise();
+        }
     }
 }
 

@@ -8,6 +8,9 @@ namespace engine::Application {
 /// Raised with true when the system sends the game to the background or covers it, with false when it comes
 /// back. There are no frames in between.
 Event<void(bool isPaused)>& Paused();
+/// Raised when everybody has heard of a pause. The system may end the process from now on without a word, so
+/// what must reach the disk is written here.
+Event<void()>& Suspended();
 /// Raised when the game loses the focus, which a pause may follow.
 Event<void()>& FocusLost();
 /// Raised once, before anything is taken down.

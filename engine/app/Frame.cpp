@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Time.h"
+#include "engine/colliders/Colliders.h"
 #include "engine/content/Scenes.h"
 #include "engine/draw/Visibility.h"
 #include "engine/files/Workers.h"
@@ -27,6 +28,7 @@ constexpr void (*STEPS[])() = {
     [] { World::Instance().routines.Update(); },
     [] { TweenRunner::Instance().Update(); },
     Skeletons::Update,
+    Colliders::Update,
     [] { World::Instance().StartNewComponents(); },
     [] { World::Instance().LateUpdateComponents(); },
     Interface::Update,

@@ -16,8 +16,10 @@ Vec2 Size() {
 }
 
 void SetSize(Vec2 pixels) {
-    size = pixels;
-    safeArea.reset();
+    if (pixels.x >= 1 && pixels.y >= 1) {  // a window may have no size for a moment
+        size = pixels;
+        safeArea.reset();
+    }
 }
 
 Rect SafeArea() {

@@ -13,6 +13,7 @@
 #include "engine/app/Screen.h"
 #include "engine/draw/Drawing.h"
 #include "engine/draw/Painter.h"
+#include "engine/files/ContentFiles.h"
 #include "engine/input/Touches.h"
 
 namespace engine::Window {
@@ -23,6 +24,8 @@ using Clock = std::chrono::steady_clock;
 
 constexpr std::string_view OFF_SCREEN = "offscreen";
 constexpr int MOUSE = -1;  // its number among the sources of touches
+constexpr int SMALLEST_WIDTH = 480;
+constexpr int SMALLEST_HEIGHT = 270;
 
 SDL_Window* window = nullptr;
 
@@ -37,6 +40,18 @@ void ReadSize() {
     int height = 0;
     SDL_GL_GetDrawableSize(window, &width, &height);
     Screen::SetSize({width, height});
+}
+
+// The game lies on its side, like the tablets that it is made for.
+void KeepShape() {
+    constexpr float HIGHEST_SHAPE = 3.0f / 4;
+    int width = 0;
+    int height = 0;
+    SDL_GetWindowSize(window, &width, &height);
+    const int highest = static_cast<int>(static_cast<float>(width) * HIGHEST_SHAPE);
+    if (height > highest) {
+        SDL_SetWindowSize(window, width, highest);
+    }
 }
 
 // From a share of the window, measured from its upper left corner.
@@ -54,6 +69,8 @@ Vec2 MouseToScreen(int x, int y) {
 
 void ReadWindowEvent(const SDL_WindowEvent& event) {
     switch (event.event) {
+        case SDL_WINDOWEVENT_RESIZED:
+            return KeepShape();
         case SDL_WINDOWEVENT_SIZE_CHANGED:
             return ReadSize();
         case SDL_WINDOWEVENT_FOCUS_LOST:
@@ -66,13 +83,15 @@ void ReadWindowEvent(const SDL_WindowEvent& event) {
     }
 }
 
+// The mouse is down as long as any of its buttons is: children press with whatever is there.
 void ReadMouseButton(const SDL_MouseButtonEvent& event) {
-    if (event.button != SDL_BUTTON_LEFT) {
-        return;
-    }
-    if (event.state == SDL_PRESSED) {
+    static unsigned pressed = 0;
+    const unsigned before = pressed;
+    const unsigned button = SDL_BUTTON(event.button);
+    pressed = event.state == SDL_PRESSED ? pressed | button : pressed & ~button;
+    if (pressed && !before) {
         Touches::Down(MOUSE, MouseToScreen(event.x, event.y));
-    } else {
+    } else if (before && !pressed) {
         Touches::Up(MOUSE);
     }
 }
@@ -111,6 +130,15 @@ void ReadEvent(const SDL_Event& event) {
     }
 }
 
+void SetIcon() {
+    std::string png = ContentFiles::Read("pictures/title/window_icon.png").value_or("");
+    const std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> icon(
+        IMG_Load_RW(SDL_RWFromMem(png.data(), static_cast<int>(png.size())), 1), SDL_FreeSurface);
+    if (icon) {
+        SDL_SetWindowIcon(window, icon.get());
+    }
+}
+
 }  // namespace
 
 void Open(const std::string& title, Vec2 size, Kind kind) {
@@ -135,6 +163,10 @@ void Open(const std::string& title, Vec2 size, Kind kind) {
                               static_cast<int>(size.x), static_cast<int>(size.y),
                               SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     Check(window, "The window cannot be opened");
+    if (kind == Kind::OnScreen) {
+        SDL_SetWindowMinimumSize(window, SMALLEST_WIDTH, SMALLEST_HEIGHT);
+        SetIcon();
+    }
     Check(SDL_GL_CreateContext(window), "The graphics chip cannot be used");
     SDL_GL_SetSwapInterval(1);
     ReadSize();

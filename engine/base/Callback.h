@@ -46,6 +46,8 @@ public:
 
     explicit operator bool() const { return function && !life.IsOver(); }
 
+    std::string LogName() const { return life.IsOver() ? "" : owner->LogName(); }
+
     bool BelongsTo(const Tracked* someone) const { return owner == someone; }
 
     /// Whether both call the same method of the same owner. Callbacks made from lambdas are never the same.

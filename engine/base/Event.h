@@ -49,13 +49,13 @@ public:
         const std::shared_ptr<std::vector<Handler>> list = handlers;
         if constexpr (std::is_void_v<Result>) {
             for (size_t i = 0; list && i < list->size(); ++i) {
-                Guard([&] { (*list)[i](args...); });
+                Guard([&] { (*list)[i](args...); }, (*list)[i]);
             }
         } else {
             Result answer{};
             for (size_t i = 0; list && i < list->size(); ++i) {
                 if ((*list)[i]) {
-                    Guard([&] { answer = (*list)[i](args...); });
+                    Guard([&] { answer = (*list)[i](args...); }, (*list)[i]);
                 }
             }
             return answer;

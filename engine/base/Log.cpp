@@ -12,6 +12,7 @@ namespace {
 std::mutex mutex;
 std::vector<LogLine> waiting;
 std::atomic<int> errors = 0;
+std::atomic<bool> areMessagesPrinted = true;
 
 const char* Prefix(LogType type) {
     switch (type) {
@@ -31,8 +32,14 @@ void WriteLog(LogType type, std::string text) {
         ++errors;
     }
     std::lock_guard lock(mutex);
-    std::fprintf(stderr, "%s%s\n", Prefix(type), text.c_str());
+    if (type != LogType::Message || areMessagesPrinted) {
+        std::fprintf(stderr, "%s%s\n", Prefix(type), text.c_str());
+    }
     waiting.push_back({type, std::move(text)});
+}
+
+void SetMessagesPrinted(bool arePrinted) {
+    areMessagesPrinted = arePrinted;
 }
 
 Event<void(const LogLine&)>& LogWritten() {
@@ -56,13 +63,14 @@ int LoggedErrors() {
     return errors;
 }
 
-void LogCurrentException() noexcept {
+void LogCurrentException(const std::string& whose) noexcept {
+    const std::string start = whose.empty() ? "" : whose + ": ";
     try {
         throw;
     } catch (const std::exception& error) {
-        WriteLog(LogType::Exception, error.what());
+        WriteLog(LogType::Exception, start + error.what());
     } catch (...) {
-        WriteLog(LogType::Exception, "An unknown error was thrown");
+        WriteLog(LogType::Exception, start + "An unknown error was thrown");
     }
 }
 

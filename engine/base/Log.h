@@ -19,6 +19,9 @@ struct LogLine {
 /// thread, in the next frame.
 void WriteLog(LogType type, std::string text);
 
+/// Whether mere messages are written to standard error too, and not only warnings and errors.
+void SetMessagesPrinted(bool arePrinted);
+
 /// Raised on the main thread for every line written since the last frame.
 Event<void(const LogLine&)>& LogWritten();
 

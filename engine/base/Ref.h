@@ -5,12 +5,15 @@
 #include <type_traits>
 
 #include "engine/base/Tracked.h"
+#include "engine/base/TypeName.h"
 
 namespace engine {
 
 /// Thrown when game code uses a reference whose object is gone. The engine logs it and ends that one call.
 struct DeadReference : std::logic_error {
-    DeadReference() : std::logic_error("A reference was used that is none or whose object was destroyed") {}
+    explicit DeadReference(std::string_view type)
+        : std::logic_error("A reference to a " + std::string(type) +
+                           " was used that is none or whose object was destroyed") {}
 };
 
 template <class T>
@@ -51,7 +54,7 @@ public:
 private:
     T& Checked() const {
         if (life.IsOver()) {
-            throw DeadReference();
+            throw DeadReference(TypeName<T>());
         }
         return *object;
     }

@@ -1,19 +1,21 @@
 #pragma once
 
+#include <atomic>
 #include <memory>
+#include <string>
 
 namespace engine {
 
-/// Tells whether an object still lives, also after its memory is gone.
+/// Tells whether an object still lives, also after its memory is gone. May be asked on any thread.
 class Life {
 public:
     Life() = default;
-    explicit Life(std::shared_ptr<const bool> state) : state(std::move(state)) {}
+    explicit Life(std::shared_ptr<const std::atomic<bool>> state) : state(std::move(state)) {}
 
-    bool IsOver() const { return !state || !*state; }
+    bool IsOver() const { return !state || !state->load(std::memory_order_relaxed); }
 
 private:
-    std::shared_ptr<const bool> state;
+    std::shared_ptr<const std::atomic<bool>> state;
 };
 
 /// Base of everything that others refer to or that owns callbacks. References and callbacks notice when
@@ -27,23 +29,26 @@ public:
 
     Life GetLife() const {
         if (!state) {
-            state = std::make_shared<bool>(!isOver);
+            state = std::make_shared<std::atomic<bool>>(!isOver);
         }
         return Life(state);
     }
+
+    /// Who this is, for the log; empty for what has no name.
+    virtual std::string LogName() const { return {}; }
 
 protected:
     void EndLife() {
         isOver = true;
         if (state) {
-            *state = false;
+            state->store(false, std::memory_order_relaxed);
         }
     }
 
     bool IsLifeOver() const { return isOver; }
 
 private:
-    mutable std::shared_ptr<bool> state;  // made when somebody first asks
+    mutable std::shared_ptr<std::atomic<bool>> state;  // made when somebody first asks
     bool isOver = false;
 };
 

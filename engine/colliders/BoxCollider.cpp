@@ -32,4 +32,10 @@ std::optional<float> BoxCollider::Meet(const Camera::Ray& ray) const {
     return entry <= exit ? std::optional(entry) : std::nullopt;
 }
 
+Vec3 BoxCollider::NearestPoint(Vec3 point) const {
+    const Vec3 local = GetTransform().ToLocal(point) - centre;
+    const Vec3 nearest = glm::clamp(local, -size / 2.0f, size / 2.0f);
+    return nearest == local ? point : GetTransform().ToWorld(centre + nearest);
+}
+
 }  // namespace engine

@@ -12,6 +12,7 @@ public:
 
     Bounds WorldBounds() const override;
     std::optional<float> Meet(const Camera::Ray& ray) const override;
+    Vec3 NearestPoint(Vec3 point) const override;
 
     FIELDS(BoxCollider, Collider, centre, size)
 };

@@ -7,6 +7,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Tracked.h"
+#include "engine/content/AssetRef.h"
 
 namespace engine {
 
@@ -44,8 +45,8 @@ bool IsReady(const std::string& path) {
 /// The asset of this path, from memory when somebody holds it. Throws when it is missing, wrong or of another
 /// kind.
 template <class T>
-std::shared_ptr<T> Open(const std::string& path) {
-    auto asset = std::dynamic_pointer_cast<T>(OpenFile(path, T::ENDING, &T::OpenFile));
+AssetRef<T> Open(const std::string& path) {
+    AssetRef<T> asset = std::dynamic_pointer_cast<T>(OpenFile(path, T::ENDING, &T::OpenFile));
     if (!asset) {
         throw std::runtime_error(fmt::format("{}{} is not of the kind that is wanted", path, T::ENDING));
     }
@@ -54,8 +55,8 @@ std::shared_ptr<T> Open(const std::string& path) {
 
 /// The same, but a failure is logged and gives none.
 template <class T>
-std::shared_ptr<T> Load(const std::string& path) {
-    std::shared_ptr<T> asset;
+AssetRef<T> Load(const std::string& path) {
+    AssetRef<T> asset;
     Guard([&] { asset = Open<T>(path); });
     return asset;
 }

@@ -22,7 +22,7 @@ public:
 
     /// None when the bundle has no asset of this name and kind. One that is there but wrong is logged.
     template <class T>
-    std::shared_ptr<T> Load(const std::string& assetName) {
+    AssetRef<T> Load(const std::string& assetName) {
         const std::string path = FindPath(assetName, T::ENDING);
         return path.empty() ? nullptr : Hold(Assets::Load<T>(path));
     }
@@ -31,7 +31,7 @@ private:
     std::string FindPath(const std::string& assetName, std::string_view ending) const;
 
     template <class T>
-    std::shared_ptr<T> Hold(std::shared_ptr<T> asset) {
+    AssetRef<T> Hold(AssetRef<T> asset) {
         held.push_back(asset);
         return asset;
     }

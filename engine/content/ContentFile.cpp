@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "engine/content/Json.h"
 #include "engine/files/ContentFiles.h"
 
 namespace engine {
@@ -12,7 +13,7 @@ Json ReadContentFile(const std::string& file) {
         throw std::runtime_error(fmt::format("{}: there is no such file", file));
     }
     try {
-        Json json = ParseJson(*text);
+        Json json = ParseJson(*text, DoubleKeys::Refuse);
         if (json.is_object()) {
             return json;
         }

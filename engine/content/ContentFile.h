@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "engine/content/Json.h"
+#include "engine/content/JsonFwd.h"
 
 namespace engine {
 

@@ -103,6 +103,20 @@ void FieldReader::Read(const Json& json, Rect& value) {
     value = {{numbers.x, numbers.y}, {numbers.z, numbers.w}};
 }
 
+void FieldReader::Read(const Json& json, Curve& value) {
+    std::vector<std::vector<float>> lists;
+    Read(json, lists);
+    std::vector<Curve::Key> keys;
+    for (const std::vector<float>& each : lists) {
+        const bool isInOrder = keys.empty() || (!each.empty() && each[0] >= keys.back().place);
+        if ((each.size() != 2 && each.size() != 3) || !isInOrder) {
+            return Complain("keys are wanted here, each [place, value] or [place, value, slope], in order");
+        }
+        keys.push_back({each[0], each[1], each.size() == 3 ? each[2] : Curve::SMOOTH});
+    }
+    value = Curve(std::move(keys));
+}
+
 void FieldReader::Read(const Json& json, DateTime& value) {
     const auto date = json.is_string() ? DateTime::Parse(json.get<std::string>()) : std::nullopt;
     if (date) {

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Curve.h"
 #include "engine/base/DateTime.h"
 #include "engine/base/Ease.h"
 #include "engine/base/Fields.h"
@@ -84,6 +85,8 @@ public:
     void Read(const Json& json, Color& value);
     /// Left, bottom, width, height.
     void Read(const Json& json, Rect& value);
+    /// A list of keys, each [place, value] or [place, value, slope].
+    void Read(const Json& json, Curve& value);
     void Read(const Json& json, DateTime& value);
     void Read(const Json& json, Json& value) { value = json; }
 
@@ -178,7 +181,7 @@ public:
         }
     }
 
-    /// The path of a file of the content, without its ending; null for none.
+    /// An asset by the path of its file, without the ending; null for none. Fields are of the type AssetRef.
     template <std::derived_from<Asset> T>
     void Read(const Json& json, std::shared_ptr<T>& asset) {
         asset = nullptr;

@@ -6,18 +6,20 @@
 #include <string>
 #include <string_view>
 
-namespace engine {
+#include "engine/content/JsonFwd.h"
 
-/// A JSON value whose members keep their order.
-using Json = nlohmann::ordered_json;
+namespace engine {
 
 /// Tells what is wrong with a text and where.
 struct JsonError : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
-/// Reads a text that may hold comments. Throws a JsonError for a bad text and for an object with a key twice.
-Json ParseJson(std::string_view text);
+/// What to make of a key that stands twice in one object: take the last, or refuse the text.
+enum class DoubleKeys { TakeLast, Refuse };
+
+/// Reads a text that may hold comments. Throws a JsonError for a bad one.
+Json ParseJson(std::string_view text, DoubleKeys keys = DoubleKeys::TakeLast);
 
 /// The text without white space. What is not UTF-8 in it is replaced, never thrown about.
 std::string ToText(const Json& json);

@@ -6,6 +6,7 @@
 #include "engine/base/Guard.h"
 #include "engine/content/Assets.h"
 #include "engine/content/ContentFile.h"
+#include "engine/content/Json.h"
 #include "engine/files/ContentFiles.h"
 #include "engine/files/Workers.h"
 

@@ -3,7 +3,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/content/Json.h"
+#include "engine/content/JsonFwd.h"
 
 /// Reads and decodes the pictures and sounds that a scene names, on worker threads, while the old scene goes
 /// on.

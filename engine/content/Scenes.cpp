@@ -22,8 +22,12 @@ struct SceneChanger {
         Preload::Clear();
         auto load = std::make_shared<SceneLoad>();
         load->name = name;
-        load->tree = ReadContentFile(File(name));
-        Preload::Start(load->tree);
+        load->tree = std::make_shared<const Json>(ReadContentFile(File(name)));
+        Preload::Start(*load->tree);
+        if (next) {
+            LogWarning("The scene {} takes the place of {}, which never came", name, next->name);
+            next->successor = load;
+        }
         return next = load;
     }
 
@@ -33,7 +37,7 @@ struct SceneChanger {
         World& world = World::Instance();
         world.ReplaceScene();
         current = load->name;
-        Guard([&] { TreeBuilder::BuildScene(File(load->name), load->tree, world.SceneRoot()); });
+        Guard([&] { TreeBuilder::BuildScene(File(load->name), *load->tree, world.SceneRoot()); });
         Preload::Clear();
         load->isDone = true;
         world.ActivateScene();
@@ -42,7 +46,7 @@ struct SceneChanger {
 
 float SceneLoad::Progress() const {
     constexpr float READ = 0.9f;
-    return isDone ? 1 : Preload::Progress() * READ;
+    return IsDone() ? 1 : Preload::Progress() * READ;
 }
 
 void Scenes::Load(const std::string& name) {

@@ -3,7 +3,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/content/Json.h"
+#include "engine/content/JsonFwd.h"
 
 /// Changes from one scene to the next. A scene is the file of its name in content/scenes.
 namespace engine {
@@ -14,7 +14,8 @@ class SceneLoad {
 public:
     /// Up to 0.9 while reading, then 0.9 until the change was allowed, and 1 when it has happened.
     float Progress() const;
-    bool IsDone() const { return isDone; }
+    /// Also when another load has taken its place and is done.
+    bool IsDone() const { return isDone || (successor && successor->IsDone()); }
 
     /// Lets the scenes change as soon as everything is read.
     void Allow() { isAllowed = true; }
@@ -23,9 +24,10 @@ public:
 private:
     friend struct SceneChanger;
     std::string name;
-    Json tree;
+    std::shared_ptr<const Json> tree;
     bool isAllowed = false;
     bool isDone = false;
+    std::shared_ptr<SceneLoad> successor;
 };
 
 namespace Scenes {
@@ -33,7 +35,8 @@ namespace Scenes {
 /// Loads a scene and changes to it as soon as it is read.
 void Load(const std::string& name);
 
-/// Loads a scene and waits with the change until it is allowed.
+/// Loads a scene and waits with the change until it is allowed. The scene asked for last is the one that
+/// comes.
 std::shared_ptr<SceneLoad> LoadInBackground(const std::string& name);
 
 /// The scene that is running; empty before the first.

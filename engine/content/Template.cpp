@@ -1,6 +1,7 @@
 #include "engine/content/Template.h"
 
 #include "engine/content/ContentFile.h"
+#include "engine/content/Json.h"
 #include "engine/content/TreeBuilder.h"
 #include "engine/objects/Transform.h"
 
@@ -8,8 +9,8 @@ namespace engine {
 
 std::shared_ptr<Asset> Template::OpenFile(const std::string& file) {
     auto made = std::make_shared<Template>();
-    made->tree = ReadContentFile(file);
-    if (made->tree.contains("template")) {
+    made->tree = std::make_shared<const Json>(ReadContentFile(file));
+    if (made->tree->contains("template")) {
         throw std::runtime_error(file + ": /template: a template can only place others below its top object");
     }
     return made;

@@ -2,7 +2,7 @@
 
 #include "engine/base/Maths.h"
 #include "engine/content/Assets.h"
-#include "engine/content/Json.h"
+#include "engine/content/JsonFwd.h"
 #include "engine/objects/Object.h"
 
 namespace engine {
@@ -30,7 +30,7 @@ public:
         return Find<T>(CopyTo(position, parent));
     }
 
-    const Json& Tree() const { return tree; }
+    const Json& Tree() const { return *tree; }
 
 private:
     template <class T>
@@ -42,7 +42,7 @@ private:
         throw std::runtime_error("The template " + Path() + " has no component of the kind that is wanted");
     }
 
-    Json tree;
+    std::shared_ptr<const Json> tree;
 };
 
 }  // namespace engine

@@ -105,7 +105,7 @@ void TreeBuilder::MakeAll(const Json& list, const std::string& place, Object& pa
 }
 
 Object& TreeBuilder::Make(const Json& json, const std::string& place, Object& parent, const Source& source) {
-    const auto placed = ReadOr(std::shared_ptr<Template>(), source.Reader(place), json, "template");
+    const auto placed = ReadOr(AssetRef<Template>(), source.Reader(place), json, "template");
     const Json& tree = placed ? placed->Tree() : json;
     Object& object = Object::Create("", &parent, MakeTransform(tree.contains("rect")));
     if (placed) {
@@ -115,7 +115,7 @@ Object& TreeBuilder::Make(const Json& json, const std::string& place, Object& pa
     return object;
 }
 
-void TreeBuilder::FillFrom(const std::shared_ptr<Template>& placed, Object& object) {
+void TreeBuilder::FillFrom(const AssetRef<Template>& placed, Object& object) {
     const Source source{placed->Path() + std::string(Template::ENDING), &object};
     if (std::ranges::find(open, placed) != open.end()) {
         return source.Reader("").Complain("a template cannot hold itself");

@@ -35,7 +35,7 @@ private:
 
     void MakeAll(const Json& list, const std::string& place, Object& parent, const Source& source);
     Object& Make(const Json& json, const std::string& place, Object& parent, const Source& source);
-    void FillFrom(const std::shared_ptr<Template>& placed, Object& object);
+    void FillFrom(const AssetRef<Template>& placed, Object& object);
     void Fill(Object& object, const Json& json, const std::string& place, const Source& source,
               bool isPlaced);
     void AddComponents(Object& object, const std::string& name, const Json& json, const std::string& place,
@@ -44,8 +44,8 @@ private:
     void Finish();
 
     std::vector<std::function<void()>> reads;
-    std::vector<std::shared_ptr<Template>> templates;  // hold the files until their fields are read
-    std::vector<std::shared_ptr<Template>> open;       // those that are being built, from the outermost in
+    std::vector<AssetRef<Template>> templates;  // hold the files until their fields are read
+    std::vector<AssetRef<Template>> open;       // those that are being built, from the outermost in
 };
 
 }  // namespace engine

@@ -35,38 +35,39 @@ void Add(const std::string& name, DataType type);
 const ComponentType* FindComponent(const std::string& name);
 const DataType* FindData(const std::string& name);
 
-template <class Class>
-void RegisterOne(std::string_view module) {
-    const std::string name =
-        fmt::format("{}{}{}", module, module.empty() ? "" : ".", FieldAccess::NameOf<Class>());
-    if constexpr (std::derived_from<Class, Component>) {
-        Add(name, ComponentType{[]() -> std::unique_ptr<Component> {
-            return std::make_unique<Class>(); },
-                                [](FieldReader& reader, const Json& json, Component& component) {
-            reader.ReadFields(json, static_cast<Class&>(component));
-                                },
-                                [](FieldReader& reader, const std::string& field, const Json& json,
-                                   Component& component) {
-            return reader.ReadField(field, json, static_cast<Class&>(component));
-                                },
-                                [](const Object& object) -> Component* {
-            return object.Get<Class>(); },
-                                requires { Class::NEEDS_RECT;
-    }
-});
-}  // namespace engine::Types
-else {
-    Add(name, DataType{[]() -> std::shared_ptr<DataAsset> { return std::make_shared<Class>(); },
-                       [](FieldReader& reader, const Json& json, DataAsset& data) {
-                           reader.ReadFields(json, static_cast<Class&>(data));
-                       }});
+template <std::derived_from<Component> Class>
+void RegisterOne(const std::string& name) {
+    ComponentType type;
+    type.make = []() -> std::unique_ptr<Component> { return std::make_unique<Class>(); };
+    type.readFields = [](FieldReader& reader, const Json& json, Component& component) {
+        reader.ReadFields(json, static_cast<Class&>(component));
+    };
+    type.readField = [](FieldReader& reader, const std::string& field, const Json& json,
+                        Component& component) {
+        return reader.ReadField(field, json, static_cast<Class&>(component));
+    };
+    type.find = [](const Object& object) -> Component* { return object.Get<Class>(); };
+    type.needsRect = requires {
+        Class::NEEDS_RECT;
+    };
+    Add(name, type);
 }
+
+template <std::derived_from<DataAsset> Class>
+void RegisterOne(const std::string& name) {
+    DataType type;
+    type.make = []() -> std::shared_ptr<DataAsset> { return std::make_shared<Class>(); };
+    type.readFields = [](FieldReader& reader, const Json& json, DataAsset& data) {
+        reader.ReadFields(json, static_cast<Class&>(data));
+    };
+    Add(name, type);
 }
 
 /// Makes component and data classes known. Each must list its own FIELDS, if only to have its name.
 template <class... Classes>
 void Register(std::string_view module) {
-    (RegisterOne<Classes>(module), ...);
+    const std::string prefix = module.empty() ? "" : std::string(module) + ".";
+    (RegisterOne<Classes>(prefix + std::string(FieldAccess::NameOf<Classes>())), ...);
 }
 
 }  // namespace engine::Types

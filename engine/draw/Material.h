@@ -16,11 +16,11 @@ using LookValues = OrderedMap<std::string, Vec4>;
 class Material : public Tracked {
 public:
     Material() = default;
-    Material(std::string name, std::shared_ptr<Texture> texture)
+    Material(std::string name, AssetRef<Texture> texture)
         : name(std::move(name)), texture(std::move(texture)) {}
 
     std::string name;
-    std::shared_ptr<Texture> texture;  // may come and go while the material is in use
+    AssetRef<Texture> texture;  // may come and go while the material is in use
     LookValues values;
 };
 

@@ -30,9 +30,48 @@ PictureNotes ReadNotes(const std::string& file) {
     return notes;
 }
 
+// A number of the format, the highest byte first.
+uint32_t NumberAt(std::string_view png, size_t place) {
+    uint32_t number = 0;
+    for (size_t i = 0; i < 4; ++i) {
+        number = number << 8 | static_cast<uint8_t>(png[place + i]);
+    }
+    return number;
+}
+
+// Where the header tells the size.
+constexpr size_t WIDTH_PLACE = 16;
+constexpr size_t HEIGHT_PLACE = 20;
+
+// Whether it is a PNG of a sane size whose parts all lie inside the file. The library would read on for ever
+// when one claims to be longer.
+bool IsWhole(std::string_view png) {
+    constexpr size_t SIGNATURE = 8;
+    constexpr size_t FRAME = 12;         // length, name and check sum of a part
+    constexpr uint32_t LARGEST = 16384;  // no chip takes more pixels in a row
+    if (png.size() < HEIGHT_PLACE + 4 || png.substr(1, 3) != "PNG" ||
+        std::max(NumberAt(png, WIDTH_PLACE), NumberAt(png, HEIGHT_PLACE)) > LARGEST) {
+        return false;
+    }
+    for (size_t place = SIGNATURE; place + FRAME <= png.size();) {
+        const size_t length = NumberAt(png, place);
+        if (place + FRAME + length > png.size()) {
+            return false;
+        }
+        if (png.substr(place + 4, 4) == "IEND") {
+            return true;
+        }
+        place += FRAME + length;
+    }
+    return false;
+}
+
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
 
 Surface Decode(const std::string& png) {
+    if (!IsWhole(png)) {
+        return {nullptr, SDL_FreeSurface};
+    }
     static const int library = IMG_Init(IMG_INIT_PNG);  // once, before several threads decode
     SDL_RWops* source = library ? SDL_RWFromConstMem(png.data(), static_cast<int>(png.size())) : nullptr;
     const Surface decoded(IMG_LoadTyped_RW(source, 1, "PNG"), SDL_FreeSurface);
@@ -53,15 +92,6 @@ void CopyMultiplied(const SDL_Surface& surface, Picture& picture) {
             to[3] = from[3];
         }
     }
-}
-
-// A number in the header of a PNG, the highest byte first.
-int HeaderNumber(const std::string& png, size_t place) {
-    unsigned number = 0;
-    for (size_t i = 0; i < 4; ++i) {
-        number = number << 8 | static_cast<uint8_t>(png[place + i]);
-    }
-    return static_cast<int>(number);
 }
 
 }  // namespace
@@ -105,15 +135,13 @@ std::shared_ptr<Picture> Picture::Read(const std::string& file) {
 }
 
 std::shared_ptr<Picture> Picture::ReadSize(const std::string& file) {
-    constexpr size_t WIDTH_PLACE = 16;
-    constexpr size_t HEIGHT_PLACE = 20;
     const std::string png = ReadFile(file);
-    if (png.size() < HEIGHT_PLACE + 4 || png.compare(1, 3, "PNG") != 0) {
+    if (!IsWhole(png)) {
         throw std::runtime_error(file + ": this is not a PNG picture");
     }
     auto picture = std::make_shared<Picture>();
-    picture->width = HeaderNumber(png, WIDTH_PLACE);
-    picture->height = HeaderNumber(png, HEIGHT_PLACE);
+    picture->width = static_cast<int>(NumberAt(png, WIDTH_PLACE));
+    picture->height = static_cast<int>(NumberAt(png, HEIGHT_PLACE));
     picture->notes = ReadNotes(file);
     return picture;
 }

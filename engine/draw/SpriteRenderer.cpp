@@ -46,7 +46,8 @@ Bounds SpriteRenderer::WorldBounds() const {
 
 void SpriteRenderer::Draw(DrawList& list, const Camera&) {
     if (sprite && color.a > 0) {
-        AddPicture(list, sprite.get(), Plane(), Area(), Colors(), mode, WORLD_UNITS);
+        AddFilledPicture(list, sprite.get(), Plane(), Area(), Colors(), mode, WORLD_UNITS, fillDirection,
+                         fillAmount);
     }
 }
 

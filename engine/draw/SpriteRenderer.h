@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "engine/draw/Quads.h"
+#include "engine/draw/Filling.h"
 #include "engine/draw/Renderer.h"
 #include "engine/tweens/Tween.h"
 
@@ -11,7 +11,7 @@ namespace engine {
 /// Shows a picture in the world, a hundredth of a world unit for each of its own units.
 class SpriteRenderer : public Renderer {
 public:
-    std::shared_ptr<Texture> sprite;
+    AssetRef<Texture> sprite;
     Color color = WHITE;
     Color fill = CLEAR;  // covers the picture, as far as its alpha says; for flashes
     bool flipX = false;
@@ -19,7 +19,9 @@ public:
     Vec2 pivot{0.5f, 0.5f};    // the point of the picture that stands at the object's place
     PictureMode mode{};        // how it fills a size that is not its own
     std::optional<Vec2> size;  // in world units; the picture's own when there is none
-    LookValues look;           // "_Color1" and "_Color2" colour it from top to bottom
+    FillDirection fillDirection{};
+    float fillAmount = 1;  // how much of the picture is seen
+    LookValues look;       // "_Color1" and "_Color2" colour it from top to bottom
 
     Tween TweenColor(Color to, float duration);
     Tween TweenAlpha(float to, float duration);
@@ -27,7 +29,8 @@ public:
     Bounds WorldBounds() const override;
     void Draw(DrawList& list, const Camera& camera) override;
 
-    FIELDS(SpriteRenderer, Renderer, sprite, color, fill, flipX, flipY, pivot, mode, size, look)
+    FIELDS(SpriteRenderer, Renderer, sprite, color, fill, flipX, flipY, pivot, mode, size, fillDirection,
+           fillAmount, look)
 
 protected:
     /// The picture's rectangle, and the plane that it lies in.

@@ -23,20 +23,21 @@ std::shared_ptr<Asset> Texture::OpenFile(const std::string& file) {
     return texture;
 }
 
-std::shared_ptr<Texture> Texture::Create(int width, int height) {
+AssetRef<Texture> Texture::Create(int width, int height, bool isSmooth) {
     auto texture = std::make_shared<Texture>();
     texture->size = {width, height};
+    texture->isSmooth = isSmooth;
     texture->picture = std::make_shared<Picture>();
     texture->picture->SetSize(width, height);
     return texture;
 }
 
-const std::shared_ptr<Texture>& Texture::White() {
+const AssetRef<Texture>& Texture::White() {
     static const auto* white = [] {
         constexpr uint8_t OPAQUE = 255;
         auto texture = Create(1, 1);
         texture->Write(0, 0, 1, 1, &OPAQUE, Pixels::Alpha);
-        return new std::shared_ptr<Texture>(std::move(texture));
+        return new AssetRef<Texture>(std::move(texture));
     }();
     return *white;
 }
@@ -77,8 +78,8 @@ void Texture::Bind() const {
 
 void Texture::UploadAll() const {
     if (picture->pixels.empty()) {
+        picture->SetSize(1, 1);  // clear, should the file be gone or broken by now
         Guard([this] { picture = Picture::Read(file); });
-        picture->SetSize(picture->width, picture->height);
     }
     int level = 0;
     for (const Picture* each = picture.get(); each; each = each->half.get()) {
@@ -87,7 +88,8 @@ void Texture::UploadAll() const {
     }
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, isSmooth ? GL_LINEAR_MIPMAP_LINEAR : GL_NEAREST);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, isSmooth ? GL_LINEAR : GL_NEAREST);
     if (level == 1) {
         glGenerateMipmap(GL_TEXTURE_2D);
     }

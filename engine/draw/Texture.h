@@ -16,10 +16,11 @@ public:
     static constexpr std::string_view ENDING = ".png";
     static std::shared_ptr<Asset> OpenFile(const std::string& file);
 
-    /// A clear one for code to write on, such as a page of letters.
-    static std::shared_ptr<Texture> Create(int width, int height);
+    /// A clear one for code to write on, such as a page of letters. One that is not smooth keeps its pixels
+    /// as squares when it is enlarged.
+    static AssetRef<Texture> Create(int width, int height, bool isSmooth = true);
     /// A single white pixel, for what has a colour but no picture.
-    static const std::shared_ptr<Texture>& White();
+    static const AssetRef<Texture>& White();
 
     ~Texture() override;
 
@@ -47,7 +48,8 @@ private:
 
     Vec2 size{0};
     Borders borders;
-    std::string file;                          // empty for a created one
+    std::string file;  // empty for a created one
+    bool isSmooth = true;
     mutable std::shared_ptr<Picture> picture;  // of a file only until it is on the chip
     mutable unsigned handle = 0;               // the chip's name for it; 0 before it is first drawn
     mutable int changedFrom = 0;               // the rows that were written since

@@ -12,8 +12,8 @@ public:
     std::vector<Vec3> points;
     float width = 1;
     Color color;
-    Color fill = CLEAR;                // covers the band, as far as its alpha says
-    std::shared_ptr<Texture> texture;  // stretched from the first point to the last
+    Color fill = CLEAR;         // covers the band, as far as its alpha says
+    AssetRef<Texture> texture;  // stretched from the first point to the last
 
     Bounds WorldBounds() const override;
     void Draw(DrawList& list, const Camera& camera) override;

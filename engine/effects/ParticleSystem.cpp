@@ -149,13 +149,14 @@ void ParticleSystem::EmitUntil(float end) {
     for (const Burst& burst : bursts) {
         if (burst.time >= time && burst.time < end) {
             // The particles of a burst share out the ways among them, so that they do not clump.
-            const int count = static_cast<int>(std::lround(Pick(burst.count)));
+            const int count = std::min(limit, static_cast<int>(std::lround(Pick(burst.count))));
             for (int i = 0; i < count; ++i) {
                 Emit(0, (static_cast<float>(i) + Random::Unit()) / static_cast<float>(count));
             }
         }
     }
     owedParticles += rate * std::max(0.0f, end - std::max(0.0f, time));
+    owedParticles = std::min(owedParticles, static_cast<float>(limit));  // there is no room for more
     while (owedParticles >= 1) {
         owedParticles -= 1;
         Emit(owedParticles / rate, Random::Unit());

@@ -47,10 +47,10 @@ public:
     int limit = 200;
     Emitter emitter;
 
-    std::vector<std::shared_ptr<Texture>> textures;  // each particle has one of them
-    std::vector<Color> colors;                       // and one of these
-    Color color = WHITE;                             // tints all of them
-    bool isGlowing = false;                          // adds its light to what lies below
+    std::vector<AssetRef<Texture>> textures;  // each particle has one of them
+    std::vector<Color> colors;                // and one of these
+    Color color = WHITE;                      // tints all of them
+    bool isGlowing = false;                   // adds its light to what lies below
 
     Vec2 lifetime{1, 1};  // seconds
     Vec2 speed{1, 1};

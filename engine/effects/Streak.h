@@ -18,7 +18,7 @@ public:
     Color endColor = CLEAR;
     Keys alphaKeys;               // from the object to the end, on top of the colours
     float pointDistance = 0.05f;  // a new point comes after so much way
-    std::shared_ptr<Texture> texture;
+    AssetRef<Texture> texture;
     bool isGlowing = false;  // adds its light to what lies below
 
     void Clear() { points.clear(); }

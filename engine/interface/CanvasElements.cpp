@@ -19,19 +19,20 @@ bool Meets(const Camera::Ray& ray, const Object& object) {
 
 void CanvasElements::Draw(const Canvas& canvas, DrawList& list, const Camera* camera) {
     Refresh(canvas);
-    DrawRange(0, elements.size(), 1, list, camera);
+    DrawRange(0, elements.size(), WHITE, list, camera);
 }
 
-void CanvasElements::DrawRange(size_t first, size_t end, float alpha, DrawList& list,
+void CanvasElements::DrawRange(size_t first, size_t end, const Color& shade, DrawList& list,
                                const Camera* camera) const {
     for (size_t i = first; i < end; i = elements[i].end) {
         const auto& [object, graphic, renderer, group, mask, endBelow] = elements[i];
-        const float ownAlpha = group && group->IsEnabled() ? alpha * group->alpha : alpha;
-        if (!object->IsActive() || ownAlpha <= 0) {
+        Color ownShade = graphic ? shade * graphic->tint : shade;
+        ownShade.a *= group && group->IsEnabled() ? group->alpha : 1;
+        if (!object->IsActive() || ownShade.a <= 0) {
             continue;
         }
         if (graphic && graphic->IsRunning()) {
-            Guard([&, element = graphic] { element->Draw(list, ownAlpha); });
+            Guard([&, element = graphic] { element->Draw(list, ownShade); });
         }
         if (renderer && camera && renderer->IsRunning()) {
             Guard([&, element = renderer] { element->Draw(list, *camera); });
@@ -41,7 +42,7 @@ void CanvasElements::DrawRange(size_t first, size_t end, float alpha, DrawList& 
             const auto [a, b, c, d] = RectOf(*object).WorldCorners();
             list.PushClip({a, b, c, d});
         }
-        DrawRange(i + 1, endBelow, ownAlpha, list, camera);
+        DrawRange(i + 1, endBelow, ownShade, list, camera);
         if (isClipping) {
             list.PopClip();
         }

@@ -38,7 +38,7 @@ private:
 
     void Refresh(const Canvas& canvas);
     void Collect(const Object& object);
-    void DrawRange(size_t first, size_t end, float alpha, DrawList& list, const Camera* camera) const;
+    void DrawRange(size_t first, size_t end, const Color& shade, DrawList& list, const Camera* camera) const;
 
     std::vector<Element> elements;
     unsigned treeChanges = 0;  // when they were taken from the tree

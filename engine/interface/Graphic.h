@@ -13,11 +13,12 @@ public:
 
     Color color = WHITE;
     bool isTouchTarget = true;  // whether it takes the touches on its rectangle, or lets them through
+    Color tint = WHITE;         // multiplies all colours from here down; buttons show their state by it
 
     RectTransform& GetRect() const { return RectOf(Owner()); }
 
-    /// Writes the element as it stands in the world. The alpha comes from the groups above it.
-    virtual void Draw(DrawList& list, float alpha) = 0;
+    /// Writes the element as it stands in the world. The shade is what groups and tints make of white.
+    virtual void Draw(DrawList& list, const Color& shade) = 0;
 
     Tween TweenColor(Color to, float duration);
     Tween TweenAlpha(float to, float duration);

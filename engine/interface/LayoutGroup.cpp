@@ -60,8 +60,8 @@ void LayoutGroup::Collect(Elements& found) const {
     found.clear();
     for (const auto& child : Owner().Children()) {
         if (auto* rect = dynamic_cast<RectTransform*>(&child->GetTransform());
-            rect && child->IsSwitchedOn()) {
-            found.push_back({rect, rect->Size()});
+            rect && rect->isInLayout && child->IsSwitchedOn()) {
+            found.push_back({*rect, rect->Size()});
         }
     }
 }

@@ -16,8 +16,8 @@ struct Padding {
 };
 
 /// Arranges the elements directly below its object in the order of the tree. They keep their sizes; inactive
-/// ones take no room. It works only in frames in which an element came, went or changed its size. While it is
-/// disabled, all stay where they are.
+/// ones, and those that are not in the layout, take no room. It works only in frames in which an element
+/// came, went or changed its size. While it is disabled, all stay where they are.
 class LayoutGroup : public Component {
 public:
     static constexpr bool NEEDS_RECT = true;
@@ -46,7 +46,7 @@ protected:
 
 private:
     struct Element {
-        RectTransform* rect;
+        Ref<RectTransform> rect;
         Vec2 size;
         friend bool operator==(const Element&, const Element&) = default;
     };

@@ -10,9 +10,9 @@ class Object;
 /// What lies under a finger: the uppermost element of the interface, else the nearest thing in the world.
 struct PointerHit {
     Ref<Object> object;
-    Vec3 position{0};    // in the world
-    float distance = 0;  // from the eye
-    bool isInterface = false;
+    Vec3 position{0};          // in the world
+    float distance = 0;        // from the eye
+    bool isInterface = false;  // canvases in the world belong to the world
 
     explicit operator bool() const { return object != nullptr; }
 };

@@ -102,7 +102,7 @@ PointerHit InterfaceHitAt(Vec2 point) {
             const RectTransform& rect = element->GetRect();
             const Vec3 position =
                 rect.ToWorld(Vec3(PointOn(rect, canvas->RayThrough(point)).value_or(Vec2(0)), 0));
-            return {element->Owner(), position, 0, true};
+            return {element->Owner(), position, 0, canvas->kind != CanvasKind::World};
         }
     }
     return {};

@@ -9,7 +9,8 @@ namespace engine::PointerEvents {
 /// Sends what the touches of this frame mean. The frame loop calls it before all updates.
 void Send();
 
-/// Whether this finger is over an element of the interface. Right from its first frame on.
+/// Whether this finger is over an element of the interface, which what stands on a canvas in the world is
+/// not. Right from its first frame on.
 bool IsOverInterface(int finger);
 
 PointerHit HitAt(Vec2 screenPoint);

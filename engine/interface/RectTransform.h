@@ -11,6 +11,8 @@ namespace engine {
 /// this kind the rectangle stands for itself.
 class RectTransform : public Transform {
 public:
+    bool isInLayout = true;  // whether a LayoutGroup on the parent places it
+
     /// Where the pivot is, seen from the anchors. This is what designers set and animations move.
     Vec2 AnchoredPosition() const { return position; }
     void SetAnchoredPosition(Vec2 newPosition);
@@ -44,7 +46,7 @@ public:
     /// Along one axis only (0 is x, 1 is y), so that both can run side by side.
     Tween TweenAnchored(int axis, float to, float duration);
 
-    FIELDS(RectTransform, NoBase, anchorMin, anchorMax, pivot, position, size)
+    FIELDS(RectTransform, NoBase, anchorMin, anchorMax, pivot, position, size, isInLayout)
 
 private:
     const RectTransform* ParentRect() const;

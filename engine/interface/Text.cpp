@@ -34,6 +34,22 @@ void Text::SetText(std::string newText) {
     text = std::move(newText);
 }
 
+void Text::SetSize(float newSize) {
+    isOutdated |= newSize != size;
+    size = newSize;
+}
+
+void Text::SetOutline(float width, const Color& newColor) {
+    isOutdated |= width != outlineWidth;
+    outlineWidth = width;
+    outlineColor = newColor;
+}
+
+void Text::SetShadow(Vec2 offset, const Color& newColor) {
+    shadowOffset = offset;
+    shadowColor = newColor;
+}
+
 void Text::SetAutoSized(bool autoSized) {
     isOutdated |= autoSized != isAutoSized;
     isAutoSized = autoSized;
@@ -121,11 +137,11 @@ float Text::FindFittingSize(const std::vector<Letter>& letters, Vec2 room) const
     return fitting;
 }
 
-void Text::Draw(DrawList& list, float alpha) {
+void Text::Draw(DrawList& list, const Color& shade) {
     if (IsOutdated()) {
         PlaceLetters();
     }
-    const float opacity = color.a * alpha;
+    const float opacity = color.a * shade.a;
     if (characters.empty() || opacity <= 0) {
         return;
     }
@@ -138,16 +154,16 @@ void Text::Draw(DrawList& list, float alpha) {
     // No outline may cover the letter beside it, so each layer is drawn for all letters before the next.
     const auto shape = outlineWidth > 0 ? &Glyph::outlinePart : &Glyph::part;
     if (shadowColor.a > 0) {
-        DrawLayer(list, {shape, shadowColor, shadowOffset}, opacity * opacity);
+        DrawLayer(list, {shape, shadowColor, shadowOffset}, shade.WithAlpha(opacity * opacity));
     }
     if (outlineWidth > 0) {
         // In a text that fades, the places where outlines overlap would show, so they go first.
-        DrawLayer(list, {shape, outlineColor}, opacity * opacity);
+        DrawLayer(list, {shape, outlineColor}, shade.WithAlpha(opacity * opacity));
     }
-    DrawLayer(list, {&Glyph::part, color.WithAlpha(1), Vec2(0), true}, opacity);
+    DrawLayer(list, {&Glyph::part, color.WithAlpha(1), Vec2(0), true}, shade.WithAlpha(opacity));
 }
 
-void Text::DrawLayer(DrawList& list, const Layer& layer, float opacity) const {
+void Text::DrawLayer(DrawList& list, const Layer& layer, const Color& shade) const {
     const Matrix& matrix = GetTransform().WorldMatrix();
     for (size_t i = 0; i < characters.size(); ++i) {
         if (!glyphs[i]->page) {
@@ -155,7 +171,7 @@ void Text::DrawLayer(DrawList& list, const Layer& layer, float opacity) const {
         }
         const Character& character = characters[i];
         const Color seen = layer.hasOwnColors ? character.letter.color.value_or(layer.color) : layer.color;
-        const Color32 shade = seen.WithAlpha(seen.a * opacity);
+        const Color32 mixed = seen * shade;
         const Vec2 min = (glyphs[i]->*layer.part).position;
         const Vec2 max = (glyphs[i]->*layer.part).Max();
         const Vec2 places[] = {{min.x, max.y}, min, {max.x, min.y}, max};
@@ -164,7 +180,7 @@ void Text::DrawLayer(DrawList& list, const Layer& layer, float opacity) const {
             const Vec3 place = character.corners[corner] + Vec3(layer.offset, 0);
             vertex->position = Vec3(matrix * Vec4(place, 1));
             vertex->uv = places[corner];
-            vertex->color = shade;
+            vertex->color = mixed;
         }
     }
 }

@@ -14,8 +14,12 @@ public:
 
     const std::string& Content() const { return text; }
     void SetText(std::string newText);
+    void SetSize(float newSize);
     /// Whether the text shrinks until it fits into its rectangle.
     void SetAutoSized(bool autoSized);
+    /// A width of 0 is none.
+    void SetOutline(float width, const Color& newColor);
+    void SetShadow(Vec2 offset, const Color& newColor);
 
     /// The width that it needs on one line, and the height that it needs in the width it has.
     float PreferredWidth() const;
@@ -37,7 +41,7 @@ public:
     /// Places all letters now, straight as they were.
     void Rebuild();
 
-    void Draw(DrawList& list, float alpha) override;
+    void Draw(DrawList& list, const Color& shade) override;
 
     FIELDS(Text, Graphic, text, font, size, isAutoSized, smallestSize, isWrapping, lineSpacing, alignment,
            outlineWidth, outlineColor, shadowOffset, shadowColor)
@@ -60,10 +64,10 @@ private:
         Vec2 offset{0};
         bool hasOwnColors = false;  // whether the letters keep the colours that tags give them
     };
-    void DrawLayer(DrawList& list, const Layer& layer, float opacity) const;
+    void DrawLayer(DrawList& list, const Layer& layer, const Color& shade) const;
 
     std::string text;
-    std::shared_ptr<Font> font;
+    AssetRef<Font> font;
     float size = 48;
     bool isAutoSized = false;
     float smallestSize = 16;  // of a text that shrinks to fit

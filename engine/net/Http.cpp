@@ -14,7 +14,13 @@ namespace engine::Http {
 
 namespace {
 
+constexpr size_t LONGEST_ANSWER = 16 << 20;
+
+// Whoever sends more is cut off; compressed answers grow only here.
 size_t Append(const char* data, size_t size, size_t count, std::string* text) {
+    if (text->size() + size * count > LONGEST_ANSWER) {
+        return 0;
+    }
     text->append(data, size * count);
     return size * count;
 }
@@ -28,6 +34,7 @@ public:
         Set(CURLOPT_PROTOCOLS_STR, "http,https");
         Set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
         Set(CURLOPT_FOLLOWLOCATION, 1L);
+        Set(CURLOPT_MAXREDIRS, 10L);
         Set(CURLOPT_ACCEPT_ENCODING, "");
         Set(CURLOPT_NOSIGNAL, 1L);
         Set(CURLOPT_QUICK_EXIT, 1L);
@@ -50,6 +57,9 @@ public:
 
     CURL* Handle() const { return handle; }
     std::shared_ptr<const Response> Shown() const { return shown; }
+
+    /// Whether nobody will ever hear of its answer.
+    bool IsDropped() const { return shown.use_count() == 1 && !whenDone; }
 
     void Finish(CURLcode code) {
         constexpr long FIRST_ERROR_STATUS = 400;
@@ -114,6 +124,9 @@ struct Courier {
     Courier() {
         curl_global_init(CURL_GLOBAL_DEFAULT);
         multi = curl_multi_init();
+        // Servers that never answer must not take up all files that the process may open.
+        constexpr long MOST_CONNECTIONS = 64;
+        curl_multi_setopt(multi, CURLMOPT_MAX_TOTAL_CONNECTIONS, MOST_CONNECTIONS);
         thread = std::thread([this] { Carry(); });
     }
 
@@ -145,6 +158,9 @@ struct Courier {
             while (const CURLMsg* message = curl_multi_info_read(multi, &count)) {
                 Finish(message->easy_handle, message->data.result);
             }
+            std::erase_if(running, [this](const auto& each) {
+                return each.second->IsDropped() && curl_multi_remove_handle(multi, each.first) == CURLM_OK;
+            });
             constexpr int LONGEST_REST = 1000;  // in thousandths of a second
             curl_multi_poll(multi, nullptr, 0, LONGEST_REST, nullptr);
         }

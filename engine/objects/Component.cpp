@@ -13,6 +13,10 @@ const std::string& Component::Name() const {
     return owner->Name();
 }
 
+std::string Component::LogName() const {
+    return TypeName(typeid(*this)) + " of " + owner->Path();
+}
+
 void Component::SetEnabled(bool enabled) {
     isEnabled = enabled;
     if (enabled) {

@@ -23,6 +23,8 @@ public:
     Transform& GetTransform() const;
     const std::string& Name() const;
 
+    std::string LogName() const override;
+
     /// The component's own switch. It only works while its object is active.
     bool IsEnabled() const { return isEnabled; }
     void SetEnabled(bool enabled);

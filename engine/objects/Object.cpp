@@ -1,5 +1,6 @@
 #include "engine/objects/Object.h"
 
+#include "engine/base/Log.h"
 #include "engine/base/Time.h"
 #include "engine/objects/Transform.h"
 #include "engine/objects/World.h"
@@ -47,20 +48,51 @@ Object* Object::FindChild(std::string_view path) const {
 }
 
 void Object::SetParent(Object* newParent, Keep keep) {
-    if (isRemoved) {
+    Object& target = newParent ? *newParent : World::Instance().SceneRoot();
+    if (!MayMoveTo(target)) {
+        if (parent == &World::Instance().Workshop()) {  // a copy that has nowhere else to be
+            DestroyNow();
+        }
         return;
     }
     const Vec3 position = transform->Position();
     const Quaternion rotation = transform->Rotation();
     const Vec3 scale = transform->WorldScale();
-    Object& target = newParent ? *newParent : World::Instance().SceneRoot();
-    target.Attach(Detach());
+    target.Adopt(Detach());
     transform->MarkMoved();
     if (keep == Keep::WorldPlace) {
         transform->SetPosition(position);
         transform->SetRotation(rotation);
         transform->SetWorldScale(scale);
     }
+    const bool wasLeaving = isLeaving;
+    RefreshLeaving();
+    RefreshActive();
+    if (wasLeaving && !isLeaving && isActive) {  // steps that it was spared
+        World::Instance().CreateAndEnable(World::ActiveComponents(*this));
+    }
+}
+
+bool Object::MayMoveTo(const Object& target) const {
+    const auto isGoingWithItsScene = [](const Object* object) {
+        while (!object->isRoot && object->isRemoved) {
+            object = object->parent;
+        }
+        return object->isRemoved;
+    };
+    if (isRemoved || target.isRemoved) {
+        if (!isGoingWithItsScene(isRemoved ? this : &target)) {
+            LogError("{} cannot move to {}: one of them is destroyed", Path(), target.Path());
+        }
+        return false;
+    }
+    for (const Object* above = &target; above; above = above->parent) {
+        if (above == this) {
+            LogError("{} cannot stand below itself", Path());
+            return false;
+        }
+    }
+    return true;
 }
 
 int Object::SiblingIndex() const {
@@ -136,11 +168,15 @@ std::unique_ptr<Object> Object::Detach() {
 
 void Object::Attach(std::unique_ptr<Object> child) {
     Object& added = *child;
-    added.parent = this;
-    children.push_back(std::move(child));
-    ++World::Instance().treeChanges;
+    Adopt(std::move(child));
     added.RefreshLeaving();
     added.RefreshActive();
+}
+
+void Object::Adopt(std::unique_ptr<Object> child) {
+    child->parent = this;
+    children.push_back(std::move(child));
+    ++World::Instance().treeChanges;
 }
 
 void Object::RefreshActive() {

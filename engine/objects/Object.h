@@ -25,6 +25,7 @@ public:
     void SetName(std::string newName) { name = std::move(newName); }
     /// The names from the top of the scene down to this object, with "/" between them.
     std::string Path() const;
+    std::string LogName() const override { return Path(); }
 
     /// A word that tells touches and collisions what this is.
     std::string tag;
@@ -38,6 +39,8 @@ public:
     Object* FindChild(std::string_view path) const;
 
     enum class Keep { WorldPlace, LocalPlace };
+    /// Its first steps, when this activates it, find it in its new place. An object that is being destroyed
+    /// can neither be left nor entered any more: whoever is to outlive it has to leave before.
     void SetParent(Object* newParent, Keep keep = Keep::WorldPlace);
 
     /// The place among the parent's children, which is also the order of drawing in the interface. Setting it
@@ -144,6 +147,8 @@ private:
 
     std::unique_ptr<Object> Detach();
     void Attach(std::unique_ptr<Object> child);
+    void Adopt(std::unique_ptr<Object> child);
+    bool MayMoveTo(const Object& target) const;
     void RefreshActive();
     void SetActiveFlags();
     void RefreshLeaving();

@@ -34,7 +34,7 @@ struct RoutineHandle::State {
 
     void Run() {
         isInside = true;
-        if (!Guard([&] { routine.Next(); })) {
+        if (!Guard([&] { routine.Next(); }, *host)) {
             isStopped = true;
         }
         isInside = false;
@@ -94,7 +94,15 @@ void RoutineRunner::Update() {
             each->Run();
         }
     }
-    std::erase_if(running, [](const auto& each) { return each->IsOver(); });
+    RemoveEnded();
+}
+
+void RoutineRunner::RemoveEnded() {
+    const auto ended =
+        std::ranges::stable_partition(running, [](const auto& each) { return !each->IsOver(); });
+    // Freed last, since what a routine holds may start another one when it goes.
+    const std::vector<std::shared_ptr<RoutineHandle::State>> freed(ended.begin(), ended.end());
+    running.erase(ended.begin(), ended.end());
 }
 
 }  // namespace engine

@@ -15,6 +15,9 @@ public:
 
     void Update();
 
+    /// Lets go of those that have ended, with all that they hold.
+    void RemoveEnded();
+
     size_t Count() const { return running.size(); }
 
 private:

@@ -48,6 +48,8 @@ public:
     /// To these world or local angles, the short way for each.
     Tween TweenEuler(Vec3 degrees, float duration);
     Tween TweenLocalEuler(Vec3 degrees, float duration);
+    /// On by these angles from where it is, also more than once around.
+    Tween TweenTurn(Vec3 degrees, float duration);
 
     FIELDS(Transform, NoBase, localPosition, localRotation, localScale)
 

@@ -42,7 +42,7 @@ void World::CreateAndEnable(const std::vector<Component*>& components) {
     for (Component* each : components) {
         if (!each->isCreated && each->owner->isActive && !each->owner->isLeaving) {
             each->isCreated = true;
-            Guard([&] { each->OnCreated(); });
+            Guard([&] { each->OnCreated(); }, *each);
         }
     }
     for (Component* each : components) {
@@ -63,13 +63,13 @@ void World::EnableComponent(Component& component) {
         component.isInUpdates = true;
         updating.push_back(&component);
     }
-    Guard([&] { component.OnEnabled(); });
+    Guard([&] { component.OnEnabled(); }, component);
 }
 
 void World::DisableComponent(Component& component) {
     if (component.isRunning) {
         component.isRunning = false;
-        Guard([&] { component.OnDisabled(); });
+        Guard([&] { component.OnDisabled(); }, component);
     }
 }
 
@@ -78,10 +78,11 @@ void World::StartNewComponents() {
         Component& each = *starting[i];
         if (each.isRunning && !each.isStarted && !each.owner->isLeaving) {
             each.isStarted = true;
-            Guard([&] { each.OnStarted(); });
+            Guard([&] { each.OnStarted(); }, each);
         }
     }
-    starting.clear();
+    // What is leaving may still be taken out in time.
+    std::erase_if(starting, [](const Component* each) { return !each->isRunning || each->isStarted; });
 }
 
 void World::UpdateComponents() {
@@ -89,7 +90,7 @@ void World::UpdateComponents() {
     for (size_t i = 0, count = updating.size(); i < count; ++i) {
         Component& each = *updating[i];
         if (each.hasUpdate && each.isRunning && each.isStarted && !each.owner->isLeaving) {
-            Guard([&] { each.Update(); });
+            Guard([&] { each.Update(); }, each);
         }
     }
 }
@@ -98,7 +99,7 @@ void World::LateUpdateComponents() {
     for (size_t i = 0, count = updating.size(); i < count; ++i) {
         Component& each = *updating[i];
         if (each.hasLateUpdate && each.isRunning && each.isStarted && !each.owner->isLeaving) {
-            Guard([&] { each.LateUpdate(); });
+            Guard([&] { each.LateUpdate(); }, each);
         }
     }
 }
@@ -116,6 +117,7 @@ void World::RemoveDestroyed() {
         each->isInUpdates = each->isRunning && (each->hasUpdate || each->hasLateUpdate);
         return !each->isInUpdates;
     });
+    routines.RemoveEnded();  // what they hold may look at the objects that go now
     // Destructors may let go of further objects.
     while (!removed.empty()) {
         std::vector<std::unique_ptr<Object>> freed = std::move(removed);
@@ -133,7 +135,7 @@ void World::Remove(std::unique_ptr<Object> object) {
     }
     for (Component* each : components) {
         if (std::exchange(each->isCreated, false)) {
-            Guard([&] { each->OnDestroyed(); });
+            Guard([&] { each->OnDestroyed(); }, *each);
         }
     }
     object->EndLives();

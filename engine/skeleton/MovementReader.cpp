@@ -7,6 +7,8 @@ namespace engine {
 
 namespace {
 
+constexpr float LONGEST = 600;  // seconds
+
 // Whatever else stands in a movement is the name of a bone or slot.
 constexpr std::string_view HEADER[] = {"length", "mix", "ease", "mirror", "uses", "poses", "events"};
 
@@ -115,6 +117,10 @@ Movement MovementReader::Read(FieldReader& reader, const Source& source) {
     const float usedLength = uses.empty() ? 0 : uses[0].movement->length;
     const Ease ease = ReadMember(reader, json, "ease", Ease::InOutSine);
     movement.length = ReadMember(reader, json, "length", usedLength > 0 ? usedLength : LatestKey(json));
+    if (movement.length < 0 || movement.length > LONGEST) {
+        reader.In("length", [&] { reader.Complain("a movement lasts ten minutes at most"); });
+        movement.length = 0;
+    }
     movement.mix = ReadMember(reader, json, "mix",
                               json.contains("mirror") && !uses.empty() ? uses[0].movement->mix : mix);
 

@@ -12,7 +12,7 @@ namespace engine {
 /// placeholder.
 class PageLoader : public DataAsset {
 public:
-    const std::shared_ptr<SkeletonData>& Skeleton() const { return skeleton; }
+    const AssetRef<SkeletonData>& Skeleton() const { return skeleton; }
 
     /// What to draw with in place of this material; itself when nobody has asked for it.
     const Material& Find(const Material& material) const;
@@ -42,8 +42,8 @@ private:
         bool isWanted = false;  // in this frame
     };
 
-    std::shared_ptr<SkeletonData> skeleton;
-    std::shared_ptr<Texture> placeholder;
+    AssetRef<SkeletonData> skeleton;
+    AssetRef<Texture> placeholder;
     std::unordered_map<const Material*, Answer> answers;
 };
 

@@ -8,7 +8,7 @@ float BonePlace::Rotation() const {
     return glm::degrees(std::atan2(xAxis.y, xAxis.x));
 }
 
-Skeleton::Skeleton(std::shared_ptr<const SkeletonData> source)
+Skeleton::Skeleton(AssetRef<const SkeletonData> source)
     : pose(source->rest),
       data(std::move(source)),
       skin(data->defaultSkin),

@@ -23,7 +23,7 @@ struct BonePlace {
 /// stays as it was left. Lengths are hundredths of a world unit.
 class Skeleton {
 public:
-    explicit Skeleton(std::shared_ptr<const SkeletonData> data);
+    explicit Skeleton(AssetRef<const SkeletonData> data);
 
     const SkeletonData& Data() const { return *data; }
 
@@ -62,7 +62,7 @@ private:
         std::shared_ptr<const Attachment> attachment;
     };
 
-    std::shared_ptr<const SkeletonData> data;
+    AssetRef<const SkeletonData> data;
     std::shared_ptr<Skin> skin;
     std::vector<BonePlace> places;
 

@@ -4,8 +4,8 @@
 
 namespace engine {
 
-void SkeletonGraphic::Draw(DrawList& list, float alpha) {
-    DrawSkeleton(list, color.WithAlpha(color.a * alpha));
+void SkeletonGraphic::Draw(DrawList& list, const Color& shade) {
+    DrawSkeleton(list, color * shade);
 }
 
 void SkeletonGraphic::OnEnabled() {

@@ -8,7 +8,7 @@ namespace engine {
 /// A skeleton on a canvas. Its root stands on the pivot of its rectangle, as large as it was drawn.
 class SkeletonGraphic : public Graphic, public SkeletonPlayer {
 public:
-    void Draw(DrawList& list, float alpha) override;
+    void Draw(DrawList& list, const Color& shade) override;
 
     const Transform& Place() const override { return GetTransform(); }
     float UnitSize() const override { return 1; }

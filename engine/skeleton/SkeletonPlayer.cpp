@@ -27,7 +27,7 @@ AnimationState& SkeletonPlayer::Animations() {
     return animations;
 }
 
-void SkeletonPlayer::SetData(std::shared_ptr<SkeletonData> newData) {
+void SkeletonPlayer::SetData(AssetRef<SkeletonData> newData) {
     animations.ClearAll();
     skeleton = nullptr;
     data = std::move(newData);

@@ -27,9 +27,9 @@ public:
     Skeleton& GetSkeleton();
     AnimationState& Animations();
 
-    const std::shared_ptr<SkeletonData>& Data() const { return data; }
+    const AssetRef<SkeletonData>& Data() const { return data; }
     /// Begins anew with other data, at rest and in the default skin.
-    void SetData(std::shared_ptr<SkeletonData> newData);
+    void SetData(AssetRef<SkeletonData> newData);
 
     /// Plays an animation by its name. An unknown one is logged, changes nothing and gives none.
     TrackEntryPtr Play(std::string_view animation, bool isLooping = false, int track = 0);
@@ -64,7 +64,7 @@ protected:
     /// Around all that is seen, in the skeleton's units.
     Rect FindArea() const;
 
-    std::shared_ptr<SkeletonData> data;
+    AssetRef<SkeletonData> data;
     std::string initialSkin;
     std::string initialAnimation;
     bool isLooping = true;  // of the initial animation

@@ -8,11 +8,8 @@
 namespace engine {
 
 std::shared_ptr<Asset> AudioClip::OpenFile(const std::string& file) {
-    const auto recording = std::static_pointer_cast<Recording>(Preload::Take(file));
-    if (!recording) {
-        throw std::runtime_error(file + ": there is no such sound, or it is not a WAV file of 16 bits");
-    }
-    return std::make_shared<AudioClip>(*recording);
+    const auto clip = std::static_pointer_cast<AudioClip>(Preload::Take(file));
+    return clip ? clip : std::make_shared<AudioClip>(Recording::Read(file));  // throws with what is wrong
 }
 
 AudioClip::AudioClip(const Recording& recording)

@@ -7,18 +7,21 @@
 
 namespace engine {
 
-/// Samples as they stand in a sound file: one after the other, those of the channels side by side.
+/// Sound as plain samples: one after the other, those of the channels side by side.
 struct Recording {
     int channels = 1;
     int rate = 44100;
     std::vector<int16_t> samples;
+
+    /// Decodes an Ogg Vorbis file of the content. Throws when it is missing or wrong. May run on any thread.
+    static Recording Read(const std::string& file);
 };
 
 /// A sound or a piece of music, decoded and kept in memory. Sounds with one channel can be placed in the
-/// world; those with two are always flat.
+/// world; those with two are always flat. May be made on any thread once Sound::Open was called.
 class AudioClip : public Asset {
 public:
-    static constexpr std::string_view ENDING = ".wav";
+    static constexpr std::string_view ENDING = ".ogg";
     static std::shared_ptr<Asset> OpenFile(const std::string& file);
 
     explicit AudioClip(const Recording& recording);

@@ -13,7 +13,7 @@ namespace {
 struct Voice {
     ALuint name = 0;
     Ref<AudioSource> source;
-    std::shared_ptr<AudioClip> clip;
+    AssetRef<AudioClip> clip;
 };
 
 std::vector<Voice> usedVoices;
@@ -23,8 +23,8 @@ std::vector<ALuint> unusedVoices;
 ALuint TakeVoice() {
     ALuint voice = 0;
     if (unusedVoices.empty()) {
-        alGenSources(1, &voice);
-        return alGetError() == AL_NO_ERROR ? voice : 0;
+        alGenSources(1, &voice);  // leaves the number alone when it fails
+        return voice;
     }
     voice = unusedVoices.back();
     unusedVoices.pop_back();

@@ -11,7 +11,7 @@ namespace engine {
 /// silent when it or its object is switched off.
 class AudioSource : public Component {
 public:
-    std::shared_ptr<AudioClip> clip;
+    AssetRef<AudioClip> clip;
     float volume = 1;  // from 0 to 1
     float pitch = 1;   // 2 plays twice as fast and an octave higher
     bool isLooping = false;
@@ -51,7 +51,7 @@ private:
 
     void Send() const;
 
-    std::shared_ptr<AudioClip> playing;  // the one that is heard, whatever the field says meanwhile
+    AssetRef<AudioClip> playing;  // the one that is heard, whatever the field says meanwhile
     unsigned voice = 0;
     int startPosition = 0;
 };

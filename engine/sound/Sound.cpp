@@ -1,7 +1,5 @@
 #include "engine/sound/Sound.h"
 
-#include <SDL_audio.h>
-
 #define AL_ALEXT_PROTOTYPES
 #include <AL/al.h>
 #include <AL/alc.h>
@@ -13,7 +11,6 @@
 #include "engine/content/Preload.h"
 #include "engine/content/Types.h"
 #include "engine/draw/Camera.h"
-#include "engine/files/ContentFiles.h"
 #include "engine/objects/Transform.h"
 #include "engine/sound/AudioSource.h"
 
@@ -81,28 +78,19 @@ void PlaceListener() {
     }
 }
 
-std::shared_ptr<void> DecodeWav(const std::string& file) {
-    const auto bytes = ContentFiles::Read(file);
-    SDL_AudioSpec format{};
-    Uint8* data = nullptr;
-    Uint32 size = 0;
-    if (!bytes || !SDL_LoadWAV_RW(SDL_RWFromConstMem(bytes->data(), static_cast<int>(bytes->size())), 1,
-                                  &format, &data, &size)) {
-        return nullptr;
+std::shared_ptr<void> MakeClip(const std::string& file) {
+    try {
+        return std::make_shared<AudioClip>(Recording::Read(file));
+    } catch (const std::exception&) {
+        return nullptr;  // whoever wants it will try again and tell what is wrong
     }
-    const std::unique_ptr<Uint8, decltype(&SDL_FreeWAV)> samples(data, SDL_FreeWAV);
-    if (format.format != AUDIO_S16SYS || format.channels > 2) {
-        return nullptr;
-    }
-    const auto* first = reinterpret_cast<const int16_t*>(data);
-    return std::make_shared<Recording>(
-        Recording{format.channels, format.freq, {first, first + size / sizeof(int16_t)}});
 }
 
 }  // namespace
 
 void Register() {
-    Preload::AddKind(std::string(AudioClip::ENDING), DecodeWav);
+    Open();  // before workers make clips
+    Preload::AddKind(std::string(AudioClip::ENDING), MakeClip);
     Types::Register<AudioSource>("");
 }
 

@@ -9,7 +9,7 @@ constexpr int SIDE = static_cast<int>(PAGE_SIZE);
 // Keeps neighbours apart when a page is drawn smaller than it is.
 constexpr int GAP = 4;
 
-std::vector<std::shared_ptr<Texture>> pages;
+std::vector<AssetRef<Texture>> pages;
 int nextX = 0;
 int rowY = 0;
 int rowHeight = 0;

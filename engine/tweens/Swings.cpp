@@ -47,31 +47,41 @@ struct Punch final : Tween::Motion {
     Vec3 rest{0};
 };
 
-struct Shake final : Tween::Motion {
-    Shake(Transform& transform, Property property, Vec3 strength, float places, bool isFadingOut)
-        : transform(transform),
-          property(property),
-          strength(strength),
-          places(places),
-          isFadingOut(isFadingOut) {}
-    void Begin() override { rest = Read(transform, property); }
-    void Apply(float share) override {
-        const float place = share * places;
-        if (place >= static_cast<float>(reached)) {
-            ++reached;
-            from = std::exchange(
-                to, Vec3(Random::Between(-1, 1), Random::Between(-1, 1), Random::Between(-1, 1)));
+// The way of a shake through its places; at its first and its last one it is at rest.
+class ShakeWay {
+public:
+    ShakeWay(Vec3 strength, float duration, int vibrato, bool isFadingOut) : isFadingOut(isFadingOut) {
+        const int count = std::max(2, static_cast<int>(std::lround(static_cast<float>(vibrato) * duration)));
+        places.resize(static_cast<size_t>(count) + 1, Vec3(0));
+        for (int axis = 0; axis < 3; ++axis) {
+            float side = Random::Between(-1, 1) < 0 ? -strength[axis] : strength[axis];
+            for (size_t i = 1; i + 1 < places.size(); ++i, side = -side) {
+                places[i][axis] = side * Random::Between(0.5f, 1);
+            }
         }
-        const Vec3 offset = Lerp(from, to, place - std::floor(place)) * (isFadingOut ? 1 - share : 1);
-        Write(transform, property, share >= 1 ? rest : rest + strength * offset);
     }
+
+    Vec3 At(float share) const {
+        const float place = Clamp01(share) * static_cast<float>(places.size() - 1);
+        const size_t last = std::min(static_cast<size_t>(place), places.size() - 2);
+        const float way = Evaluate(Ease::InOutSine, place - static_cast<float>(last));
+        return Lerp(places[last], places[last + 1], way) * (isFadingOut ? 1 - share : 1);
+    }
+
+private:
+    std::vector<Vec3> places;
+    bool isFadingOut;
+};
+
+struct Shake final : Tween::Motion {
+    Shake(Transform& transform, Property property, ShakeWay way)
+        : transform(transform), property(property), way(std::move(way)) {}
+    void Begin() override { rest = Read(transform, property); }
+    void Apply(float share) override { Write(transform, property, rest + way.At(share)); }
     Transform& transform;
     Property property;
-    Vec3 strength;
-    float places;
-    bool isFadingOut;
-    int reached = 0;
-    Vec3 rest{0}, from{0}, to{0};
+    ShakeWay way;
+    Vec3 rest{0};
 };
 
 Tween MakePunch(Transform& transform, Property property, Vec3 punch, float duration, Swing swing) {
@@ -79,11 +89,8 @@ Tween MakePunch(Transform& transform, Property property, Vec3 punch, float durat
         .SetEase(Ease::Linear);
 }
 
-Tween MakeShake(Transform& transform, Property property, Vec3 strength, float duration, int vibrato,
-                bool fades) {
-    const float places = std::max(1.0f, static_cast<float>(vibrato) * duration);
-    return Tween::Make(&transform, duration,
-                       std::make_unique<Shake>(transform, property, strength, places, fades))
+Tween MakeShake(Transform& transform, Property property, float duration, ShakeWay way) {
+    return Tween::Make(&transform, duration, std::make_unique<Shake>(transform, property, std::move(way)))
         .SetEase(Ease::Linear);
 }
 
@@ -99,13 +106,20 @@ Tween PunchRotation(Transform& transform, Vec3 degrees, float duration, Swing sw
     return MakePunch(transform, Property::Rotation, degrees, duration, swing);
 }
 Tween ShakePosition(Transform& transform, Vec3 strength, float duration, int vibrato, bool isFadingOut) {
-    return MakeShake(transform, Property::Position, strength, duration, vibrato, isFadingOut);
+    return MakeShake(transform, Property::Position, duration, {strength, duration, vibrato, isFadingOut});
 }
 Tween ShakeRotation(Transform& transform, Vec3 degrees, float duration, int vibrato, bool isFadingOut) {
-    return MakeShake(transform, Property::Rotation, degrees, duration, vibrato, isFadingOut);
+    return MakeShake(transform, Property::Rotation, duration, {degrees, duration, vibrato, isFadingOut});
 }
 Tween ShakeScale(Transform& transform, Vec3 strength, float duration, int vibrato, bool isFadingOut) {
-    return MakeShake(transform, Property::Scale, strength, duration, vibrato, isFadingOut);
+    return MakeShake(transform, Property::Scale, duration, {strength, duration, vibrato, isFadingOut});
+}
+
+Tween ShakeValue(Tracked* target, Vec3 strength, float duration, int vibrato, bool isFadingOut,
+                 Callback<void(Vec3)> set) {
+    const ShakeWay way(strength, duration, vibrato, isFadingOut);
+    return Tween::Value(target, 0, 1, duration, {target, [way, set](float share) { set(way.At(share)); }})
+        .SetEase(Ease::Linear);
 }
 
 }  // namespace engine

@@ -26,6 +26,15 @@ struct Turn final : Tween::Motion {
     bool isLocal;
 };
 
+struct TurnOn final : Tween::Motion {
+    TurnOn(Transform& transform, Vec3 degrees) : transform(transform), degrees(degrees) {}
+    void Begin() override { from = transform.LocalRotation(); }
+    void Apply(float share) override { transform.SetLocalRotation(from * FromEuler(degrees * share)); }
+    Transform& transform;
+    Vec3 degrees;
+    Quaternion from = NO_ROTATION;
+};
+
 }  // namespace
 
 Tween Transform::TweenPosition(Vec3 to, float duration) {
@@ -70,6 +79,10 @@ Tween Transform::TweenEuler(Vec3 degrees, float duration) {
 
 Tween Transform::TweenLocalEuler(Vec3 degrees, float duration) {
     return Tween::Make(this, duration, std::make_unique<Turn>(*this, degrees, true));
+}
+
+Tween Transform::TweenTurn(Vec3 degrees, float duration) {
+    return Tween::Make(this, duration, std::make_unique<TurnOn>(*this, degrees));
 }
 
 }  // namespace engine

@@ -1,5 +1,6 @@
 #include "engine/tweens/Tween.h"
 
+#include "engine/base/Log.h"
 #include "engine/tweens/TweenRunner.h"
 
 namespace engine {
@@ -10,7 +11,9 @@ Tween Tween::Make(Tracked* target, float duration, std::unique_ptr<Motion> motio
     tween.generation = tween.state->generation;
     tween.state->duration = std::max(0.0f, duration);
     tween.state->motion = std::move(motion);
-    return tween.SetTarget(target);
+    tween.SetTarget(target);
+    tween.state->ownerLife = tween.state->targetLife;
+    return tween;
 }
 
 Tween Tween::Value(Tracked* target, float from, float to, float duration, Callback<void(float)> set) {
@@ -26,6 +29,15 @@ Tween& Tween::SetEase(Ease ease, float overshoot) {
     if (TweenState* tween = State()) {
         tween->ease = ease;
         tween->overshoot = overshoot;
+        tween->curve = Curve();
+    }
+    return *this;
+}
+
+Tween& Tween::SetEase(const Curve& curve) {
+    if (TweenState* tween = State()) {
+        tween->ease = Ease::Linear;
+        tween->curve = curve;
     }
     return *this;
 }
@@ -81,6 +93,13 @@ void Tween::Complete() {
     }
 }
 
+void Tween::CompleteHere() {
+    if (TweenState* tween = State(); tween && !tween->isComplete) {
+        tween->Complete();
+        Kill();
+    }
+}
+
 TweenSequence TweenSequence::Make(Tracked* target) {
     TweenSequence sequence;
     static_cast<Tween&>(sequence) = Tween::Make(target, 0, nullptr).SetEase(Ease::Linear);
@@ -109,6 +128,10 @@ TweenSequence& TweenSequence::AppendDelay(float seconds) {
 TweenSequence& TweenSequence::Insert(Tween tween, float time) {
     TweenState* self = State();
     if (TweenState* part = tween.state; self && tween.IsRunning()) {
+        if (part->legs < 0) {
+            LogWarning("An endless tween was put into a sequence; it runs once there");
+            part->legs = 1;
+        }
         part->isNested = true;
         self->parts.push_back({part, time});
         self->duration = std::max(self->duration, time + part->TotalTime());

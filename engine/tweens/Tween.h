@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Callback.h"
+#include "engine/base/Curve.h"
 #include "engine/base/Ease.h"
 #include "engine/base/Maths.h"
 #include "engine/base/Ref.h"
@@ -14,8 +15,9 @@ enum class Loop { Restart, Yoyo };
 
 /// A change that runs over time: a move, a fade, a bounce. Components offer the usual ones (TweenPosition,
 /// TweenAlpha, ...); Value makes any other. It takes its start value when it begins, after its delay, and
-/// first moves in the frame after the one that made it. It belongs to a target and ends with it. This is a
-/// light handle: it may be kept or thrown away, and does nothing once the tween has ended.
+/// first moves in the frame after the one that made it. It belongs to a target and ends with it. Each moment
+/// below has one callback; the one set last counts. This is a light handle: it may be kept or thrown away,
+/// and does nothing once the tween has ended.
 class Tween {
 public:
     Tween() = default;
@@ -38,13 +40,17 @@ public:
         return Make(target, duration, std::make_unique<Way>(std::move(get), std::move(set), std::move(to)));
     }
 
-    /// Runs the function once, after a time.
+    /// Runs the function once, after a time. Complete runs it at once.
     template <class Owner, class Function>
     static Tween Call(Owner* owner, float delay, Function function) {
-        return Make(owner, 0, nullptr).SetDelay(delay).OnComplete(owner, std::move(function));
+        return Make(owner, 0, nullptr)
+            .SetDelay(delay)
+            .Notify(Moment::Call, Callback<void()>(owner, std::move(function)));
     }
 
     Tween& SetEase(Ease ease, float overshoot = DEFAULT_OVERSHOOT);
+    /// How far it has come at each share of its time, as a designer drew it.
+    Tween& SetEase(const Curve& curve);
     /// Once, before the first leg.
     Tween& SetDelay(float seconds);
     /// How many legs it runs in all, each as long as the duration; -1 for endless. Two legs of Yoyo run there
@@ -52,7 +58,7 @@ public:
     Tween& SetLoops(int legs, Loop loop = Loop::Restart);
     /// Runs on whatever the speed of the game.
     Tween& SetRealTime();
-    /// The tween ends with this object, and by its KillTweens.
+    /// The tween ends with this object too, and by its KillTweens.
     Tween& SetTarget(Tracked* target);
 
     /// When the delay is over, before the first value.
@@ -81,6 +87,8 @@ public:
     void Kill();
     /// Jumps to the end.
     void Complete();
+    /// Ends it where it is, but tells OnComplete as if it had come to its end.
+    void CompleteHere();
 
     /// The way that a tween takes its target: told when it begins and how far it has come, from 0 to 1 (a
     /// little beyond with some eases).
@@ -91,7 +99,7 @@ public:
     };
     static Tween Make(Tracked* target, float duration, std::unique_ptr<Motion> motion);
 
-    enum class Moment { Start, Update, Complete, End };
+    enum class Moment { Start, Update, Call, Complete, End };
 
 private:
     friend class TweenSequence;

@@ -10,58 +10,73 @@ float TweenState::TotalTime() const {
     return legs < 0 ? FOR_EVER : delay + duration * static_cast<float>(legs);
 }
 
-void TweenState::Call(Tween::Moment moment) {
+void TweenState::Tell(Tween::Moment moment) {
     if (const Callback<void()>& callback = callbacks[static_cast<size_t>(moment)]) {
-        Guard([&] { callback(); });
+        Guard([&] { callback(); }, callback);
     }
 }
 
 void TweenState::GoTo(double newTime) {
-    if (newTime < delay || isComplete || isOver || targetLife.IsOver()) {
+    if (newTime < delay || isComplete || isOver || IsOrphaned()) {
         return;
     }
     if (!hasBegun) {
         Begin();
     }
+    constexpr double TOLERANCE = 0.00001;
+    const double legsRun = duration > 0 ? (newTime - delay) / duration : legs;
+    const bool isAtEnd = legs >= 0 && legsRun >= legs - TOLERANCE;
+    const std::int64_t newLeg = isAtEnd ? std::max(0, legs - 1) : static_cast<std::int64_t>(legsRun);
+    while (!parts.empty() && leg < newLeg && !isOver) {
+        FinishLeg();
+    }
+    leg = newLeg;
     if (isOver) {
         return;
     }
-    constexpr double TOLERANCE = 0.00001;
-    const double legsRun = duration > 0 ? (newTime - delay) / duration : legs;
-    isComplete = legs >= 0 && legsRun >= legs - TOLERANCE;
-    const int newLeg = isComplete ? std::max(0, legs - 1) : static_cast<int>(legsRun);
-    if (newLeg > leg && !parts.empty()) {
-        FinishLeg(newLeg);
-    }
-    leg = newLeg;
-    const float share = isComplete ? 1 : static_cast<float>(legsRun - leg);
+    isComplete = isAtEnd;
+    const float share = isAtEnd ? 1 : static_cast<float>(legsRun - static_cast<double>(leg));
     Apply(IsBackwards(leg) ? 1 - share : share);
     if (!isOver) {
-        Call(Tween::Moment::Update);
+        Tell(Tween::Moment::Update);
     }
-    if (isComplete && !isOver) {
-        Call(Tween::Moment::Complete);
+    if (isAtEnd && !isOver) {
+        Complete();
     }
 }
 
 void TweenState::Begin() {
     hasBegun = true;
-    Call(Tween::Moment::Start);
+    Tell(Tween::Moment::Start);
     if (motion && !isOver) {
         Guard([&] { motion->Begin(); });
     }
 }
 
+void TweenState::Complete() {
+    isComplete = true;
+    Tell(Tween::Moment::Call);
+    if (!isOver) {
+        Tell(Tween::Moment::Complete);
+    }
+}
+
 // No frame falls exactly on the end of a leg; what stands there must not be passed over.
-void TweenState::FinishLeg(int next) {
+void TweenState::FinishLeg() {
+    const std::int64_t next = leg + 1;
     Apply(IsBackwards(leg) ? 0 : 1);
     if (!IsBackwards(next)) {
         Rewind();
     }
+    leg = next;
+}
+
+float TweenState::Eased(float share) const {
+    return curve.Keys().empty() ? Evaluate(ease, share, overshoot) : curve.At(share);
 }
 
 void TweenState::Apply(float share) {
-    const float eased = Evaluate(ease, share, overshoot);
+    const float eased = Eased(share);
     if (motion) {
         Guard([&] { motion->Apply(eased); });
     }
@@ -94,8 +109,8 @@ void TweenState::Rewind() {
     partsTime = 0;
     leg = 0;
     isComplete = false;
-    if (motion && hasBegun && !isOver && !targetLife.IsOver()) {
-        Guard([&] { motion->Apply(Evaluate(ease, 0, overshoot)); });
+    if (motion && hasBegun && !isOver && !IsOrphaned()) {
+        Guard([&] { motion->Apply(Eased(0)); });
     }
 }
 
@@ -113,7 +128,7 @@ void TweenRunner::Update() {
         if (tween.isOver || tween.isNested || frame < tween.firstFrame) {
             continue;
         }
-        if (tween.targetLife.IsOver()) {
+        if (tween.IsOrphaned()) {
             End(tween);
             continue;
         }
@@ -149,7 +164,7 @@ void TweenRunner::KillAll() {
 
 bool TweenRunner::IsTweening(const Tracked* target) const {
     return std::ranges::any_of(running, [&](const TweenState* tween) {
-        return tween->target == target && !tween->isNested && !tween->isOver && !tween->targetLife.IsOver();
+        return tween->target == target && !tween->isNested && !tween->isOver && !tween->IsOrphaned();
     });
 }
 
@@ -170,7 +185,7 @@ TweenState& TweenRunner::Add() {
 void TweenRunner::End(TweenState& tween) {
     if (!tween.isOver) {
         tween.isOver = true;
-        tween.Call(Tween::Moment::End);
+        tween.Tell(Tween::Moment::End);
         for (const TweenState::Part& part : tween.parts) {
             End(*part.tween);
         }

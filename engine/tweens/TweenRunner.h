@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <cstdint>
 #include <deque>
 #include <memory>
 #include <vector>
@@ -22,6 +23,7 @@ struct TweenState {
     bool isNested = false;
     const Tracked* target = nullptr;
     Life targetLife;
+    Life ownerLife;  // of the target that it was made for, which the motion writes to
     std::unique_ptr<Tween::Motion> motion;
     std::vector<Part> parts;  // of a sequence, by start
     float lastStart = 0;      // of the part appended last
@@ -32,25 +34,30 @@ struct TweenState {
     Loop loop = Loop::Restart;
     Ease ease = DEFAULT_EASE;
     float overshoot = DEFAULT_OVERSHOOT;
+    Curve curve;  // in place of the ease when it has keys
     bool isRealTime = false;
-    std::array<Callback<void()>, 4> callbacks;
+    std::array<Callback<void()>, 5> callbacks;
 
     int firstFrame = 0;
     double time = 0;       // since it was started, delay included
     double partsTime = 0;  // where the parts of a sequence stand
-    int leg = 0;
+    std::int64_t leg = 0;
     bool hasBegun = false;
     bool isComplete = false;
 
+    bool IsOrphaned() const { return targetLife.IsOver() || ownerLife.IsOver(); }
     float TotalTime() const;
-    void Call(Tween::Moment moment);
+    void Tell(Tween::Moment moment);
     /// Shows the tween as it is so long after its start.
     void GoTo(double newTime);
+    /// Notes and tells that it has come to its end.
+    void Complete();
 
 private:
     void Begin();
-    bool IsBackwards(int ofLeg) const { return loop == Loop::Yoyo && ofLeg % 2 == 1; }
-    void FinishLeg(int next);
+    bool IsBackwards(std::int64_t ofLeg) const { return loop == Loop::Yoyo && ofLeg % 2 == 1; }
+    void FinishLeg();
+    float Eased(float share) const;
     void Apply(float share);
     void MoveParts(double newTime);
     /// Back to the first value, as if no part of it had run yet.

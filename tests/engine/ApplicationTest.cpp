@@ -2,11 +2,29 @@
 
 #include <gmock/gmock.h>
 
+#include "engine/app/Screen.h"
 #include "engine/files/Workers.h"
 #include "tests/engine/Stage.h"
 
 using tests::Notes;
 using tests::TakeNotes;
+
+TEST(Application, SavesAfterEverybodyHasHeardOfAPause) {
+    const auto note = [](const char* what) { return [what] { Notes().push_back(what); }; };
+    engine::Application::Suspended().Subscribe(engine::FOREVER, note("save"));
+    engine::Application::Paused().Subscribe(
+        engine::FOREVER, [](bool isPaused) { Notes().push_back(isPaused ? "pause" : "go"); });
+    for (const bool isPaused : {true, true, false}) {
+        engine::Application::SetPaused(isPaused);
+    }
+    EXPECT_THAT(TakeNotes(), testing::ElementsAre("pause", "save", "go"));
+}
+
+TEST(Application, KeepsItsSizeWhileTheWindowHasNone) {
+    engine::Screen::SetSize({800, 600});
+    engine::Screen::SetSize({0, 0});
+    EXPECT_EQ(engine::Screen::Size(), engine::Vec2(800, 600));
+}
 
 TEST(Application, HearsOfEverythingBeforeItsLastSave) {
     auto& component = engine::Object::Create("object").Add<tests::StepNoter>();

@@ -40,8 +40,14 @@ public:
 
 class Circle : public engine::DataAsset {
 public:
-    std::shared_ptr<Circle> next;
+    engine::AssetRef<Circle> next;
     FIELDS(Circle, engine::DataAsset, next)
+};
+
+class Jump : public engine::DataAsset {
+public:
+    engine::Curve height;
+    FIELDS(Jump, engine::DataAsset, height)
 };
 
 class Poster : public engine::Component {
@@ -55,8 +61,8 @@ public:
     Ref<Stall> neighbour;
     Ref<engine::Transform> shelf;
     std::vector<Fruit> fruits;
-    std::shared_ptr<FruitData> data;
-    std::shared_ptr<Template> box;
+    engine::AssetRef<FruitData> data;
+    engine::AssetRef<Template> box;
     FIELDS(Stall, StepNoter, neighbour, shelf, fruits, data, box)
 };
 
@@ -72,7 +78,8 @@ struct ContentTest : testing::Test {
     ContentTest() {
         std::filesystem::create_directories(folder / "scenes");
         engine::ContentFiles::SetFolder(folder);
-        engine::Types::Register<tests::Stall, tests::FruitData, tests::Circle, tests::Poster>("Market");
+        engine::Types::Register<tests::Stall, tests::FruitData, tests::Circle, tests::Jump, tests::Poster>(
+            "Market");
         engine::LogWritten().Subscribe(engine::FOREVER,
                                        [this](const engine::LogLine& line) { log += line.text + "\n"; });
     }
@@ -173,6 +180,46 @@ TEST_F(ContentTest, TellsWhatIsWrongAndWhereAndGoesOn) {
         tests::RunFrames(1);
         EXPECT_THAT(TakeLog(), AllOf(HasSubstr("scenes/Bad.json"), HasSubstr(complaint)));
     }
+}
+
+TEST_F(ContentTest, AMissingAssetEndsOnlyTheCallThatUsesIt) {
+    const engine::AssetRef<tests::FruitData> missing = Load<tests::FruitData>("nowhere");
+    EXPECT_FALSE(missing);
+    TakeLog();
+    EXPECT_FALSE(engine::Guard([&] { missing->prices.Clear(); }));
+    EXPECT_EQ(TakeLog(), "A tests::FruitData was used that is missing\n");
+}
+
+TEST_F(ContentTest, ReadsCurves) {
+    Write("jump.json", R"({ "class": "Market.Jump", "height": [[0, 1], [0.5, 3], [1, 1, 0]] })");
+    const auto jump = Load<tests::Jump>("jump");
+    EXPECT_EQ(jump->height.At(0), 1);
+    EXPECT_EQ(jump->height.At(0.5f), 3);
+    EXPECT_LT(jump->height.At(0.52f), 3);
+    EXPECT_EQ(jump->height.At(7), 1);
+    EXPECT_EQ(TakeLog(), "");
+
+    Write("bad.json", R"({ "class": "Market.Jump", "height": [[0.5, 1], [0, 3]] })");
+    Load<tests::Jump>("bad");
+    EXPECT_THAT(TakeLog(), HasSubstr("/height: keys are wanted here"));
+}
+
+TEST_F(ContentTest, TheSceneAskedForLastIsTheOneThatComes) {
+    for (const char* name : {"First", "Second"}) {
+        Write(std::string("scenes/") + name + ".json", R"({ "objects": [] })");
+    }
+    const auto first = engine::Scenes::LoadInBackground("First");
+    engine::Scenes::LoadInBackground("Second")->Allow();
+    EXPECT_FALSE(first->IsDone());
+    tests::RunFrames(2);
+    EXPECT_EQ(engine::Scenes::Current(), "Second");
+    EXPECT_TRUE(first->IsDone());
+}
+
+TEST(Json, TakesTheLastOfTwoKeysUnlessTheyMustBeUnique) {
+    const char* text = R"({ "delay": 33, "delay": 34 })";
+    EXPECT_EQ(engine::ParseJson(text).at("delay"), 34);
+    EXPECT_THROW(engine::ParseJson(text, engine::DoubleKeys::Refuse), engine::JsonError);
 }
 
 TEST_F(ContentTest, RefusesFilesThatNameThemselves) {

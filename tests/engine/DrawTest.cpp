@@ -245,9 +245,16 @@ TEST_F(PictureTest, FillAnAreaInTheirMode) {
 }
 
 TEST_F(PictureTest, MissingOrWrongOnesAreTold) {
-    std::ofstream(folder / "broken.png") << "nothing";
-    for (const char* name : {"broken", "missing"}) {
-        EXPECT_THROW(engine::Assets::Open<Texture>(name), std::runtime_error);
+    std::ofstream(folder / "text.png") << "nothing";
+    Write("whole", 8, 8, engine::WHITE);
+    // One wrong byte: the width, and the length of the part after the header.
+    for (const auto& [name, place] : {std::pair("huge", 17), {"endless", 33}}) {
+        std::filesystem::copy(folder / "whole.png", folder / fmt::format("{}.png", name));
+        std::fstream(folder / fmt::format("{}.png", name)).seekp(place).put(1);
+    }
+    EXPECT_NO_THROW(engine::Assets::Open<Texture>("whole"));
+    for (const char* name : {"text", "huge", "endless", "missing"}) {
+        EXPECT_THROW(engine::Assets::Open<Texture>(name), std::runtime_error) << name;
     }
 }
 

@@ -33,6 +33,12 @@ std::string Echo(const std::string& request) {
     if (request.starts_with("GET /moved ")) {
         return WebServer::Answer("302 Found", "", "Location: /here\r\n");
     }
+    if (request.starts_with("GET /circle ")) {
+        return WebServer::Answer("302 Found", "", "Location: /circle\r\n");
+    }
+    if (request.starts_with("GET /endless ")) {
+        return WebServer::Answer("200 OK", std::string(17 << 20, ' '));
+    }
     return request.starts_with("GET /never ") ? "" : WebServer::Answer("200 OK", request, "X-Mood: fine\r\n");
 }
 
@@ -80,17 +86,37 @@ TEST(Http, RefusesWhatIsNotTheWeb) {
     }
 }
 
-TEST(Http, ARequestMayBeDroppedWhileItRuns) {
+TEST(Http, BreaksOffWhatLeadsNowhere) {
     const WebServer server(Echo);
+    for (const char* path : {"circle", "endless"}) {
+        const Http::Response response = WaitFor(Http::Send({.address = server.Address() + path}));
+        EXPECT_EQ(response.result, Result::ConnectionError) << path;
+        EXPECT_NE(response.error, "") << path;
+    }
+}
+
+TEST(Http, ARequestMayBeDroppedWhileItRuns) {
+    WebServer server(Echo);
     int calls = 0;
     auto owner = std::make_unique<engine::Tracked>();
     const auto count = [&](const Http::Response&) { ++calls; };
-    Http::Send({.address = server.Address() + "never"});
+    Http::Request kept = Http::Send({.address = server.Address() + "never"});
+    Http::Send({.address = server.Address() + "never"}, {owner.get(), count});
     Http::Send({.address = server.Address()}, {owner.get(), count});
     owner.reset();
     const Http::Request last = Http::Send({.address = server.Address()}, {engine::FOREVER, count});
     WaitFor(last);
     EXPECT_EQ(calls, 1);
+
+    const auto waitUntilWaiting = [&](int callers) {
+        for (int i = 0; i < 300 && server.Waiting() != callers; ++i) {
+            usleep(10000);
+        }
+        return server.Waiting();
+    };
+    EXPECT_EQ(waitUntilWaiting(1), 1) << "whose owner is gone, hangs up";
+    kept = {};
+    EXPECT_EQ(waitUntilWaiting(0), 0);
 }
 
 TEST(Http, EncodesForAnAddress) {

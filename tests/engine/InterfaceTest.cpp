@@ -171,7 +171,7 @@ TEST_F(InterfaceTest, AFilledImageShowsItsFirstPart) {
         image.fillDirection = each.direction;
         image.fillAmount = each.amount;
         engine::DrawList list;
-        image.Draw(list, 1);
+        image.Draw(list, engine::WHITE);
         Vec2 min(1000);
         Vec2 max(-1000);
         for (const engine::Vertex& vertex : list.Vertices()) {
@@ -286,6 +286,38 @@ TEST_F(InterfaceTest, AButtonThatIsShutOffIsPressedButNotClicked) {
     EXPECT_THAT(TakeNotes(), ElementsAre("A down", "A up"));
 }
 
+TEST_F(InterfaceTest, AButtonColoursAllThatLiesOnItByItsState) {
+    Object& object = MakeButton("A", {0, 0});
+    auto& button = *object.Get<engine::Button>();
+    MakeElement("Sign", &object).Add<Image>();
+    engine::FieldReader("test", "").ReadField(
+        "colors", engine::Json::parse(R"({ "pressed": "#ff0000", "disabled": "#0000ff", "fadeTime": 0.2 })"),
+        button);
+    const auto colors = [&] {
+        engine::DrawList list;
+        canvas->Draw(list, *camera);
+        const engine::Color32 back = list.Vertices()[0].color;
+        const engine::Color32 sign = list.Vertices()[4].color;
+        EXPECT_EQ(back.g, sign.g);
+        return fmt::format("{} {} {}", sign.r, sign.g, sign.b);
+    };
+    Touches::Down(0, {512, 384});
+    RunSeconds(0.1f);
+    EXPECT_NE(colors(), "255 255 255");
+    EXPECT_NE(colors(), "255 0 0");
+    button.KillTweens();
+    RunSeconds(0.2f);
+    EXPECT_EQ(colors(), "255 0 0");
+    button.SetInteractable(false);
+    object.SetActive(false);
+    object.SetActive(true);
+    EXPECT_EQ(colors(), "0 0 255");
+    button.SetInteractable(true);
+    RunSeconds(0.3f);
+    EXPECT_EQ(colors(), "255 255 255");
+    TakeNotes();
+}
+
 TEST_F(InterfaceTest, ADragEndsAfterTheClickAndCanBeHandedOver) {
     Object& claw = MakeElement("Claw", &canvas->Owner());
     claw.Add<DragNoter>();
@@ -317,11 +349,17 @@ TEST_F(InterfaceTest, WhetherAFingerIsOverTheInterfaceIsKnownInItsFirstFrame) {
     };
     Object::Create("Watcher").Add<Watcher>();
     MakeElement("Panel", &canvas->Owner()).Add<Image>();
+    Object& bubble = MakeElement("Bubble", nullptr, {0, 0}, {1, 1});
+    bubble.Add<Canvas>().kind = engine::CanvasKind::World;
+    bubble.Add<Image>();
+    bubble.GetTransform().SetPosition(camera->ScreenToWorld({900, 384, 10}));
     RunFrames(1);
     Touches::Down(0, {10, 10});
     Touches::Down(1, {512, 384});
+    Touches::Down(2, {900, 384});
     RunFrames(1);
-    EXPECT_THAT(TakeNotes(), ElementsAre("world", "interface"));
+    EXPECT_EQ(PointerEvents::HitAt({900, 384}).object, &bubble);
+    EXPECT_THAT(TakeNotes(), ElementsAre("world", "interface", "world"));
 }
 
 TEST_F(InterfaceTest, TheNearestThingInTheWorldIsTouchedBelowTheInterface) {
@@ -391,6 +429,14 @@ TEST_F(InterfaceTest, ALayoutOnlyWorksWhenSomethingChanged) {
     child.SetAnchoredX(33);
     RunFrames(1);
     EXPECT_EQ(Numbers(child.AnchoredPosition()), "33 0");
+    group.SetEnabled(true);
+    for (int i = 0; i < 40; ++i) {  // new elements often lie where old ones lay in memory
+        object.Children().back()->Destroy();
+        RunFrames(1);
+        const RectTransform& next = engine::RectOf(MakeElement("Next", &object, {33, 0}));
+        RunFrames(1);
+        ASSERT_EQ(Numbers(next.AnchoredPosition()), "0 0") << i;
+    }
 }
 
 struct ScrollTest : InterfaceTest {

@@ -120,6 +120,35 @@ TEST(Objects, MayBeTakenOutOfWhatIsAboutToGo) {
     EXPECT_EQ(updates, 2);
 }
 
+TEST(Objects, CatchUpOnTheStepsThatTheyWereSparedWhileLeaving) {
+    Object& toy = Object::Create("toy");
+    Object& pet = Object::Create("pet", &toy);
+    pet.SetActive(false);
+    pet.Add<StepNoter>();
+    toy.Destroy();
+    pet.SetActive(true);
+    TakeNotes();
+    pet.SetParent(nullptr);
+    RunFrames(2);
+    EXPECT_THAT(TakeNotes(), ElementsAre("pet created", "pet enabled", "pet started"));
+}
+
+TEST(Objects, CannotMoveToWhatIsDestroyedNorBelowThemselves) {
+    Object& toy = Object::Create("toy");
+    Object& pet = Object::Create("pet", &toy);
+    const int errors = engine::LoggedErrors();
+    toy.SetParent(&pet);
+    EXPECT_EQ(pet.Path(), "toy/pet");
+
+    Object& ball = Object::Create("ball");
+    toy.DestroyNow();
+    ball.SetParent(&toy);
+    pet.SetParent(nullptr);
+    EXPECT_EQ(ball.Parent(), nullptr);
+    EXPECT_EQ(engine::LoggedErrors(), errors + 3);
+    World::Instance().ReplaceScene();
+}
+
 TEST(Objects, DestroyedInTheirFirstStepGetNoOther) {
     Object& object = Object::Create("single");
     object.SetActive(false);
@@ -164,6 +193,36 @@ TEST(Objects, KeepTheirPlaceInTheWorldWhenMoved) {
     parent.GetTransform().SetPosition({0, 0, 0});
     EXPECT_NEAR(child.GetTransform().Position().x, 4, 1e-4);
     EXPECT_EQ(child.Path(), "parent/child");
+}
+
+TEST(Objects, FindThemselvesInTheirNewPlaceInTheirFirstStep) {
+    Object& parent = Object::Create("parent");
+    parent.GetTransform().SetPosition({10, 0, 0});
+    Object& hidden = Object::Create("hidden");
+    hidden.SetActive(false);
+    for (const auto& [keep, place] :
+         {std::pair(Object::Keep::LocalPlace, 11), {Object::Keep::WorldPlace, 1}}) {
+        Object& child = Object::Create("child", &hidden);
+        child.GetTransform().SetPosition({1, 0, 0});
+        auto& meddler = child.Add<Meddler>();
+        float x = 0;
+        meddler.step = "created";
+        meddler.act = [&](Object& self) { x = self.GetTransform().Position().x; };
+        child.SetParent(&parent, keep);
+        EXPECT_EQ(x, place);
+    }
+}
+
+TEST(Objects, AreNamedWithTheirComponentInTheLog) {
+    Object& object = Object::Create("seesaw", &Object::Create("toys"));
+    auto& meddler = object.Add<Meddler>();
+    meddler.step = "started";
+    meddler.act = [](Object&) { Ref<StepNoter>()->Name(); };
+    std::string log;
+    engine::LogWritten().Subscribe(&object, [&](const engine::LogLine& line) { log += line.text; });
+    RunFrames(2);
+    EXPECT_THAT(log, testing::MatchesRegex(".*Meddler of toys/seesaw: A reference to a tests::StepNoter .*"));
+    World::Instance().ReplaceScene();
 }
 
 TEST(Objects, ComeThroughParentsWithoutSizeAndMirrors) {

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "engine/objects/World.h"
 #include "tests/engine/Stage.h"
 
 using engine::NextFrame;
@@ -19,6 +20,7 @@ class Walker : public engine::Component {
 public:
     std::string way;
     RoutineHandle handle;
+    int* meals = nullptr;
 
     Routine Steps(std::string first, std::string second) {
         way += first;
@@ -34,6 +36,15 @@ public:
         }
         co_yield Seconds(0.5f);
         way += ">";
+    }
+
+    Routine Eat() {
+        struct Busy {
+            Walker& walker;
+            ~Busy() { ++*walker.meals; }
+        };
+        const Busy busy{*this};
+        co_yield Seconds(5);
     }
 
     Routine SwitchOff() {
@@ -81,6 +92,18 @@ TEST(Routine, EndsWithItsHostAndWithTheObjectWhoseFunctionItIs) {
     host.Owner().SetActive(true);
     RunSeconds(1);
     EXPECT_EQ(host.way, "<a.");
+}
+
+TEST(Routine, LetsGoOfWhatItHoldsBeforeItsHostIsFreed) {
+    int meals = 0;
+    for (const bool isChangeOfScene : {false, true}) {
+        auto& walker = Object::Create("walker").Add<Walker>();
+        walker.meals = &meals;
+        walker.StartRoutine(walker.Eat());
+        isChangeOfScene ? engine::World::Instance().ReplaceScene() : walker.Owner().Destroy();
+        RunFrames(1);
+    }
+    EXPECT_EQ(meals, 2);
 }
 
 TEST(Routine, MayEndItselfAndStillFinishesItsStep) {

@@ -69,7 +69,7 @@ struct SkeletonTest : testing::Test {
     }
     ~SkeletonTest() override { std::filesystem::remove_all(folder); }
 
-    std::shared_ptr<SkeletonData> Read(const std::string& more) {
+    engine::AssetRef<SkeletonData> Read(const std::string& more) {
         std::ofstream(folder / "flag.skeleton.json") << "{" << BONES << "," << more << "}";
         auto data = engine::Assets::Load<SkeletonData>("flag");
         engine::DeliverLog();
@@ -78,7 +78,7 @@ struct SkeletonTest : testing::Test {
 };
 
 struct PlayingTest : SkeletonTest {
-    std::shared_ptr<SkeletonData> data = Read(MOVEMENTS);
+    engine::AssetRef<SkeletonData> data = Read(MOVEMENTS);
     Skeleton skeleton{data};
     AnimationState state;
     std::string told;
@@ -382,7 +382,7 @@ private:
 namespace {
 
 struct LivingTest : SkeletonTest {
-    std::shared_ptr<SkeletonData> data = Read(MOVEMENTS);
+    engine::AssetRef<SkeletonData> data = Read(MOVEMENTS);
 
     LivingTest() {
         engine::Skeletons::Register();
@@ -463,7 +463,7 @@ TEST_F(LivingTest, IsDrawnInTheUnitsOfItsPlace) {
     onCanvas.fill = engine::Color{1, 0, 0, 0.5f};
     onCanvas.UpdateNow();
     engine::DrawList list;
-    onCanvas.Draw(list, 0.5f);
+    onCanvas.Draw(list, engine::WHITE.WithAlpha(0.5f));
     SkeletonRenderer& inWorld = Make();
     tests::RunFrames(1);
     inWorld.Draw(list, engine::Camera());

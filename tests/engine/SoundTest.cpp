@@ -18,7 +18,7 @@ namespace Sound = engine::Sound;
 namespace {
 
 // A hum of one second whose waves are all alike, with a peak of one half.
-std::shared_ptr<engine::AudioClip> MakeHum(int channels = 1) {
+engine::AssetRef<engine::AudioClip> MakeHum(int channels = 1) {
     engine::Recording hum{channels, Sound::RATE, {}};
     for (int i = 0; i < Sound::RATE; ++i) {
         const double wave = std::sin(2 * std::numbers::pi * 441 * i / Sound::RATE);
@@ -134,6 +134,19 @@ TEST_F(SoundTest, IsHeardFromWhereItStands) {
     source.GetTransform().SetPosition({100, 0, 5});
     RunFrames(2);
     EXPECT_EQ(Peak(1), 0);
+}
+
+TEST_F(SoundTest, OddSettingsSilenceNobodyElse) {
+    auto& odd = Object::Create("odd").Add<AudioSource>();
+    odd.clip = source.clip;
+    odd.isSpatial = odd.isLooping = true;
+    odd.fullDistance = -5;
+    odd.Play();
+    RunFrames(2);
+    source.Play();
+    odd.Stop();
+    RunFrames(2);
+    EXPECT_GT(Peak(), 0.1f);
 }
 
 TEST_F(SoundTest, FallsSilentWithItsObjectAndMayLoseItsClip) {

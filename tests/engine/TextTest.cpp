@@ -114,12 +114,12 @@ TEST_F(TextTest, KeepsBentLettersUntilItChanges) {
     text.Characters()[0].corners[0] = {1, 2, 3};
 
     engine::DrawList list;
-    text.Draw(list, 1);
+    text.Draw(list, engine::WHITE);
     EXPECT_EQ(list.Vertices().size(), 20);
     EXPECT_EQ(list.Vertices()[0].position, engine::Vec3(1, 2, 3));
 
     text.SetText("square");
-    text.Draw(list, 1);
+    text.Draw(list, engine::WHITE);
     EXPECT_TRUE(text.HasChanged());
     EXPECT_NE(text.Characters()[0].corners[0], engine::Vec3(1, 2, 3));
 }

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/objects/Transform.h"
+#include "engine/tweens/Path.h"
 #include "engine/tweens/Swings.h"
 #include "engine/tweens/TweenRunner.h"
 #include "tests/engine/Stage.h"
@@ -179,13 +180,99 @@ TEST_F(TweenTest, ASequenceMayEndInTheFrameThatMadeIt) {
     EXPECT_EQ(transform.LocalPosition(), engine::Vec3(5));
 }
 
-TEST_F(TweenTest, SwingsComeToRestWhereTheyBegan) {
+TEST_F(TweenTest, SwingsComeToRestWhereTheyBeganInEveryRound) {
     transform.SetLocalPosition({4, 0, 0});
-    engine::PunchPosition(transform, {1, 0, 0}, 0.5f, {3, 1});
-    engine::ShakeScale(transform, {1, 1, 0}, 0.5f, 0);
-    RunSeconds(0.1f);
-    EXPECT_NE(X(), 4);
-    RunSeconds(0.5f);
+    Object& shaken = Object::Create("shaken");
+    for (Tween tween : {engine::PunchPosition(transform, {1, 0, 0}, 0.5f, {3, 1}),
+                        engine::ShakeScale(transform, {1, 1, 0}, 0.5f, 0),
+                        engine::ShakePosition(shaken.GetTransform(), {1, 0, 0}, 0.5f, 10, false)}) {
+        tween.SetLoops(3);
+    }
+    float before = 0;
+    for (int frame = 0; frame < 90; ++frame) {
+        RunFrames(1);
+        const float x = shaken.GetTransform().LocalPosition().x;
+        ASSERT_LT(std::abs(x - before), 0.6f) << "jumps in frame " << frame;
+        before = x;
+        EXPECT_TRUE(frame != 10 || X() != 4);
+    }
+    RunFrames(3);
     EXPECT_FLOAT_EQ(X(), 4);
     EXPECT_FLOAT_EQ(transform.LocalScale().x, 1);
+    EXPECT_FLOAT_EQ(shaken.GetTransform().LocalPosition().x, 0);
+}
+
+TEST_F(TweenTest, CompletesWhereItIsOrAtItsEnd) {
+    Tween move = Move(10, 1);
+    RunSeconds(0.5f);
+    move.CompleteHere();
+    EXPECT_NEAR(X(), 5, 0.1f);
+    EXPECT_EQ(told, "start complete end ");
+
+    told.clear();
+    Tween call = Tween::Call(&transform, 5, [this] { Tell("call "); });
+    call.OnComplete(&transform, [this] { Tell("complete "); });
+    call.Complete();
+    EXPECT_EQ(told, "call complete ");
+}
+
+TEST_F(TweenTest, EndsWithTheOneThatItMovesWhateverItsTarget) {
+    Object& other = Object::Create("other");
+    Tween tween = transform.TweenLocalPosition({1, 1, 1}, 1).SetTarget(&other);
+    transform.Owner().DestroyNow();
+    RunFrames(2);
+    EXPECT_FALSE(tween.IsRunning());
+}
+
+TEST_F(TweenTest, TurnsOnPastAFullTurn) {
+    transform.SetLocalEuler({0, 0, 90});
+    transform.TweenTurn({0, 0, 720}, 1).SetEase(Ease::Linear);
+    RunSeconds(0.25f);
+    EXPECT_NEAR(transform.LocalEuler().z, 270, 13);
+    RunSeconds(0.75f);
+    EXPECT_NEAR(transform.LocalEuler().z, 90, 0.1f);
+}
+
+TEST_F(TweenTest, FollowsTheCurveThatADesignerDrew) {
+    const engine::Curve curve({{0, 0}, {0.5f, 2, 0}, {1, 1}});
+    transform.TweenLocalPosition(0, 10, 1).SetEase(curve);
+    RunSeconds(0.5f);
+    EXPECT_NEAR(X(), 20, 0.1f);
+    RunSeconds(0.6f);
+    EXPECT_FLOAT_EQ(X(), 10);
+}
+
+TEST_F(TweenTest, ASequenceTellsEveryRoundOfALongFrame) {
+    int calls = 0;
+    TweenSequence::Make(nullptr).AppendDelay(0.1f).AppendCall(&transform, [&] { ++calls; }).SetLoops(10);
+    for (int frame = 0; frame < 4; ++frame) {
+        engine::Frame::Run(0.33f);
+    }
+    EXPECT_EQ(calls, 10);
+}
+
+TEST_F(TweenTest, RunsAlongPathsOfEveryKindAtAnEvenPace) {
+    using engine::Path;
+    using engine::PathKind;
+    using engine::Vec3;
+    const Vec3 start(0);
+    const std::vector<Vec3> corners{{1, 0, 0}, {1, 3, 0}};
+    const Path straight(start, corners, PathKind::Straight);
+    EXPECT_NEAR(straight.At(0.5f).y, 1, 0.01f);
+    EXPECT_EQ(straight.At(1), corners[1]);
+
+    const Path closed(start, corners, PathKind::Smooth, true);
+    EXPECT_EQ(closed.At(0), closed.At(1));
+    EXPECT_EQ(closed.Points(4)[4], corners[0]);
+
+    const Path arc(start, {{2, 0, 0}, {0, 1, 0}, {2, 1, 0}}, PathKind::Handles);
+    EXPECT_NEAR(arc.At(0.5f).y, 0.75f, 0.01f);
+    EXPECT_THAT(arc.Points(2), testing::SizeIs(3));
+    EXPECT_EQ(Path(start, {}, PathKind::Smooth).At(0.5f), start);
+
+    engine::TweenPath(transform, {{-4, 0, 0}}, 1, {.isFacingAlong = true}).SetEase(Ease::Linear);
+    RunSeconds(0.5f);
+    EXPECT_NEAR(X(), -2, 0.1f);
+    EXPECT_LT(transform.ToWorld({1, 0, 0}).x, X()) << "looks where it goes";
+    EXPECT_GT(transform.ToWorld({0, 1, 0}).y, 0) << "stands upright";
 }

@@ -54,7 +54,7 @@ void AddLabel(const std::string& label, Vec2 centre, Vec2 size) {
 
 }  // namespace
 
-Strip::Strip(std::shared_ptr<engine::SkeletonData> source, const std::vector<std::string>& skins)
+Strip::Strip(engine::AssetRef<engine::SkeletonData> source, const std::vector<std::string>& skins)
     : data(std::move(source)), skin(std::make_shared<engine::Skin>("filmstrip")) {
     for (const std::string& name : skins) {
         const auto part = data->FindSkin(name);

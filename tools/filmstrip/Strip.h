@@ -13,7 +13,7 @@ namespace Filmstrip {
 class Strip {
 public:
     /// The looks are laid over each other.
-    Strip(std::shared_ptr<engine::SkeletonData> data, const std::vector<std::string>& skins);
+    Strip(engine::AssetRef<engine::SkeletonData> data, const std::vector<std::string>& skins);
 
     /// Adds the skeleton as it is at this second of an animation.
     void Add(const engine::Animation& animation, float time, const std::string& label);
@@ -28,7 +28,7 @@ private:
 
     void Arrange(int cellSize, int columns);
 
-    std::shared_ptr<engine::SkeletonData> data;
+    engine::AssetRef<engine::SkeletonData> data;
     std::shared_ptr<engine::Skin> skin;
     std::vector<Picture> pictures;
 };

@@ -2,6 +2,7 @@
 
 #include "engine/app/Frame.h"
 #include "engine/app/Window.h"
+#include "engine/content/FieldReader.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/interface/Canvas.h"
@@ -59,7 +60,7 @@ engine::Color FloorOf(HubAreaType area) {
 }
 
 /// Rather one of the area's own.
-std::shared_ptr<ClothData> Choose(const SkinManagement::ClothesDataContainer& offer, ClothType type) {
+engine::AssetRef<ClothData> Choose(const SkinManagement::ClothesDataContainer& offer, ClothType type) {
     return offer.GetClothesDataOfType(type, SkinManagement::ClothDataFilterType::All).back();
 }
 

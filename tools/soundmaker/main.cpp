@@ -3,11 +3,11 @@
 
 #include "tools/soundmaker/Mixer.h"
 #include "tools/soundmaker/Piece.h"
-#include "tools/soundmaker/WaveFile.h"
+#include "tools/soundmaker/SoundFile.h"
 
 namespace {
 
-void MakeSound(const std::string& recipeFile, const std::string& waveFile) {
+void MakeSound(const std::string& recipeFile, const std::string& soundFile) {
     using namespace SoundMaker;
     const Recipe recipe = Recipe::Open(recipeFile);
     Instruments instruments(recipeFile);
@@ -16,14 +16,14 @@ void MakeSound(const std::string& recipeFile, const std::string& waveFile) {
     if (sound.left.empty()) {
         recipe.Fail("nothing can be heard");
     }
-    WriteWaveFile(waveFile, sound, piece.isMusic);
+    WriteSoundFile(soundFile, sound, piece.isMusic);
 }
 
 }  // namespace
 
 int main(int count, char** arguments) {
     if (count != 3) {
-        std::cerr << "usage: soundmaker RECIPE.sound.json OUT.wav\n";
+        std::cerr << "usage: soundmaker RECIPE.sound.json OUT.ogg\n";
         return 2;
     }
     try {
