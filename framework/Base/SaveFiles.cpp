@@ -112,7 +112,8 @@ void Report(const std::string& message) {
         {.address = fmt::format("{}v3/insert/temp_event?title=test&bundle_id={}&param1=saved_data_error_v2"
                                 "&param2=error_message&event_data={}",
                                 api, engine::Http::Encode(SystemUtils::GetBundleID()),
-                                engine::Http::Encode(message))});
+                                engine::Http::Encode(message))},
+        {engine::FOREVER, [](const engine::Http::Response&) {}});  // goes on although nobody holds it
 }
 
 void AllowReports() {

@@ -15,11 +15,11 @@ void LogException(const std::exception& error, const engine::Object* context) {
 }
 
 const LogConfig& Config() {
-    static const std::shared_ptr<LogConfig> config = [] {
+    static const engine::AssetRef<LogConfig> config = [] {
         constexpr const char* RESOURCE = "resources/LogConfig";
         const bool isThere = engine::ContentFiles::Exists(RESOURCE + std::string(LogConfig::ENDING));
         const auto loaded = isThere ? engine::Assets::Load<LogConfig>(RESOURCE) : nullptr;
-        return loaded ? loaded : std::make_shared<LogConfig>();
+        return loaded ? loaded : engine::AssetRef<LogConfig>(std::make_shared<LogConfig>());
     }();
     return *config;
 }

@@ -27,7 +27,7 @@ private:
     static inline engine::Ref<DeepLinkingManager> instance;
     static inline std::string launchUrl;
 
-    std::shared_ptr<DeepLinkConfigObject> deepLinkConfig;  // without one no link is let in
+    engine::AssetRef<DeepLinkConfigObject> deepLinkConfig;  // without one no link is let in
     std::vector<engine::Ref<DeepLinkController>> controllers;
 
     std::vector<engine::Ref<DeepLinkController>> registered;

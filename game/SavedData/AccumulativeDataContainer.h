@@ -19,6 +19,12 @@ void TidyAmounts(std::vector<Entry>& entries, EmptyEntries rule) {
     }
 }
 
+template <class Entry, class Type>
+int AmountOfType(const std::vector<Entry>& entries, const Type& type) {
+    const auto found = std::ranges::find(entries, type, &Entry::type);
+    return found == entries.end() ? 0 : found->amount;
+}
+
 /// Adds to, or takes from, the one entry of a type. What was never there cannot be taken away.
 template <class Entry, class Type>
 void UpdateAmountOfType(std::vector<Entry>& entries, const Type& type, int amount, EmptyEntries rule) {

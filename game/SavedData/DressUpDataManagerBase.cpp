@@ -2,7 +2,8 @@
 
 #include <charconv>
 
-#include "game/SavedData/DressUpSharedDataManager.h"
+#include "game/SavedData/SavedDataManager.h"
+#include "game/SavedData/SavedRecords.h"
 
 namespace SavedData {
 
@@ -88,15 +89,25 @@ std::string DressUpDataManagerBase::AddNewClothSet(PombitType type, CharType for
     return id;
 }
 
-void DressUpDataManagerBase::SetClothData(CharType form, const std::string& setId,
-                                          const EquipedClothes& clothes) {
-    if (ClothSetData* set = SetsOf(form).Find(setId)) {
+void DressUpDataManagerBase::SaveOutfit(CharType form, const std::string& setId,
+                                        const EquipedClothes& clothes) {
+    ClothSetData* set = SetsOf(form).Find(setId);
+    if (!set) {
+        return;
+    }
+    DressUpSharedDataManager& wardrobe = SavedDataManager::Instance().DressUpSharedData();
+    for (const auto& [type, cloth] : set->equipedClothes) {
+        wardrobe.AddClothToInventory(cloth, 1);
+    }
+    for (const auto& [type, cloth] : clothes) {
+        wardrobe.RemoveClothFromInventory(cloth, 1);
+    }
+    if (clothes.IsEmpty()) {
+        SetsOf(form).Erase(setId);
+    } else {
         set->equipedClothes = clothes;
     }
-}
-
-void DressUpDataManagerBase::RemoveSet(CharType form, const std::string& setId) {
-    SetsOf(form).Erase(setId);
+    SaveClothSets(form);
 }
 
 void DressUpDataManagerBase::SaveClothSets(CharType form) const {
@@ -105,14 +116,6 @@ void DressUpDataManagerBase::SaveClothSets(CharType form) const {
         list.clothSetsList.push_back(set);
     }
     SetAsPropertyJson(GetSaveKey(form == CharType::Adult ? ADULT_CLOTH_SETS : BLOB_CLOTH_SETS), list);
-}
-
-void DressUpDataManagerBase::SaveOutfit(CharType form, const std::string& setId,
-                                        const EquipedClothes& clothes,
-                                        const DressUpSharedDataManager& wardrobe) {
-    SetClothData(form, setId, clothes);
-    SaveClothSets(form);
-    wardrobe.SaveUnlockedClothes();
 }
 
 void DressUpDataManagerBase::SetReservedClothTypes(std::vector<ClothWeightData> clothes) {

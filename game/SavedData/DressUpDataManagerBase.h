@@ -9,8 +9,6 @@
 
 namespace SavedData {
 
-class DressUpSharedDataManager;
-
 /// The outfits of an area's pets, and the clothes that its claw game is going to bring. A pet names its
 /// outfit by a set id, "Momo_3". Ids are given anew at every start, by the place in the saved list.
 class DressUpDataManagerBase : public DataManagerBase {
@@ -31,16 +29,13 @@ public:
     engine::OrderedMap<PombitType, std::vector<Utils::CharacterMetadata>> GetClothSetsDataCopy(
         CharType form) const;
 
-    /// These change memory; SaveClothSets writes.
+    /// An outfit without clothes. It is written with its first ones.
     std::string AddNewClothSet(PombitType type, CharType form);
-    void SetClothData(CharType form, const std::string& setId, const EquipedClothes& clothes);
-    void RemoveSet(CharType form, const std::string& setId);
-    void SaveClothSets(CharType form) const;
-
-    /// Stores what a pet wears together with what is left in the wardrobe, so that no cloth is lost or
-    /// doubled whenever the game ends.
-    void SaveOutfit(CharType form, const std::string& setId, const EquipedClothes& clothes,
-                    const DressUpSharedDataManager& wardrobe);
+    /// What the pet no longer wears goes back into the wardrobe, and what it puts on comes from there. A pet
+    /// that wears nothing has no outfit any more.
+    void SaveOutfit(CharType form, const std::string& setId, const EquipedClothes& clothes);
+    /// Its clothes go back into the wardrobe.
+    void RemoveSet(CharType form, const std::string& setId) { SaveOutfit(form, setId, {}); }
 
     const std::vector<ClothWeightData>& GetReservedClothTypes() const {
         return reservedClothesData.reservedClothes;
@@ -53,6 +48,7 @@ private:
     using Sets = engine::OrderedMap<std::string, ClothSetData>;
 
     Sets ReadSets(const char* key, int& maxId) const;
+    void SaveClothSets(CharType form) const;
     const Sets& SetsOf(CharType form) const {
         return form == CharType::Adult ? adultClothSets : blobClothSets;
     }

@@ -34,12 +34,6 @@ public:
         AddClothToInventory(clothId, -amount);
     }
 
-    void IncreaseClothAmountAndDontSave(const std::string& clothId, int amount);
-    void DecreaseClothAmountAndDontSave(const std::string& clothId, int amount) {
-        IncreaseClothAmountAndDontSave(clothId, -amount);
-    }
-    void SaveUnlockedClothes() const;
-
 private:
     UnlockedClothesContainer unlockedClothes;
 };

@@ -1,6 +1,7 @@
 #include "game/SavedData/IAPSavedDataManager.h"
 
 #include "game/SavedData/SavedDataHelper.h"
+#include "game/SavedData/SavedRecords.h"
 
 namespace SavedData {
 

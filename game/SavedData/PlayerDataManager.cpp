@@ -1,6 +1,7 @@
 #include "game/SavedData/PlayerDataManager.h"
 
 #include "game/SavedData/SavedDataHelper.h"
+#include "game/SavedData/SavedRecords.h"
 #include "game/Utils/TempDataManager.h"
 
 namespace SavedData {

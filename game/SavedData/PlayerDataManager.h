@@ -42,9 +42,9 @@ public:
     void ToggleAreaLock(HubAreaType area, bool isUnlocked);
     bool IsAreaComplete(HubAreaType area);
     void SetAreaComplete(HubAreaType area);
-    void SaveAreaStateData() const;
 
 private:
+    void SaveAreaStateData() const;
     HubAreaStateData* FindState(HubAreaType area);
     HubAreaStateData& FindOrAddState(HubAreaType area);
 

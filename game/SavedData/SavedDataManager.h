@@ -1,7 +1,6 @@
 #pragma once
 
 #include <array>
-#include <memory>
 
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/DecorationSavedDataManagerBase.h"
@@ -22,11 +21,11 @@ class SavedDataManager {
 public:
     static SavedDataManager& Instance();
 
-    PlayerDataManager& PlayerData();
-    IAPSavedDataManager& StoreData();
-    TutorialsSavedDataManager& TutorialData();
-    DressUpSharedDataManager& DressUpSharedData();
-    TrackingDataManager& TrackingData();
+    PlayerDataManager& PlayerData() { return playerData; }
+    IAPSavedDataManager& StoreData() { return storeData; }
+    TutorialsSavedDataManager& TutorialData() { return tutorialData; }
+    DressUpSharedDataManager& DressUpSharedData() { return dressUpSharedData; }
+    TrackingDataManager& TrackingData() { return trackingData; }
 
     HubDataManagerBase& HubData() { return HubData(CurrentArea()); }
     HubDataManagerBase& HubData(HubAreaType area) { return Of(hubDataManagers, area); }
@@ -45,7 +44,7 @@ private:
     template <class Manager>
     using PerArea = std::array<Manager, 4>;  // in the order of HubAreaType
 
-    SavedDataManager();
+    SavedDataManager() = default;
 
     template <class Manager>
     static PerArea<Manager> ForEachArea() {
@@ -60,17 +59,18 @@ private:
 
     HubAreaType CurrentArea() { return PlayerData().CurrentArea(); }
 
-    std::unique_ptr<PlayerDataManager> playerDataManager;
-    std::unique_ptr<IAPSavedDataManager> storeDataManager;
-    std::unique_ptr<TutorialsSavedDataManager> tutorialsDataManager;
-    std::unique_ptr<DressUpSharedDataManager> dressUpSharedDataManager;
-    std::unique_ptr<TrackingDataManager> trackingDataManager;
+    PlayerDataManager playerData;
+    IAPSavedDataManager storeData;
+    TutorialsSavedDataManager tutorialData;
+    DressUpSharedDataManager dressUpSharedData;
+    TrackingDataManager trackingData;
 
-    PerArea<HubDataManagerBase> hubDataManagers;
-    PerArea<RewardsSavedDataManagerBase> rewardDataManagers;
-    PerArea<CharsSavedDataManagerBase> charsDataManagers;
-    PerArea<DecorationSavedDataManagerBase> decorationsDataManagers;
-    PerArea<DressUpDataManagerBase> dressUpDataManagers;
+    PerArea<HubDataManagerBase> hubDataManagers = ForEachArea<HubDataManagerBase>();
+    PerArea<RewardsSavedDataManagerBase> rewardDataManagers = ForEachArea<RewardsSavedDataManagerBase>();
+    PerArea<CharsSavedDataManagerBase> charsDataManagers = ForEachArea<CharsSavedDataManagerBase>();
+    PerArea<DecorationSavedDataManagerBase> decorationsDataManagers =
+        ForEachArea<DecorationSavedDataManagerBase>();
+    PerArea<DressUpDataManagerBase> dressUpDataManagers = ForEachArea<DressUpDataManagerBase>();
 };
 
 }  // namespace SavedData

@@ -2,6 +2,8 @@
 
 #include "game/SavedData/SavedDataHelper.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "game/SavedData/SavedRecords.h"
+#include "game/Utils/CollectionExtensions.h"
 
 namespace SavedData {
 
@@ -15,11 +17,6 @@ constexpr const char* COMPLETED_MAP_TUTORIALS = "CompletedMapTutorials";
 
 HubAreaType CurrentArea() {
     return SavedDataManager::Instance().PlayerData().CurrentArea();
-}
-
-template <class Tutorial>
-bool Contains(const std::vector<Tutorial>& tutorials, Tutorial sought) {
-    return std::ranges::find(tutorials, sought) != tutorials.end();
 }
 
 template <class Data, class Tutorial>
@@ -36,17 +33,14 @@ void CompleteInArea(Data& data, Tutorial tutorial, const char* key) {
 
 template <class Data, class Tutorial>
 void TakeBack(Data& data, Tutorial tutorial, const char* key) {
-    if (const auto found = std::ranges::find(data.completedTutorials, tutorial);
-        found != data.completedTutorials.end()) {
-        data.completedTutorials.erase(found);
-    }
+    Utils::RemoveOne(data.completedTutorials, tutorial);
     SetAsPropertyJson(key, data);
 }
 
 template <class Data, class Tutorial>
 bool IsCompletedIn(const Data& data, Tutorial tutorial, HubAreaType area) {
     const auto* completed = data.completedTutorials.Find(area);
-    return completed && Contains(*completed, tutorial);
+    return completed && Utils::Contains(*completed, tutorial);
 }
 
 }  // namespace
@@ -88,18 +82,18 @@ bool TutorialsSavedDataManager::IsHubTutorialCompleted(HubTutorials tutorial, Tu
                                                        std::optional<HubAreaType> area) const {
     return type == TutorialExecutionType::HubSpecific
                ? IsCompletedIn(specificHubTutorialsData, tutorial, area ? *area : CurrentArea())
-               : Contains(hubTutorialsData.completedTutorials, tutorial);
+               : Utils::Contains(hubTutorialsData.completedTutorials, tutorial);
 }
 
 bool TutorialsSavedDataManager::IsClawTutorialCompleted(ClawTutorials tutorial,
                                                         TutorialExecutionType type) const {
     return type == TutorialExecutionType::HubSpecific
                ? IsCompletedIn(specificClawTutorialsData, tutorial, CurrentArea())
-               : Contains(clawTutorialsData.completedTutorials, tutorial);
+               : Utils::Contains(clawTutorialsData.completedTutorials, tutorial);
 }
 
 bool TutorialsSavedDataManager::IsMapTutorialCompleted(MapTutorials tutorial) const {
-    return Contains(mapTutorialsData.completedTutorials, tutorial);
+    return Utils::Contains(mapTutorialsData.completedTutorials, tutorial);
 }
 
 }  // namespace SavedData

@@ -7,8 +7,24 @@
 #include "engine/base/OrderedMap.h"
 #include "engine/base/Random.h"
 
-/// Picks and shuffles by chance. Everything that the game leaves to chance among several goes through here.
+/// Small jobs on lists, and everything that the game leaves to chance among several.
 namespace Utils {
+
+template <class T>
+bool Contains(const std::vector<T>& list, const T& item) {
+    return std::ranges::find(list, item) != list.end();
+}
+
+/// The first of those that are equal. False when there is none.
+template <class T>
+bool RemoveOne(std::vector<T>& list, const T& item) {
+    const auto found = std::ranges::find(list, item);
+    if (found == list.end()) {
+        return false;
+    }
+    list.erase(found);
+    return true;
+}
 
 /// Each place of the list has the same chance. A default value for an empty list.
 template <class T>

@@ -1,3 +1,4 @@
+#include "engine/content/FieldReader.h"
 #include "engine/content/Scenes.h"
 #include "engine/objects/World.h"
 #include "framework/AppAnalytics/AnalyticsSdkWrapper.h"

@@ -6,6 +6,8 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
+#include <algorithm>
+#include <atomic>
 #include <functional>
 #include <mutex>
 #include <string>
@@ -28,7 +30,13 @@ public:
         getsockname(listener, reinterpret_cast<sockaddr*>(&address), &size);
         port = ntohs(address.sin_port);
         listen(listener, 16);
-        thread = std::thread([this] { Serve(); });
+        // A test may fork as soon as this returns, and a thread that is still starting holds locks.
+        thread = std::thread([this] {
+            isServing = true;
+            isServing.notify_one();
+            Serve();
+        });
+        isServing.wait(false);
     }
     ~WebServer() {
         shutdown(listener, SHUT_RDWR);
@@ -37,6 +45,14 @@ public:
         for (const int each : unanswered) {
             close(each);
         }
+    }
+
+    /// How many callers still wait for an answer that never comes.
+    int Waiting() {
+        const std::lock_guard lock(mutex);
+        char byte = 0;
+        return static_cast<int>(std::ranges::count_if(
+            unanswered, [&](int caller) { return recv(caller, &byte, 1, MSG_PEEK | MSG_DONTWAIT) != 0; }));
     }
 
     std::string Address() const { return fmt::format("http://127.0.0.1:{}/", port); }
@@ -52,9 +68,10 @@ private:
         for (int caller; (caller = accept(listener, nullptr, nullptr)) >= 0;) {
             const std::string text = answer(ReadRequest(caller));
             if (text.empty()) {
+                const std::lock_guard lock(mutex);
                 unanswered.push_back(caller);
             } else {
-                (void)!write(caller, text.data(), text.size());
+                send(caller, text.data(), text.size(), MSG_NOSIGNAL);  // who hears enough hangs up
                 close(caller);
             }
         }
@@ -77,7 +94,9 @@ private:
     std::function<std::string(const std::string& request)> answer;
     int listener = socket(AF_INET, SOCK_STREAM, 0);
     int port = 0;
+    std::mutex mutex;
     std::vector<int> unanswered;
+    std::atomic<bool> isServing = false;
     std::thread thread;
 };
 

@@ -38,22 +38,24 @@ TEST_F(SavedGame, OpensAreasInTheOrderInWhichTheyWereAskedFor) {
 }
 
 TEST_F(SavedGame, CountsEnergyInWholeUnitsAndNeverBelowNone) {
-    SavedData::HubDataManagerBase& hub = SavedDataManager::Instance().HubData();
-    hub.SetEnergy(5.75f);
-    EXPECT_EQ(hub.AccumulatedEnergy(), 5);
-    EXPECT_FLOAT_EQ(hub.AccumulatedEnergyProgress(), 0.75f);
+    SavedData::AreaEnergy& energy = SavedDataManager::Instance().HubData().energy;
+    energy.SetEnergy(5.75f);
+    EXPECT_EQ(energy.AccumulatedEnergy(), 5);
+    EXPECT_FLOAT_EQ(energy.AccumulatedEnergyProgress(), 0.75f);
     for (float none : {-3.0f, std::numeric_limits<float>::quiet_NaN()}) {
-        hub.SetEnergy(none);
+        energy.SetEnergy(none);
         EXPECT_EQ(Store::GetDouble("Area_Home_Energy", 7), 0);
-        EXPECT_FALSE(hub.HasRegularEnergy());
+        EXPECT_FALSE(energy.HasRegularEnergy());
     }
+    Store::SetString("Area_Home_Energy", "1e300");
+    EXPECT_TRUE(SavedData::AreaEnergy(HubAreaType::Home).HasRegularEnergy());
 }
 
 TEST_F(SavedGame, KeepsAmountsOfFoodAndClothes) {
     SavedDataManager& data = SavedDataManager::Instance();
-    data.HubData().AddFoodToInventory(FoodType::Apple, 3);
-    data.HubData().RemoveFoodFromInventory(FoodType::Melon, 2);
-    data.HubData().RemoveFoodFromInventory(FoodType::Apple, 5);
+    data.HubData().food.AddFoodToInventory(FoodType::Apple, 3);
+    data.HubData().food.RemoveFoodFromInventory(FoodType::Melon, 2);
+    data.HubData().food.RemoveFoodFromInventory(FoodType::Apple, 5);
     EXPECT_EQ(Stored("Area_Home_Foods"), R"({"foodData":[]})");
     data.DressUpSharedData().AddClothToInventory("boots", 1);
     data.DressUpSharedData().RemoveClothFromInventory("boots", 5);
@@ -64,29 +66,6 @@ TEST_F(SavedGame, KeepsAmountsOfFoodAndClothes) {
     EXPECT_EQ(data.StoreData().GetClawPowerUpData().At(ClawType::Magnet), 1);
 }
 
-// A capsule that was flying to its spot when the game ended is neither lost nor doubled, and its spot stays
-// usable.
-TEST_F(SavedGame, SettlesSpotsWhoseCapsuleWasUnderWay) {
-    SavedDataManager& data = SavedDataManager::Instance();
-    SavedData::HubDataManagerBase& hub = data.HubData();
-    hub.AddCapsuleAndDontSave(PombitType::Momo, 0);  // still listed in the box once ...
-    hub.AddCapsuleAndDontSave(PombitType::Momo, 1);  // ... so this one has left it
-    hub.AddCapsuleAndDontSave(ClothingCapsuleType::Regular, ClothType::Bag, 2);
-    hub.AddCapsuleSpotAndDontSave(CapsuleSpotState::Locked);
-    data.RewardsData().AddCapsulesToClawRewardsBox({PombitType::Momo});
-    data.RewardsData().AddClothesToShopBag({{ClothingCapsuleType::Regular, ClothType::Bag}});
-    hub.SettleReservedSpots(data.RewardsData(), [](PombitType) { return 60; });
-
-    std::vector<CapsuleSpotState> states;
-    for (const SavedData::CapsuleSpotData& spot : hub.CapsuleSpots()) {
-        states.push_back(spot.capsuleSpotState);
-    }
-    EXPECT_THAT(states, ElementsAre(CapsuleSpotState::Empty, CapsuleSpotState::Occupied,
-                                    CapsuleSpotState::Empty, CapsuleSpotState::Locked));
-    EXPECT_NEAR(hub.CapsuleSpots()[1].SecondsLeft(engine::Time::UtcNow()), 60, 1);
-    EXPECT_NE(Stored("Area_Home_CapsuleSpot").find(R"("CapsuleSpotState":3)"), std::string::npos);
-}
-
 TEST_F(SavedGame, NumbersOutfitsByTheirPlace) {
     Store::SetJSON(
         "Area_Home_AdultClothSets",
@@ -94,9 +73,9 @@ TEST_F(SavedGame, NumbersOutfitsByTheirPlace) {
     SavedData::DressUpDataManagerBase& outfits = SavedDataManager::Instance().DressUpData();
     EXPECT_EQ(outfits.AddNewClothSet(PombitType::Bibi, CharType::Adult), "Bibi_3");
     EXPECT_EQ(outfits.AddNewClothSet(PombitType::Bibi, CharType::Blob), "Bibi_0");
+    outfits.SaveOutfit(CharType::Adult, "Bibi_3", {{ClothType::Shoes, "boots"}});
     outfits.RemoveSet(CharType::Adult, "Bibi_1");
     EXPECT_THAT(outfits.GetClothSetIds(CharType::Adult), ElementsAre("Momo_0", "Momo_2", "Bibi_3"));
-    outfits.SaveClothSets(CharType::Adult);
     const SavedData::DressUpDataManagerBase again(HubAreaType::Home);
     EXPECT_THAT(again.GetClothSetIds(CharType::Adult), ElementsAre("Momo_0", "Momo_1", "Bibi_2"));
 

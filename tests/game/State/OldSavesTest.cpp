@@ -73,10 +73,10 @@ const Value PLAYER_VALUES[] = {
          return d.PlayerData().IsAreaComplete(HubAreaType::Home) &&
                 d.PlayerData().IsAreaUnlocked(HubAreaType::Yard);
      },
-     [](Data d) { d.PlayerData().SaveAreaStateData(); }},
+     [](Data d) { d.PlayerData().SetAreaComplete(HubAreaType::Home); }},
     {"UnlockedClothes", R"({"clothesData":[{"type":"boots","amount":0},{"type":"beret_red","amount":2}]})",
      [](Data d) { return d.DressUpSharedData().GetAmount("beret_red") == 2; },
-     [](Data d) { d.DressUpSharedData().SaveUnlockedClothes(); }},
+     [](Data d) { d.DressUpSharedData().AddClothToInventory("boots", 0); }},
     {"IAPPowerUpData", R"({"RainbowVacuum":0,"Magnet":2,"BigClaws":0,"BalloonShooter":0})",
      [](Data d) { return d.StoreData().GetClawPowerUpData().At(ClawType::Magnet) == 2; },
      [](Data d) { d.StoreData().AddClawPowerUp(ClawType::Magnet, 0); }},
@@ -122,17 +122,17 @@ const Value PLAYER_VALUES[] = {
 
 // The player is in the Yard.
 const Value AREA_VALUES[] = {
-    {"Area_Yard_Energy", "5.75", [](Data d) { return d.HubData().Energy() == 5.75f; },
-     [](Data d) { d.HubData().SetEnergy(d.HubData().Energy()); }},
+    {"Area_Yard_Energy", "5.75", [](Data d) { return d.HubData().energy.Energy() == 5.75f; },
+     [](Data d) { d.HubData().energy.SetEnergy(d.HubData().energy.Energy()); }},
     {"Area_Yard_OfflineEnergyTimestamp", "2026-05-04T03:02:01.5000000Z",
      [](Data d) {
-         return d.HubData().OfflineEnergyTimestamp() ==
+         return d.HubData().energy.OfflineEnergyTimestamp() ==
                 DateTime::FromParts(2026, 5, 4, 3, 2, 1).AddSeconds(0.5);
      },
-     [](Data d) { d.HubData().SetOfflineEnergyTimestamp(DateTime::FromUnixSeconds(1777863721.5)); }},
+     [](Data d) { d.HubData().energy.SetOfflineEnergyTimestamp(DateTime::FromUnixSeconds(1777863721.5)); }},
     {"Area_Yard_Toys", "[4,0,17]",
-     [](Data d) { return d.HubData().UnlockedToys()[2] == ToyType::HomeWardrobe; },
-     [](Data d) { d.HubData().UnlockToy(ToyType::Cactus); }},
+     [](Data d) { return d.HubData().toys.UnlockedToys()[2] == ToyType::HomeWardrobe; },
+     [](Data d) { d.HubData().toys.UnlockToy(ToyType::Cactus); }},
     {"Area_Yard_CoinsShopEnabled", "1", [](Data d) { return d.HubData().IsCoinsShopEnabled(); },
      [](Data d) { d.HubData().SetCoinsShopEnabled(true); }},
     {"Area_Yard_HasEnoughMaterials", "1", [](Data d) { return d.HubData().HasEnoughMaterials(); },
@@ -142,31 +142,31 @@ const Value AREA_VALUES[] = {
     {"Area_Yard_InventoryCapsules",
      R"({"capsulesData":[{"type":16,"timer":90}],"clothCapsulesData":[{"type":1,"clothType":8}]})",
      [](Data d) {
-         return d.HubData().InventoryCharCapsules()[0] ==
+         return d.HubData().inventory.InventoryCharCapsules()[0] ==
                     SavedData::InventoryCapsuleData{PombitType::Shelloo, 90} &&
-                d.HubData().InventoryClothCapsules()[0].clothType == ClothType::HatTiara;
+                d.HubData().inventory.InventoryClothCapsules()[0].clothType == ClothType::HatTiara;
      },
-     [](Data d) { d.HubData().SaveInventoryCapsules(); }},
+     [](Data d) { d.HubData().inventory.Remove(SavedData::InventoryCapsuleData{}); }},
     {"Area_Yard_Foods", R"({"foodData":[{"type":3,"amount":2},{"type":16,"amount":1}]})",
-     [](Data d) { return d.HubData().GetInventoryFoodAmount(FoodType::Apple) == 2; },
-     [](Data d) { d.HubData().SaveInventoryFood(); }},
+     [](Data d) { return d.HubData().food.GetInventoryFoodAmount(FoodType::Apple) == 2; },
+     [](Data d) { d.HubData().food.AddFoodToInventory(FoodType::Apple, 0); }},
     {"Area_Yard_CapsuleSpot",
      R"({"CapsuleSpots":[{"CapsuleType":17,"ClothingCapsuleType":0,"ClothType":0,"TimerStart":"2026-05-04T03:02:01.5Z","TimerEnd":"2026-05-04T03:12:01.5Z","SkippedSeconds":3,"SpotType":0,"CapsuleSpotState":3,"CapsuleStage":2},)"
      R"({"CapsuleType":0,"ClothingCapsuleType":0,"ClothType":0,"TimerStart":"0001-01-01T00:00:00","TimerEnd":"0001-01-01T00:00:00","SkippedSeconds":0,"SpotType":0,"CapsuleSpotState":1,"CapsuleStage":-1}]})",
      [](Data d) {
-         const SavedData::CapsuleSpotData& spot = d.HubData().CapsuleSpots()[0];
+         const SavedData::CapsuleSpotData& spot = d.HubData().spots.CapsuleSpots()[0];
          return spot.capsuleType == PombitType::Wavoo && spot.SecondsLeft(spot.timerStart) == 597 &&
-                d.HubData().CapsuleSpots()[1].capsuleSpotState == CapsuleSpotState::Empty;
+                d.HubData().spots.CapsuleSpots()[1].capsuleSpotState == CapsuleSpotState::Empty;
      },
-     [](Data d) { d.HubData().SaveCapsuleSpots(); }},
+     [](Data d) { d.HubData().spots.SetSpawnedCapsuleStage(0, 2); }},
     {"Area_Yard_TradingItems",
      R"({"CharacterCapsules":[{"PombitType":8,"SlotId":1,"Price":5,"Currency":4}],"ClothingCapsules":[{"CapsuleType":1,"ClothType":20,"SlotId":2,"Price":3,"Currency":15}],"LastRefreshTime":"2026-05-04T03:02:01Z","CommonCurrencyType":4,"PremiumCurrencyType":15})",
      [](Data d) {
-         return d.HubData().FindCharacterForTrading(1)->price == 5 &&
-                d.HubData().FindClothForTrading(2)->clothType == ClothType::Bag &&
-                d.HubData().TradingItems().premiumCurrencyType == FoodType::Wagashi;
+         return d.HubData().trading.FindCharacterForTrading(1)->price == 5 &&
+                d.HubData().trading.FindClothForTrading(2)->clothType == ClothType::Bag &&
+                d.HubData().trading.TradingItems().premiumCurrencyType == FoodType::Wagashi;
      },
-     [](Data d) { d.HubData().SaveTradingItems(); }},
+     [](Data d) { d.HubData().trading.RemoveFromTradingData(9); }},
     {"Area_Yard_ClawRewardsBoxCoins", "12",
      [](Data d) { return d.RewardsData().ClawRewardsBoxCoins() == 12; },
      [](Data d) { d.RewardsData().AddCoinsToClawRewardsBox(0); }},
@@ -174,24 +174,24 @@ const Value AREA_VALUES[] = {
      [](Data d) { return d.RewardsData().ClawRewardsBoxMaterials() == 4; },
      [](Data d) { d.RewardsData().AddMaterialsToClawRewardsBox(0); }},
     {"Area_Yard_ClawRewardsBoxCapsules", "[16,16,7]",
-     [](Data d) { return d.RewardsData().ClawRewardsCapsules()[1] == PombitType::Shelloo; },
-     [](Data d) { d.RewardsData().AddCapsulesToClawRewardsBox({}); }},
+     [](Data d) { return d.RewardsData().clawRewardsBox.Capsules()[1] == PombitType::Shelloo; },
+     [](Data d) { d.RewardsData().clawRewardsBox.AddCapsules({}); }},
     {"Area_Yard_ClawRewardsBoxFood", "[12]",
-     [](Data d) { return d.RewardsData().ClawRewardsFood()[0] == FoodType::GreenSourGummy; },
-     [](Data d) { d.RewardsData().AddFoodToClawRewardsBox({}); }},
+     [](Data d) { return d.RewardsData().clawRewardsBox.Food()[0] == FoodType::GreenSourGummy; },
+     [](Data d) { d.RewardsData().clawRewardsBox.AddFood({}); }},
     {"Area_Yard_ClawRewardsBoxClothes", R"({"capsuleRewards":[{"capsuleType":1,"clothType":8}]})",
      [](Data d) {
-         return d.RewardsData().ClawRewardsClothes()[0].capsuleType == ClothingCapsuleType::Premium;
+         return d.RewardsData().clawRewardsBox.Clothes()[0].capsuleType == ClothingCapsuleType::Premium;
      },
-     [](Data d) { d.RewardsData().AddClothesToClawRewardsBox({}); }},
+     [](Data d) { d.RewardsData().clawRewardsBox.AddClothes({}); }},
     {"Area_Yard_ShopBagCapsules", "[14]",
-     [](Data d) { return d.RewardsData().ShopBagCapsules()[0] == PombitType::Tulli; },
-     [](Data d) { d.RewardsData().SaveShopBagItems(); }},
-    {"Area_Yard_ShopBagFood", "[0,0]", [](Data d) { return d.RewardsData().ShopBagFood().size() == 2; },
-     [](Data d) { d.RewardsData().SaveShopBagItems(); }},
+     [](Data d) { return d.RewardsData().shopBag.Capsules()[0] == PombitType::Tulli; },
+     [](Data d) { d.RewardsData().shopBag.AddCapsules({}); }},
+    {"Area_Yard_ShopBagFood", "[0,0]", [](Data d) { return d.RewardsData().shopBag.Food().size() == 2; },
+     [](Data d) { d.RewardsData().shopBag.AddFood({}); }},
     {"Area_Yard_ShopBagClothes", R"({"capsuleRewards":[{"capsuleType":0,"clothType":21}]})",
-     [](Data d) { return d.RewardsData().ShopBagClothes()[0].clothType == ClothType::Scarf; },
-     [](Data d) { d.RewardsData().SaveShopBagItems(); }},
+     [](Data d) { return d.RewardsData().shopBag.Clothes()[0].clothType == ClothType::Scarf; },
+     [](Data d) { d.RewardsData().shopBag.AddClothes({}); }},
     {"Area_Yard_Blobs", R"({"Mossi":2,"Berri":0})",
      [](Data d) { return d.CharsData().Blobs().At(PombitType::Mossi) == 2; },
      [](Data d) { d.CharsData().RemoveBlobs({}); }},
@@ -210,10 +210,16 @@ const Value AREA_VALUES[] = {
      [](Data d) {
          return d.DressUpData().GetClothData(CharType::Adult, "Mossi_0").At(ClothType::Shoes) == "boots";
      },
-     [](Data d) { d.DressUpData().SaveClothSets(CharType::Adult); }},
+     [](Data d) {
+         d.DressUpData().SaveOutfit(CharType::Adult, "Mossi_0",
+                                    d.DressUpData().GetClothData(CharType::Adult, "Mossi_0"));
+     }},
     {"Area_Yard_BlobClothSets", R"({"ClothSetsList":[{"PombitType":12,"EquipedClothes":{}}]})",
      [](Data d) { return d.DressUpData().GetClothSetIds(CharType::Blob)[0] == "Berri_0"; },
-     [](Data d) { d.DressUpData().SaveClothSets(CharType::Blob); }},
+     [](Data d) {
+         d.DressUpData().SaveOutfit(CharType::Blob, "Berri_0", {{ClothType::Shoes, "boots"}});
+     },
+     R"({"ClothSetsList":[{"PombitType":12,"EquipedClothes":{"Shoes":"boots"}}]})"},
     {"Area_Yard_ReservedClothTypes",
      R"({"ReservedClothes":[{"Type":11,"Weight":0.1},{"Type":3,"Weight":1.0}]})",
      [](Data d) { return d.DressUpData().GetReservedClothTypes()[0].weight == 0.1f; },
@@ -222,15 +228,15 @@ const Value AREA_VALUES[] = {
 
 // The same values in forms that other versions and devices wrote.
 const Value OTHER_FORMS[] = {
-    {"Area_Home_Energy", "5,75", [](Data d) { return d.HubData(HubAreaType::Home).Energy() == 5.75f; },
-     [](Data d) { d.HubData(HubAreaType::Home).SetEnergy(5.75f); }, "5.75"},
+    {"Area_Home_Energy", "5,75", [](Data d) { return d.HubData(HubAreaType::Home).energy.Energy() == 5.75f; },
+     [](Data d) { d.HubData(HubAreaType::Home).energy.SetEnergy(5.75f); }, "5.75"},
     {"Area_Home_Foods", R"({"version":2,"foodData":[{"amount":2,"taste":["sweet"],"type":3}]})",
-     [](Data d) { return d.HubData(HubAreaType::Home).GetInventoryFoodAmount(FoodType::Apple) == 2; },
-     [](Data d) { d.HubData(HubAreaType::Home).SaveInventoryFood(); },
+     [](Data d) { return d.HubData(HubAreaType::Home).food.GetInventoryFoodAmount(FoodType::Apple) == 2; },
+     [](Data d) { d.HubData(HubAreaType::Home).food.AddFoodToInventory(FoodType::Apple, 0); },
      R"({"foodData":[{"type":3,"amount":2}]})"},
     {"Area_Home_CapsuleSpot", R"({ "capsuleSpots": [{"SpotType":"Clothing","clothtype":"Bag","Glow":{}}] })",
-     [](Data d) { return d.HubData(HubAreaType::Home).CapsuleSpots()[0].clothType == ClothType::Bag; },
-     [](Data d) { d.HubData(HubAreaType::Home).SaveCapsuleSpots(); },
+     [](Data d) { return d.HubData(HubAreaType::Home).spots.CapsuleSpots()[0].clothType == ClothType::Bag; },
+     [](Data d) { d.HubData(HubAreaType::Home).spots.SetSpawnedCapsuleStage(0, 0); },
      R"({"CapsuleSpots":[{"CapsuleType":0,"ClothingCapsuleType":0,"ClothType":20,"TimerStart":"0001-01-01T00:00:00","TimerEnd":"0001-01-01T00:00:00","SkippedSeconds":0,"SpotType":1,"CapsuleSpotState":0,"CapsuleStage":0}]})"},
     {"Area_Home_Blobs", " \n", [](Data d) { return d.CharsData(HubAreaType::Home).Blobs().Size() == 5; },
      [](Data d) { d.CharsData(HubAreaType::Home).AddBlob(PombitType::Bibi); },
@@ -313,10 +319,10 @@ TEST_F(OldSaves, LoseNothingButTheValuesThatCannotBeRead) {
     EXPECT_EQ(data.PlayerData().CurrentArea(), HubAreaType::Home);
     EXPECT_TRUE(data.PlayerData().IsAreaUnlocked(HubAreaType::Home));
     EXPECT_EQ(data.PlayerData().LastDailyRewardDateTime(), DateTime());
-    EXPECT_THAT(data.HubData().GetInventoryFoods(), IsEmpty());
+    EXPECT_THAT(data.HubData().food.GetInventoryFoods(), IsEmpty());
     EXPECT_EQ(data.CharsData(HubAreaType::Yard).Blobs().At(PombitType::Mossi), 0);
     EXPECT_THAT(data.DressUpSharedData().GetUnlockedClothes(), IsEmpty());
     EXPECT_EQ(data.PlayerData().Coins(), 120);
-    EXPECT_EQ(data.HubData().UnlockedToys().size(), 1u);
+    EXPECT_EQ(data.HubData().toys.UnlockedToys().size(), 1u);
     EXPECT_EQ(data.CharsData(HubAreaType::Home).Blobs().At(PombitType::Momo), 2);
 }
