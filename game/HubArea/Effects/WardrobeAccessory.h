@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/HubArea/InteractableWorldObject.h"
+#include "game/HubArea/WardrobeAnimators.h"
+
+namespace HubArea {
+
+/// Stands beside a wardrobe and greets whoever taps it.
+class WardrobeAccessory : public InteractableWorldObject {
+public:
+    void OnTouchStart() override {
+        InteractableWorldObject::OnTouchStart();
+        animator->PlayAnimationOnTrack(WardrobeAccessoryAnimations::SideOnClick, 0);
+    }
+    float ScaleOnTouch() const override { return 1.02f; }
+
+    FIELDS(WardrobeAccessory, InteractableWorldObject, animator)
+
+private:
+    engine::Ref<WardrobeAccessoryAnimator> animator;
+};
+
+}  // namespace HubArea
