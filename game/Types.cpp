@@ -5,7 +5,7 @@
 #include "game/AssetBundles/AssetBundleLoader.h"
 #include "game/DynamicGiftbox/Types.h"
 #include "game/Effects/Types.h"
-#include "game/HubArea/HomeHubManager.h"
+#include "game/HubArea/Types.h"
 #include "game/Intro/AudioButtonGroup.h"
 #include "game/Intro/DeepLinkingController.h"
 #include "game/Intro/IntroSceneManager.h"
@@ -31,12 +31,12 @@ void Game::RegisterTypes() {
     Register<Intro::Loader, Intro::IntroSceneManager, Intro::IntroSceneAnimator, Intro::SkinsLoader,
              Intro::UIManager, Intro::AudioButton, Intro::AudioButtonGroup, Intro::ClickScaleAnimation,
              Intro::DeepLinkingController>("Intro");
-    Register<HubArea::HomeHubManager, HubArea::SkinsLoader>("HubArea");
     Register<Utils::GlobalMessage, Utils::SingletonManager, Utils::SmoothMovementComponent>("Utils");
     Animation::RegisterTypes();
     SkinManagement::RegisterTypes();
     Sound::RegisterTypes();
     Effects::RegisterTypes();
+    HubArea::RegisterTypes();
     VFXLibrary2D::RegisterTypes();
     DynamicGiftbox::RegisterTypes();
 }

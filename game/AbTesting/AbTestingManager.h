@@ -24,13 +24,13 @@ void SetDebugTestOverride(AbTest test, bool isEnabled, int variant);
 
 /// The version for this player's variant of the balance; the default one for everybody else.
 template <class Data>
-std::shared_ptr<Data> GetBalanceTestDataVariant(const std::shared_ptr<Data>& defaultData,
-                                                const std::vector<std::shared_ptr<Data>>& variants) {
+engine::AssetRef<Data> GetBalanceTestDataVariant(const engine::AssetRef<Data>& defaultData,
+                                                 const std::vector<engine::AssetRef<Data>>& variants) {
     const std::optional<int> active = FindActiveVariant(AbTest::Balance);
     if (!active) {
         return defaultData;
     }
-    for (const std::shared_ptr<Data>& each : variants) {
+    for (const engine::AssetRef<Data>& each : variants) {
         if (each->VariantId() == *active) {
             return each;
         }

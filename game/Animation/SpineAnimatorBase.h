@@ -91,7 +91,7 @@ private:
     }
 
     engine::Ref<Renderer> skeleton;
-    std::shared_ptr<DataHolder> animationsData;
+    engine::AssetRef<DataHolder> animationsData;
 };
 
 /// For an object in the world, and for one in the interface.

@@ -28,15 +28,15 @@ public:
 
     /// None, with a warning, when the bundle is not open or has no such asset.
     template <class T>
-    std::shared_ptr<T> LoadAssetFromBundle(const std::string& name, AssetBundleType type) {
+    engine::AssetRef<T> LoadAssetFromBundle(const std::string& name, AssetBundleType type) {
         engine::Bundle* bundle = FindBundle(type);
-        std::shared_ptr<T> asset = bundle ? bundle->Load<T>(name) : nullptr;
+        engine::AssetRef<T> asset = bundle ? bundle->Load<T>(name) : nullptr;
         if (!asset) {
             WarnAboutMissing(name, type);
         }
         return asset;
     }
-    std::shared_ptr<engine::Template> LoadTemplateFromBundle(const std::string& name, AssetBundleType type) {
+    engine::AssetRef<engine::Template> LoadTemplateFromBundle(const std::string& name, AssetBundleType type) {
         return LoadAssetFromBundle<engine::Template>(name, type);
     }
 
@@ -56,7 +56,7 @@ private:
 
     static inline engine::Ref<AssetBundleLoader> instance;
 
-    std::shared_ptr<AssetBundleSceneMapper> assetBundleMap;
+    engine::AssetRef<AssetBundleSceneMapper> assetBundleMap;
     engine::OrderedMap<AssetBundleType, std::shared_ptr<engine::Bundle>> loadedBundles;
     size_t answeredPermanentBundles = 0;
     bool hasInitialized = false;

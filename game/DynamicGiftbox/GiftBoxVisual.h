@@ -93,8 +93,8 @@ private:
     float xColliderOffset = 0;
     std::vector<ColliderArea> colliderAreas;  // one for each shape
     bool destroyParentAfterUnbox = false;
-    engine::Ref<engine::Transform> container;         // carries the skeleton
-    std::shared_ptr<engine::Template> openParticles;  // with GiftBoxOpenParticles
+    engine::Ref<engine::Transform> container;          // carries the skeleton
+    engine::AssetRef<engine::Template> openParticles;  // with GiftBoxOpenParticles
     engine::Ref<engine::BoxCollider> boundsCollider;
     engine::Ref<engine::SkeletonRenderer> skeletonAnimation;
 

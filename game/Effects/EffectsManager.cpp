@@ -72,7 +72,7 @@ engine::ParticleSystem* EffectsManager::TakeEffect(EffectType type) {
         effect->Owner().SetActive(true);
         return effect;
     }
-    const std::shared_ptr<engine::Template> source = effectTemplates.Get(type);
+    const engine::AssetRef<engine::Template> source = effectTemplates.Get(type);
     if (!source) {
         engine::LogError("No template was found for the effect {}", engine::NameOf(type));
         return nullptr;

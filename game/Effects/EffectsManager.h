@@ -42,7 +42,7 @@ public:
     void SpawnDelayedTrail(int trail, float scale, float delay, engine::Vec3 start,
                            VisibilityPredicate isVisible = {});
 
-    const std::shared_ptr<Sound::EffectSoundsPackData>& SoundsPack() const { return soundsPack; }
+    const engine::AssetRef<Sound::EffectSoundsPackData>& SoundsPack() const { return soundsPack; }
 
     FIELDS(EffectsManager, engine::Component, trailsSpawner, entries, soundsPack)
 
@@ -71,11 +71,11 @@ private:
     void OnCustomTrailArrived(int trail, engine::Vec3 target, TrailCustomization& handle);
 
     engine::Ref<TrailsSpawner> trailsSpawner;
-    std::vector<std::shared_ptr<FXEntryData>> entries;  // one for each type
-    std::shared_ptr<Sound::EffectSoundsPackData> soundsPack;
+    std::vector<engine::AssetRef<FXEntryData>> entries;  // one for each type
+    engine::AssetRef<Sound::EffectSoundsPackData> soundsPack;
 
     engine::Ref<engine::Camera> camera;
-    engine::OrderedMap<EffectType, std::shared_ptr<engine::Template>> effectTemplates;
+    engine::OrderedMap<EffectType, engine::AssetRef<engine::Template>> effectTemplates;
     engine::OrderedMap<EffectType, std::vector<engine::ParticleSystem*>> effectPools;
     std::vector<ActiveEffect> activeEffects;
     std::vector<DelayedEffectData> queuedEffects;

@@ -10,7 +10,7 @@ namespace Effects {
 class FXEntryData : public engine::DataAsset {
 public:
     EffectType Type() const { return type; }
-    const std::shared_ptr<engine::Template>& EffectTemplate() const { return effectTemplate; }
+    const engine::AssetRef<engine::Template>& EffectTemplate() const { return effectTemplate; }
     /// How far from a toy its own effect plays.
     engine::Vec3 Offset() const { return offset; }
 
@@ -18,7 +18,7 @@ public:
 
 private:
     EffectType type{};
-    std::shared_ptr<engine::Template> effectTemplate;  // with a particle system at its top
+    engine::AssetRef<engine::Template> effectTemplate;  // with a particle system at its top
     engine::Vec3 offset{0};
 };
 

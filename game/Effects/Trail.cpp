@@ -91,7 +91,7 @@ engine::Vec3 Trail::GetTargetWorldPosition(const engine::RectTransform& element,
     return element.Position() * 2.0f - camera.GetTransform().Position();
 }
 
-void Trail::SetCustomSprite(std::shared_ptr<engine::Texture> sprite) {
+void Trail::SetCustomSprite(engine::AssetRef<engine::Texture> sprite) {
     if (!defaultSprite) {
         defaultSprite = mainRenderer->sprite;
     }

@@ -31,7 +31,7 @@ public:
     void Spawn(const TrailFlight& newFlight, engine::RectTransform& element, const engine::Camera& viewer);
 
     /// Until the next flight.
-    void SetCustomSprite(std::shared_ptr<engine::Texture> sprite);
+    void SetCustomSprite(engine::AssetRef<engine::Texture> sprite);
     void SetTarget(engine::RectTransform& element) { target = element; }
     void SetScale(float scale) { GetTransform().SetScale(scale); }
     void SetTrailLength(float seconds) { trailRenderer->duration = seconds; }
@@ -62,8 +62,8 @@ private:
     engine::Ref<engine::SpriteRenderer> glowRenderer;  // on an object of its own
     engine::Vec2 randomHeightOffset{-0.5f, 0.5f};      // how much the height of the arc may differ
 
-    std::shared_ptr<engine::Texture> defaultSprite;  // while it wears another one
-    engine::Ref<engine::RectTransform> target;       // none when it flies to a fixed place
+    engine::AssetRef<engine::Texture> defaultSprite;  // while it wears another one
+    engine::Ref<engine::RectTransform> target;        // none when it flies to a fixed place
     engine::Ref<const engine::Camera> camera;
     engine::Vec3 aim{0};
     TrailFlight flight;

@@ -2,7 +2,7 @@
 
 namespace Effects {
 
-TrailCustomization& TrailCustomization::SetCustomSprite(std::shared_ptr<engine::Texture> sprite) {
+TrailCustomization& TrailCustomization::SetCustomSprite(engine::AssetRef<engine::Texture> sprite) {
     if (trail) {
         trail->SetCustomSprite(std::move(sprite));
     }

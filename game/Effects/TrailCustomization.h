@@ -21,7 +21,7 @@ public:
 
     bool IsCompleted() const { return !trail; }
 
-    TrailCustomization& SetCustomSprite(std::shared_ptr<engine::Texture> sprite);
+    TrailCustomization& SetCustomSprite(engine::AssetRef<engine::Texture> sprite);
     /// It flies there from the next frame on.
     TrailCustomization& SetTarget(engine::RectTransform& element);
     TrailCustomization& SetScale(float scale);

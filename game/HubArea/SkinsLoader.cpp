@@ -2,6 +2,7 @@
 
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/Data/SkinNames.h"
+#include "game/Utils/TempDataManager.h"
 
 namespace HubArea {
 
@@ -21,6 +22,18 @@ void KeepOnly(CharType form, const std::vector<PombitType>& kinds) {
     skins.TextureLoader().Clear(skins.GetDefaultSkins(kinds));
 }
 
+/// The one that is on its way to the dress-up room.
+void KeepOnlyDressedPet() {
+    const std::optional<Utils::CharacterMetadata>& pet =
+        Utils::TempDataManager::Instance().selectedActivityCharacter;
+    for (CharType form : {CharType::Adult, CharType::Blob}) {
+        DressUpSkinsManager& skins = DressUpSkinsManager::Of(form);
+        const bool isOfThisForm = pet && pet->characterType == form;
+        skins.TextureLoader().Clear(isOfThisForm ? SkinManagement::Skins{skins.GetAnySkin(*pet)}
+                                                 : SkinManagement::Skins{});
+    }
+}
+
 }  // namespace
 
 void SkinsLoader::LoadSkins() {
@@ -38,6 +51,9 @@ void SkinsLoader::UnloadSkins(Shared::Scene sceneToLoad) {
         case Shared::Scene::Map:
             KeepOnly(CharType::Adult, PetsOfThisArea());
             KeepOnly(CharType::Blob, PetsOfThisArea());
+            return;
+        case Shared::Scene::DressUp:
+            KeepOnlyDressedPet();
             return;
         case Shared::Scene::Intro:
             KeepOnly(CharType::Adult, Shared::IntroSceneAdultSkins());

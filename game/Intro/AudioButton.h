@@ -41,8 +41,8 @@ private:
     engine::Ref<engine::RectTransform> root;    // the switch's own frame
     engine::Ref<engine::RectTransform> holder;  // the part that moves in it
     engine::Ref<engine::Image> image;
-    std::shared_ptr<engine::Texture> enabledSprite;
-    std::shared_ptr<engine::Texture> disabledSprite;
+    engine::AssetRef<engine::Texture> enabledSprite;
+    engine::AssetRef<engine::Texture> disabledSprite;
     engine::Ref<ClickScaleAnimation> clickScaleAnimation;
 };
 

@@ -32,7 +32,7 @@ private:
     engine::Ref<UIManager> uiManager;
     engine::Ref<SkinsLoader> skinsLoader;
     engine::Ref<IntroSceneAnimator> introSceneAnimator;
-    std::shared_ptr<Sound::SceneSoundtrackData> soundtrackData;
+    engine::AssetRef<Sound::SceneSoundtrackData> soundtrackData;
     engine::Ref<Shared::BaseUIButton> playButton;
 
     engine::RoutineHandle sceneLoadRoutine;

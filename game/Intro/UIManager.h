@@ -9,7 +9,7 @@ namespace Intro {
 /// Fits the title screen to the device.
 class UIManager : public Shared::AspectRatioManager {
 public:
-    const std::shared_ptr<Sound::UISoundsPackData>& SoundsPack() const { return soundsPack; }
+    const engine::AssetRef<Sound::UISoundsPackData>& SoundsPack() const { return soundsPack; }
 
     FIELDS(UIManager, Shared::AspectRatioManager, background, soundsPack)
 
@@ -18,7 +18,7 @@ protected:
 
 private:
     engine::Ref<engine::Image> background;
-    std::shared_ptr<Sound::UISoundsPackData> soundsPack;
+    engine::AssetRef<Sound::UISoundsPackData> soundsPack;
 };
 
 }  // namespace Intro

@@ -35,7 +35,7 @@ protected:
     std::unordered_map<std::string, SkinPtr> customSkins;
 
 private:
-    std::shared_ptr<CustomSpineTextureLoader> textureLoader;
+    engine::AssetRef<CustomSpineTextureLoader> textureLoader;
 };
 
 }  // namespace SkinManagementCore

@@ -5,6 +5,6 @@
 namespace Sound {
 
 using engine::MixerGroup;
-using Clip = std::shared_ptr<engine::AudioClip>;
+using Clip = engine::AssetRef<engine::AudioClip>;
 
 }  // namespace Sound

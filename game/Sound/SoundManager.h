@@ -79,7 +79,7 @@ private:
 
     static inline engine::Ref<SoundManager> instance;
 
-    std::shared_ptr<engine::Template> sourceTemplate;            // of the pooled sources
+    engine::AssetRef<engine::Template> sourceTemplate;           // of the pooled sources
     std::vector<engine::Ref<engine::AudioSource>> musicSources;  // one for each track
     engine::Ref<engine::AudioSource> ambientSource;
 

@@ -9,7 +9,7 @@
 namespace Sound {
 
 template <class Id>
-using Pack = std::type_identity_t<std::shared_ptr<const SoundsPackDataBase<Id>>>;
+using Pack = std::type_identity_t<engine::AssetRef<const SoundsPackDataBase<Id>>>;
 
 /// One clip of the id by chance; none when there is none, or nobody to play it.
 template <class Id>
@@ -67,7 +67,7 @@ void StopAllSounds(Id sound, const Pack<Id>& pack) {
 
 /// All sounds of a pack.
 template <class PackData>
-void StopAllSounds(const std::shared_ptr<PackData>& pack) {
+void StopAllSounds(const engine::AssetRef<PackData>& pack) {
     if (!pack) {
         return;
     }
@@ -78,7 +78,7 @@ void StopAllSounds(const std::shared_ptr<PackData>& pack) {
 
 /// The music on its track, and one ambience by chance. Without any, the ambience stays as it is.
 template <class Soundtrack>
-void PlayBackgroundTracks(const std::shared_ptr<Soundtrack>& data, int track) {
+void PlayBackgroundTracks(const engine::AssetRef<Soundtrack>& data, int track) {
     if (!data || !SoundManager::HasInstance()) {
         return;
     }

@@ -1,7 +1,13 @@
 #pragma once
 
+#include <string>
+
 #include "engine/base/Enums.h"
+#include "game/Enums/FoodType.h"
+#include "game/Enums/HubAreaType.h"
+#include "game/Enums/PombitType.h"
 #include "game/Enums/Scene.h"
+#include "game/Enums/ToyType.h"
 
 /// Tells the analytics what the player does.
 namespace Tracking {
@@ -20,6 +26,20 @@ namespace TrackingManager {
 void TrackPreviousScene(Enums::Scene scene);
 void TrackForcedAd(ForcedAdPlacement placement);
 void TrackRewardedAd(RewardedAdPlacement placement);
+
+void TrackToyUnlock(Enums::ToyType toy);
+void TrackHouseUpgrade(Enums::HubAreaType area, int slots);
+void TrackAreaComplete(Enums::HubAreaType area);
+/// Both before the pet is counted: only the first of its kind is told.
+void TryTrackNewAdult(Enums::PombitType type);
+void TryTrackNewBlob(Enums::PombitType type, bool isMerged);
+/// Once for each visit to the shop, if anything was bought.
+void TryTrackCapsuleShopPurchase(int coinsSpent);
+void TrackClawGame();
+void TrackTutorialComplete(const std::string& tutorial);
+void TrackClaimedDailyReward();
+void TrackIgnoredDailyReward();
+void TrackTradedItem(const std::string& item, Enums::FoodType currency);
 
 }  // namespace TrackingManager
 

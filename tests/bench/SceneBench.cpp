@@ -9,7 +9,11 @@
 #include "engine/base/Time.h"
 #include "engine/content/Scenes.h"
 #include "engine/draw/Drawing.h"
+#include "engine/input/Touches.h"
 #include "engine/objects/World.h"
+#include "engine/skeleton/Skeletons.h"
+#include "game/HubArea/Chars/PombitsManager.h"
+#include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "tests/bench/Allocations.h"
 #include "tools/playthrough/Driver.h"
@@ -43,6 +47,50 @@ void MeasureFrames(benchmark::State& state, const std::string& scene) {
     state.counters[scene + " worst ms"] = frames.back();
 }
 
+/// The most pets that are ever shown, all dressed.
+void FillHome() {
+    SavedData::SavedDataManager& saved = SavedData::SavedDataManager::Instance();
+    SavedData::CharsSavedDataManagerBase& chars = saved.CharsData();
+    for (int i = 0; i < 45; ++i) {
+        const Enums::PombitType kind = chars.AreaPombits()[i % 5];
+        const Enums::CharType form = i < 25 ? Enums::CharType::Adult : Enums::CharType::Blob;
+        form == Enums::CharType::Adult ? chars.AddAdult(kind) : chars.AddBlob(kind);
+        SavedData::DressUpDataManagerBase& outfits = saved.DressUpData();
+        outfits.SaveOutfit(form, outfits.AddNewClothSet(kind, form),
+                           {{Enums::ClothType::HatBeanie, "beanie_stripes"},
+                            {Enums::ClothType::Shirt, "shirt_star"},
+                            {Enums::ClothType::Shoes, "shoes_rainboots"}});
+    }
+}
+
+/// The rules of the hub, beside the mere movement of its pets. They may cost twice as much as that.
+void CompareWithSkeletons(benchmark::State& state) {
+    constexpr int FRAMES = 600;
+    double worst = 0;
+    const auto measure = [&](void (*run)()) {
+        double sum = 0;
+        worst = 0;
+        for (int i = 0; i < FRAMES; ++i) {
+            const double start = ThreadMilliseconds();
+            run();
+            const double time = ThreadMilliseconds() - start;
+            sum += time;
+            worst = std::max(worst, time);
+        }
+        return sum / FRAMES;
+    };
+    state.counters["45 pets ms"] = measure([] { engine::Frame::Run(engine::Time::STEP); });
+    state.counters["45 pets worst ms"] = worst;
+    auto& pets = *engine::World::Instance().SceneRoot().GetInChildren<HubArea::PombitsManager>();
+    for (HubArea::CharControllerBase* pet : pets.Pombits()) {
+        pet->Animator().PlayAnimation(Animation::CharAnimations::LeftWalk, true);
+    }
+    state.counters["their skeletons ms"] = measure([] {
+        engine::Time::Advance(engine::Time::STEP);
+        engine::Skeletons::Update();
+    });
+}
+
 void SceneFrames(benchmark::State& state) {
     const auto home = std::filesystem::temp_directory_path() / ("bench" + std::to_string(getpid()));
     Playthrough::Driver driver{{.dataFolder = home}};
@@ -60,6 +108,14 @@ void SceneFrames(benchmark::State& state) {
         driver.Tap("PlayButton");
         waitFor("Home");
         MeasureFrames(state, "home");
+
+        FillHome();
+        engine::BackPressed().Raise();
+        waitFor("Intro");
+        driver.Tap("PlayButton");
+        waitFor("Home");
+        MeasureFrames(state, "full home");
+        CompareWithSkeletons(state);
     }
     driver.Quit();
     engine::World::Instance().ActivateScene();  // an empty one, for the benchmarks that come after this

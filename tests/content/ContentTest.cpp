@@ -8,6 +8,7 @@
 #include "engine/base/Log.h"
 #include "engine/content/ContentFile.h"
 #include "engine/content/DataAsset.h"
+#include "engine/content/FieldReader.h"
 #include "engine/content/TreeBuilder.h"
 #include "engine/files/ContentFiles.h"
 #include "engine/objects/World.h"

@@ -183,7 +183,7 @@ TEST_F(SoundManagerTest, KnowsSoundsByTheirIds) {
     EXPECT_EQ(Playing()[0]->group, MixerGroup::UI);
     StopAllSounds(UISounds::Click, pack);
     EXPECT_EQ(Playing().size(), 1);
-    StopAllSounds(std::shared_ptr<Sound::UISoundsPackData>());
+    StopAllSounds(engine::AssetRef<Sound::UISoundsPackData>());
     EXPECT_EQ(Playing().size(), 1);
     StopAllSounds(pack);
     EXPECT_EQ(Playing().size(), 0);

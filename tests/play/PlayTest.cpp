@@ -10,6 +10,7 @@
 #include "framework/AssetDelivery/AssetPacks.h"
 #include "framework/Base/SavedData.h"
 #include "game/AssetBundles/AssetBundleSceneMapper.h"
+#include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "tools/playthrough/Driver.h"
 
@@ -66,6 +67,7 @@ struct LatePacks : Varnholt::AssetPacks {
 TEST_F(PlayTest, PetsAreSeenInEveryScene) {
     WaitForScene("Intro");
     ExpectPetsToBeSeen();
+    SavedData::SavedDataManager::Instance().CharsData().AddBlob(Enums::PombitType::Momo);
     driver.Tap("PlayButton");
     WaitForScene("Home");
     ExpectPetsToBeSeen();

@@ -95,6 +95,10 @@ const Command COMMANDS[] = {
      }},
     {"tap NAME", "presses and releases an object", [](Driver& driver, const Values& v) { driver.Tap(v[0]); }},
     {"press NAME", "puts the finger down", [](Driver& driver, const Values& v) { driver.Press(v[0]); }},
+    {"press X Y", "at a point in pixels from the lower left",
+     [](Driver& driver, const Values& v) { driver.Press(Point(v[0], v[1])); }},
+    {"move X Y SECONDS", "moves the finger that is down",
+     [](Driver& driver, const Values& v) { driver.MoveTo(Point(v[0], v[1]), Number(v[2])); }},
     {"release", "lifts the finger", [](Driver& driver, const Values&) { driver.Release(); }},
     {"drag NAME to TARGET", "onto another object",
      [](Driver& driver, const Values& v) { driver.Drag(v[0], v[1]); }},
@@ -132,6 +136,8 @@ const Command COMMANDS[] = {
          const Object* object = World::Instance().Find(v[0]);
          object ? ShowObject(*object) : fmt::print("{} none\n", v[0]);
      }},
+    {"set saved KEY VALUE", "prepares what the player has; restart afterwards",
+     [](Driver&, const Values& v) { Varnholt::SavedData::SetString(v[0], v[1]); }},
     {"expect saved KEY VALUE", "fails when it is another",
      [](Driver&, const Values& v) { Expect(v[0], Varnholt::SavedData::GetString(v[0]), v[1]); }},
     {"expect scene NAME", "fails in any other",

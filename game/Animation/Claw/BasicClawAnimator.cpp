@@ -5,8 +5,8 @@ namespace Animation {
 using engine::Transform;
 using engine::Vec3;
 
-void BasicClawAnimator::SetSkin(std::shared_ptr<engine::Texture> pipeSprite,
-                                const std::vector<std::shared_ptr<engine::Texture>>& clawSprites) {
+void BasicClawAnimator::SetSkin(engine::AssetRef<engine::Texture> pipeSprite,
+                                const std::vector<engine::AssetRef<engine::Texture>>& clawSprites) {
     pipeRenderer->texture = std::move(pipeSprite);
     for (size_t i = 0; i < std::min(spriteRenderers.size(), clawSprites.size()); ++i) {
         spriteRenderers[i]->sprite = clawSprites[i];
@@ -62,6 +62,11 @@ engine::TweenSequence BasicClawAnimator::PlayTweenSequence(ClawAnimationType, co
         const Vec3 now = part.Euler();
         join(part.TweenEuler({now.x, now.y, step.rotation + angle}, step.time));
     };
+    const auto turnClaw = [&](const AnimatableClaw& claw, Vec3 angles) {
+        turn(*claw.upperPart, angles.x);
+        turn(*claw.middlePart, angles.y);
+        turn(*claw.lowerPart, angles.z);
+    };
     if (!step.ignoreHeight) {
         const float height =
             step.overrideHeight ? TakeGrabHeight(GRAB_ANIM_HEIGHT_OFFSET, MIN_CLAW_HEIGHT) : step.height;
@@ -69,12 +74,8 @@ engine::TweenSequence BasicClawAnimator::PlayTweenSequence(ClawAnimationType, co
     }
     join(pivot->TweenScale(step.scale, step.time));
     turn(*pivot, 0);
-    turn(*leftClaw.upperPart, basePoseData.upperLeftClawRotation + step.upperLeftClawRotation);
-    turn(*leftClaw.middlePart, basePoseData.middleLeftClawRotation + step.middleLeftClawRotation);
-    turn(*leftClaw.lowerPart, basePoseData.lowerLeftClawRotation + step.lowerLeftClawRotation);
-    turn(*rightClaw.upperPart, basePoseData.upperRightClawRotation + step.upperRightClawRotation);
-    turn(*rightClaw.middlePart, basePoseData.middleRightClawRotation + step.middleRightClawRotation);
-    turn(*rightClaw.lowerPart, basePoseData.lowerRightClawRotation + step.lowerRightClawRotation);
+    turnClaw(leftClaw, basePoseData.leftClawRotation + step.leftClawRotation);
+    turnClaw(rightClaw, basePoseData.rightClawRotation + step.rightClawRotation);
     sequence.SetEase(step.easeType);
     return sequence;
 }

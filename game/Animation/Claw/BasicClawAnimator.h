@@ -6,20 +6,16 @@
 
 namespace Animation {
 
-/// A step of the basic claw. The angles of its parts count from the base pose.
+/// A step of the basic claw. The angles are those of the upper, middle and lower part of each half, counted
+/// from the base pose.
 struct ClawAnimationData : ClawAnimationDataBase {
-    float upperLeftClawRotation = 0;
-    float middleLeftClawRotation = 0;
-    float lowerLeftClawRotation = 0;
-    float upperRightClawRotation = 0;
-    float middleRightClawRotation = 0;
-    float lowerRightClawRotation = 0;
+    engine::Vec3 leftClawRotation{0};
+    engine::Vec3 rightClawRotation{0};
     bool overrideHeight = false;  // goes down to what is to be grabbed
     bool ignoreHeight = false;    // stays as high as it is
 
-    FIELDS(ClawAnimationData, ClawAnimationDataBase, upperLeftClawRotation, middleLeftClawRotation,
-           lowerLeftClawRotation, upperRightClawRotation, middleRightClawRotation, lowerRightClawRotation,
-           overrideHeight, ignoreHeight)
+    FIELDS(ClawAnimationData, ClawAnimationDataBase, leftClawRotation, rightClawRotation, overrideHeight,
+           ignoreHeight)
 };
 
 /// One half of the claw.
@@ -34,8 +30,8 @@ struct AnimatableClaw {
 /// Moves the claw that everybody begins with: two halves of three parts each, on a pipe.
 class BasicClawAnimator : public ClawAnimatorBase<ClawAnimationData> {
 public:
-    void SetSkin(std::shared_ptr<engine::Texture> pipeSprite,
-                 const std::vector<std::shared_ptr<engine::Texture>>& clawSprites);
+    void SetSkin(engine::AssetRef<engine::Texture> pipeSprite,
+                 const std::vector<engine::AssetRef<engine::Texture>>& clawSprites);
     void UnloadSkin();
     void SetSortingLayer(engine::SortingLayer layer);
 

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Enums.h"
 #include "engine/base/OrderedMap.h"
 #include "engine/content/DataAsset.h"
 
@@ -12,7 +13,7 @@ namespace Animation {
 template <class AnimationType>
 struct SpineAnimationData {
     AnimationType type{};
-    std::string animation;
+    std::string animation;  // the member's own name when it is left out
 
     FIELDS(SpineAnimationData, engine::NoBase, type, animation)
 };
@@ -31,7 +32,10 @@ public:
 
 private:
     void OnLoaded() override {
-        for (const Data& each : animationList) {
+        for (Data& each : animationList) {
+            if (each.animation.empty()) {
+                each.animation = engine::NameOf(each.type);
+            }
             if (animations.Contains(each.type)) {
                 throw std::runtime_error(engine::NameOf(each.type) + " stands twice in a list of animations");
             }

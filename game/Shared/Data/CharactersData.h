@@ -38,6 +38,9 @@ public:
     /// Throws for a kind that does not live here.
     const CharacterData& Character(PombitType type) const { return charactersMap.At(type); }
 
+    /// 0 for a kind that does not live here.
+    int GetCharacterRating(PombitType type) const { return charactersMap.Get(type).rating; }
+
     FIELDS(CharactersData, AbTesting::AbTestDataObject, characters)
 
 private:

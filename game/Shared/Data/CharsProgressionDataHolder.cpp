@@ -4,7 +4,7 @@
 
 namespace Shared {
 
-const engine::OrderedMap<HubAreaType, std::shared_ptr<CharactersData>>&
+const engine::OrderedMap<HubAreaType, engine::AssetRef<CharactersData>>&
 CharsProgressionDataHolder::CharactersDataMap() {
     if (charactersDataMap.IsEmpty()) {
         for (const CharsDataWrapper& each : charactersData) {

@@ -13,8 +13,8 @@ namespace Shared {
 struct CharsDataWrapper {
     std::string name;
     HubAreaType hubType{};
-    std::shared_ptr<CharactersData> defaultData;
-    std::vector<std::shared_ptr<CharactersData>> balanceData;
+    engine::AssetRef<CharactersData> defaultData;
+    std::vector<engine::AssetRef<CharactersData>> balanceData;
 
     FIELDS(CharsDataWrapper, engine::NoBase, name, hubType, defaultData, balanceData)
 };
@@ -23,14 +23,14 @@ struct CharsDataWrapper {
 class CharsProgressionDataHolder : public engine::DataAsset {
 public:
     /// The version is chosen once, at the first call.
-    const engine::OrderedMap<HubAreaType, std::shared_ptr<CharactersData>>& CharactersDataMap();
+    const engine::OrderedMap<HubAreaType, engine::AssetRef<CharactersData>>& CharactersDataMap();
     MergeProgressDataManager& MergeProgression(HubAreaType area);
 
     FIELDS(CharsProgressionDataHolder, engine::DataAsset, charactersData)
 
 private:
     std::vector<CharsDataWrapper> charactersData;
-    engine::OrderedMap<HubAreaType, std::shared_ptr<CharactersData>> charactersDataMap;
+    engine::OrderedMap<HubAreaType, engine::AssetRef<CharactersData>> charactersDataMap;
     engine::OrderedMap<HubAreaType, std::shared_ptr<MergeProgressDataManager>> mergeProgressionMap;
 };
 

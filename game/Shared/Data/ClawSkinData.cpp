@@ -4,7 +4,7 @@
 
 namespace Shared {
 
-std::shared_ptr<ClawSkinData> LoadClawSkinData(Enums::HubAreaType area) {
+engine::AssetRef<ClawSkinData> LoadClawSkinData(Enums::HubAreaType area) {
     using AssetBundles::AssetBundleLoader;
     return AssetBundleLoader::Instance().LoadAssetFromBundle<ClawSkinData>(
         engine::NameOf(area) + "ClawSkinData", AssetBundles::AssetBundleType::claw_shared_data);

@@ -13,13 +13,13 @@ namespace Shared {
 class ClawSkinData : public engine::DataAsset {
 public:
     Enums::HubAreaType type{};
-    std::shared_ptr<engine::Texture> pipeSprite;
-    std::vector<std::shared_ptr<engine::Texture>> clawSprites;
+    engine::AssetRef<engine::Texture> pipeSprite;
+    std::vector<engine::AssetRef<engine::Texture>> clawSprites;
 
     FIELDS(ClawSkinData, engine::DataAsset, type, pipeSprite, clawSprites)
 };
 
 /// For scenes whose bundles hold the claw's shared data. None when it is not there.
-std::shared_ptr<ClawSkinData> LoadClawSkinData(Enums::HubAreaType area);
+engine::AssetRef<ClawSkinData> LoadClawSkinData(Enums::HubAreaType area);
 
 }  // namespace Shared

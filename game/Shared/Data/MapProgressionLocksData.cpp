@@ -27,13 +27,13 @@ HubAreaType MapProgressionLocksData::GetRequiredAreaToComplete(HubAreaType unloc
     return lock ? lock->requiredAreaToComplete : HubAreaType::Home;
 }
 
-std::shared_ptr<engine::Texture> MapProgressionLocksData::GetLockSpriteForUnlockableArea(
+engine::AssetRef<engine::Texture> MapProgressionLocksData::GetLockSpriteForUnlockableArea(
     HubAreaType area) const {
     const UnlockableAreaData* lock = Find(&UnlockableAreaData::unlockableArea, area);
     return lock ? lock->lockSprite : nullptr;
 }
 
-std::shared_ptr<engine::Texture> MapProgressionLocksData::GetLockSpriteByRequiredArea(
+engine::AssetRef<engine::Texture> MapProgressionLocksData::GetLockSpriteByRequiredArea(
     HubAreaType area) const {
     const UnlockableAreaData* lock = Find(&UnlockableAreaData::requiredAreaToComplete, area);
     return lock ? lock->lockSprite : nullptr;

@@ -17,7 +17,7 @@ struct UnlockableAreaData {
     std::string name;
     HubAreaType unlockableArea{};
     HubAreaType requiredAreaToComplete{};
-    std::shared_ptr<engine::Texture> lockSprite;
+    engine::AssetRef<engine::Texture> lockSprite;
 
     FIELDS(UnlockableAreaData, engine::NoBase, name, unlockableArea, requiredAreaToComplete, lockSprite)
 };
@@ -29,8 +29,8 @@ public:
     std::optional<HubAreaType> TryGetUnlockableArea(HubAreaType requiredArea) const;
     /// Home for an area that nothing locks.
     HubAreaType GetRequiredAreaToComplete(HubAreaType unlockableArea) const;
-    std::shared_ptr<engine::Texture> GetLockSpriteForUnlockableArea(HubAreaType unlockableArea) const;
-    std::shared_ptr<engine::Texture> GetLockSpriteByRequiredArea(HubAreaType requiredArea) const;
+    engine::AssetRef<engine::Texture> GetLockSpriteForUnlockableArea(HubAreaType unlockableArea) const;
+    engine::AssetRef<engine::Texture> GetLockSpriteByRequiredArea(HubAreaType requiredArea) const;
 
     FIELDS(MapProgressionLocksData, engine::DataAsset, locksData)
 

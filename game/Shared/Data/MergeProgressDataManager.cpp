@@ -60,16 +60,15 @@ CharProgressState MergeProgressDataManager::GetCharStateOfType(PombitType type) 
 bool MergeProgressDataManager::IsCapsulePlacedInInventoryOrScene(PombitType type) const {
     SavedDataManager& data = SavedDataManager::Instance();
     const auto isHatching = [type](const SavedData::CapsuleSpotData& spot) {
-        return spot.capsuleSpotState == CapsuleSpotState::Occupied &&
+        return spot.capsuleSpotState >= CapsuleSpotState::Reserved &&
                spot.spotType == CapsuleSpotType::Character && spot.capsuleType == type;
     };
     const auto isInInventory = [type](const SavedData::InventoryCapsuleData& capsule) {
         return capsule.type == type;
     };
-    const std::vector<PombitType>& inBox = data.RewardsData(area).ClawRewardsCapsules();
-    return std::ranges::any_of(data.HubData(area).InventoryCharCapsules(), isInInventory) ||
-           std::ranges::find(inBox, type) != inBox.end() ||
-           std::ranges::any_of(data.HubData(area).CapsuleSpots(), isHatching);
+    return std::ranges::any_of(data.HubData(area).inventory.InventoryCharCapsules(), isInInventory) ||
+           data.RewardsData(area).clawRewardsBox.Holds(type) ||
+           std::ranges::any_of(data.HubData(area).spots.CapsuleSpots(), isHatching);
 }
 
 }  // namespace Shared

@@ -7,9 +7,9 @@ namespace Shared {
 
 /// A picture of an item: a sprite, or a skeleton in one of its skins. It may have neither.
 struct ItemGraphicData {
-    std::shared_ptr<engine::Texture> sprite;
+    engine::AssetRef<engine::Texture> sprite;
     bool hasSpecialOutline = false;
-    std::shared_ptr<engine::SkeletonData> skeleton;
+    engine::AssetRef<engine::SkeletonData> skeleton;
     std::string skinName;
 };
 

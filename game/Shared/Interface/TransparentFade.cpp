@@ -27,6 +27,7 @@ void TransparentFade::Hide() {
 }
 
 void TransparentFade::MoveBelow(const engine::Object& element) {
+    engine::RectOf(Owner()).isInLayout = false;  // the element may stand in a row
     if (Owner().Parent() != element.Parent()) {
         Owner().SetParent(element.Parent());
     }

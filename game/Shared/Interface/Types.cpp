@@ -15,8 +15,8 @@ void Shared::RegisterInterfaceTypes() {
     engine::Types::Register<
         AspectRatioManager, TransparentFade, VolumeSettingsHandler, BaseUIButton, ButtonsManagerBase,
         CurrencyBar, BarsManagerBase, Battery, BatteryBar, BatteryGauge, ElectricForce, Hideable, HintUI,
-        ItemGraphic, PopupBase, AdPopupBase, CurrencyAdPopup, PopupsManagerBase, AdPopupDataHolder,
-        MergeProgressBar, MergeProgressBarMilestone, FullCollectionMilestone, FullProgressionContext>(
-        "Shared");
+        HintSpineAnimatorUI, HintSpineSkeletonAnimator, HintSpineAnimationDataHolder, ItemGraphic, PopupBase,
+        AdPopupBase, CurrencyAdPopup, PopupsManagerBase, AdPopupDataHolder, MergeProgressBar,
+        MergeProgressBarMilestone, FullCollectionMilestone, FullProgressionContext>("Shared");
     engine::Types::Register<Utils::SafeAreaPanel, Utils::TextOnACircle, Utils::TextOnAnExponential>("Utils");
 }

@@ -57,18 +57,31 @@ protected:
     virtual void ProcessActionsOnPopupClosed(UIElement popupType, bool hasPressedCloseButton,
                                              bool isFallbackEnabled);
 
-    const std::shared_ptr<Sound::UISoundsPackData>& SoundsPack() const { return soundsPack; }
+    const engine::AssetRef<Sound::UISoundsPackData>& SoundsPack() const { return soundsPack; }
 
 private:
     engine::Ref<PopupsManagerBase> popupsManager;
     engine::Ref<ButtonsManagerBase> buttonsManager;
     engine::Ref<BarsManagerBase> barsManager;
-    std::shared_ptr<Sound::UISoundsPackData> soundsPack;
+    engine::AssetRef<Sound::UISoundsPackData> soundsPack;
     engine::Ref<Battery> battery;  // may be missing, like the hint
     engine::Ref<HintUI> hint;
     engine::Ref<TransparentFade> transparentFade;
 
     UIState uiState{};
+};
+
+/// For a scene whose managers are of its own kinds: gives them as what they are.
+template <std::derived_from<PopupsManagerBase> PopupsManager,
+          std::derived_from<ButtonsManagerBase> ButtonsManager,
+          std::derived_from<BarsManagerBase> BarsManager>
+class SceneUIManager : public UIManagerBase {
+public:
+    PopupsManager& Popups() const { return dynamic_cast<PopupsManager&>(UIManagerBase::Popups()); }
+    ButtonsManager& Buttons() const { return dynamic_cast<ButtonsManager&>(UIManagerBase::Buttons()); }
+    BarsManager& Bars() const { return dynamic_cast<BarsManager&>(UIManagerBase::Bars()); }
+
+    FIELDS(SceneUIManager, UIManagerBase)
 };
 
 }  // namespace Shared

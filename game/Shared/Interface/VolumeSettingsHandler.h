@@ -18,7 +18,7 @@ private:
     void ToggleSounds(bool isOn);
     void ToggleMusic(bool isOn);
 
-    std::shared_ptr<Sound::UISoundsPackData> soundsPack;
+    engine::AssetRef<Sound::UISoundsPackData> soundsPack;
 };
 
 }  // namespace Shared

@@ -12,7 +12,7 @@ namespace Shared {
 
 /// One of the pictures between which an element changes while the player waits.
 struct ElementFrameData {
-    std::shared_ptr<engine::Texture> sprite;
+    engine::AssetRef<engine::Texture> sprite;
     engine::Vec2 position{0};
     engine::Vec2 dimensions{0};
     float rotation = 0;           // degrees

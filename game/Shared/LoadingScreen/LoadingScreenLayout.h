@@ -22,7 +22,7 @@ public:
 private:
     LoadingScreenElement& TakeElement();
 
-    std::shared_ptr<engine::Template> elementTemplate;
+    engine::AssetRef<engine::Template> elementTemplate;
     engine::Ref<engine::Image> loadingImage;
     std::vector<engine::Ref<engine::Image>> loadingDots;
 

@@ -36,7 +36,7 @@ protected:
     void OnCreated() override;
 
 private:
-    using DataList = std::vector<std::shared_ptr<LoadingScreenData>>;
+    using DataList = std::vector<engine::AssetRef<LoadingScreenData>>;
 
     void Update() override;
     void SetLayout(Scene scene);

@@ -24,7 +24,7 @@ struct ClothData : engine::DataAsset {
     FIELDS(ClothData, engine::DataAsset, itemName, type, itemAssetPaths, iconPath, iconSize, iconPosition)
 };
 
-using Clothes = std::vector<std::shared_ptr<ClothData>>;
+using Clothes = std::vector<engine::AssetRef<ClothData>>;
 
 /// Clothes that belong together.
 struct ClothesList : engine::DataAsset {

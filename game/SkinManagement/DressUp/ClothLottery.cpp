@@ -50,7 +50,7 @@ float WeightOf(const ClothData& cloth) {
 }
 
 /// Offers one after the other with a chance of its weight. Whenever none was taken, all chances rise.
-std::shared_ptr<ClothData> Draw(const Clothes& clothes) {
+engine::AssetRef<ClothData> Draw(const Clothes& clothes) {
     constexpr float STEP = 0.1f;
     for (float total = 1;; total -= STEP) {
         for (const auto& cloth : clothes) {
@@ -85,8 +85,8 @@ std::vector<ClothWeightData> GetAvailableClothTypes(bool includeReserved) {
     return types;
 }
 
-std::shared_ptr<ClothData> GetAvailableClothData(ClothingCapsuleType capsule, ClothType type,
-                                                 const ClothCategoryRelationsData& categories) {
+engine::AssetRef<ClothData> GetAvailableClothData(ClothingCapsuleType capsule, ClothType type,
+                                                  const ClothCategoryRelationsData& categories) {
     const Clothes candidates = FindCandidates(capsule, type, categories);
     if (candidates.empty()) {
         engine::LogError("Failed to retrieve available cloth data from existing clothes list!");

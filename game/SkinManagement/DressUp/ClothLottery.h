@@ -15,7 +15,7 @@ std::vector<SavedData::ClothWeightData> GetAvailableClothTypes(bool includeReser
 
 /// What is in a capsule. Premium ones hold the area's own clothes, the others those of all areas; without one
 /// of this type it is another cloth of the category. None, with an error, when there is no such cloth either.
-std::shared_ptr<ClothData> GetAvailableClothData(ClothingCapsuleType capsule, ClothType type,
-                                                 const ClothCategoryRelationsData& categories);
+engine::AssetRef<ClothData> GetAvailableClothData(ClothingCapsuleType capsule, ClothType type,
+                                                  const ClothCategoryRelationsData& categories);
 
 }  // namespace SkinManagement::ClothLottery

@@ -6,9 +6,9 @@ namespace SkinManagement {
 
 const ClothesDataContainer& ClothesDataContainer::Current() {
     // Kept for the whole run, since every look at a cloth needs them.
-    static auto& containers = *new engine::OrderedMap<HubAreaType, std::shared_ptr<ClothesDataContainer>>;
+    static auto& containers = *new engine::OrderedMap<HubAreaType, engine::AssetRef<ClothesDataContainer>>;
     const HubAreaType area = SavedData::SavedDataManager::Instance().PlayerData().CurrentArea();
-    std::shared_ptr<ClothesDataContainer>& container = containers[area];
+    engine::AssetRef<ClothesDataContainer>& container = containers[area];
     if (!container) {
         container = engine::Assets::Load<ClothesDataContainer>("bundles/dress_up_items_data/" +
                                                                engine::NameOf(area) + "ClothesDataContainer");
@@ -38,8 +38,8 @@ Clothes ClothesDataContainer::GetClothesDataOfType(ClothType type, ClothDataFilt
     return found;
 }
 
-std::shared_ptr<ClothData> ClothesDataContainer::GetItemData(ClothType type,
-                                                             const std::string& itemName) const {
+engine::AssetRef<ClothData> ClothesDataContainer::GetItemData(ClothType type,
+                                                              const std::string& itemName) const {
     for (const auto& cloth : GetClothesDataOfType(type, ClothDataFilterType::All)) {
         if (cloth->itemName == itemName) {
             return cloth;

@@ -17,13 +17,13 @@ public:
     engine::OrderedMap<ClothType, Clothes> GetClothesData(ClothDataFilterType filter) const;
     Clothes GetClothesDataOfType(ClothType type, ClothDataFilterType filter) const;
     /// None for a cloth that the area does not offer.
-    std::shared_ptr<ClothData> GetItemData(ClothType type, const std::string& itemName) const;
+    engine::AssetRef<ClothData> GetItemData(ClothType type, const std::string& itemName) const;
     bool IsClothShared(const ClothData& cloth) const;
 
     FIELDS(ClothesDataContainer, engine::DataAsset, sharedClothes, areaThemedClothes)
 
 private:
-    std::shared_ptr<ClothesList> sharedClothes = std::make_shared<ClothesList>();
+    engine::AssetRef<ClothesList> sharedClothes = std::make_shared<ClothesList>();
     Clothes areaThemedClothes;
 };
 

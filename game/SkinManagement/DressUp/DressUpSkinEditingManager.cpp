@@ -53,17 +53,15 @@ void DressUpSkinEditingManager::RemoveAllItems() {
 }
 
 void DressUpSkinEditingManager::SaveSkinData() {
-    SavedDataManager& saved = SavedDataManager::Instance();
     auto& showOff = Utils::TempDataManager::Instance().characterDressUpShowOffData;
     if (selectedClothes.IsEmpty()) {
         skeleton->GetSkeleton().SetSkin(skins.GetDefaultSkin(pet.pombitType));
-        saved.DressUpData().RemoveSet(pet.characterType, pet.skinId);
         skins.RemoveCustomizationSkin(pet.skinId);
         showOff.reset();
     } else {
         showOff = pet;
     }
-    saved.DressUpData().SaveOutfit(pet.characterType, pet.skinId, selectedClothes, saved.DressUpSharedData());
+    SavedDataManager::Instance().DressUpData().SaveOutfit(pet.characterType, pet.skinId, selectedClothes);
 }
 
 }  // namespace SkinManagement

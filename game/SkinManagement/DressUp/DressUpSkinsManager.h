@@ -34,7 +34,7 @@ private:
     SkinPtr CreateItemSkin(const ClothData& cloth) const;
 
     CharType characterType{};
-    std::shared_ptr<ClothSlotsData> clothSlots;
+    engine::AssetRef<ClothSlotsData> clothSlots;
 
     std::unordered_map<std::string, SkinPtr> customizationSkins;  // by the ids of outfits
     std::unordered_map<std::string, SkinPtr> itemSkins;  // of single clothes, shared by all who wear them

@@ -35,11 +35,11 @@ struct ClawTest : testing::Test {
             "leftClaw": { "upperPart": "pivot/upper", "middlePart": "pivot/upper/middle", "lowerPart": "pivot/upper/middle/lower" },
             "rightClaw": { "upperPart": "pivot/upper", "middlePart": "pivot/upper/middle", "lowerPart": "pivot/upper/middle/lower" },
             "electricFX": [], "flashColor": "#ff0000", "exhaustedColor": "#80808080",
-            "basePoseData": { "lowerRightClawRotation": 10 },
+            "basePoseData": { "rightClawRotation": [0, 0, 10] },
             "animationData": {
                 "ShowUp": [{ "height": 1, "time": 0.25 }],
                 "Idle": [{ "height": 2, "time": 0.25 }, { "height": 1, "time": 0.25 }],
-                "MoveLeft": [{ "rotation": 20, "lowerRightClawRotation": 5, "time": 0.25 }],
+                "MoveLeft": [{ "rotation": 20, "rightClawRotation": [0, 0, 5], "time": 0.25 }],
                 "StopFromLeft": [{ "height": 3, "time": 0.25 }],
                 "StopFromRight": [{ "height": 4, "time": 0.25 }],
                 "Grab": [{ "overrideHeight": true, "time": 0.25 }, { "overrideHeight": true, "time": 0.25 }],

@@ -7,7 +7,7 @@ namespace {
 class BatteryTest : public tests::InterfaceStage {
 protected:
     void Begin(float energy, float capacity) {
-        Saved().HubData().SetEnergy(energy);
+        Saved().HubData().energy.SetEnergy(energy);
         battery->Init(capacity);
         tests::RunSeconds(2);
     }
@@ -52,7 +52,7 @@ TEST_F(BatteryTest, ShowsAndSavesTheEnergyThatComesAndGoes) {
         }
         tests::RunSeconds(2);
         EXPECT_EQ(Look(), each.look) << each.energy;
-        EXPECT_FLOAT_EQ(Saved().HubData().Energy(), each.saved);
+        EXPECT_FLOAT_EQ(Saved().HubData().energy.Energy(), each.saved);
     }
 }
 

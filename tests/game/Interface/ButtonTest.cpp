@@ -1,3 +1,4 @@
+#include "engine/content/FieldReader.h"
 #include "game/Shared/Interface/Buttons/BaseUIButton.h"
 #include "tests/game/Interface/InterfaceStage.h"
 

@@ -97,7 +97,7 @@ INSTANTIATE_TEST_SUITE_P(Screens, Gallery,
 }  // namespace
 
 TEST_P(Gallery, ShowsEverything) {
-    Saved().HubData().SetEnergy(3.4f);
+    Saved().HubData().energy.SetEnergy(3.4f);
     Saved().CharsData(HubAreaType::Home).AddAdult(PombitType::Momo);
     Saved().CharsData(HubAreaType::Home).AddAdult(PombitType::Bibi);
     Saved().CharsData(HubAreaType::Home).AddBlob(PombitType::Lulu);

@@ -73,7 +73,7 @@ protected:
 
     static SavedData::SavedDataManager& Saved() { return SavedData::SavedDataManager::Instance(); }
 
-    static std::shared_ptr<Shared::CharsProgressionDataHolder> Characters() {
+    static engine::AssetRef<Shared::CharsProgressionDataHolder> Characters() {
         return engine::Assets::Open<Shared::CharsProgressionDataHolder>(
             "data/progression/CharsProgressionDataHolder");
     }

@@ -1,5 +1,6 @@
 #include "game/Intro/Loader.h"
 
+#include "engine/content/FieldReader.h"
 #include "engine/sound/Sound.h"
 #include "tests/game/Interface/InterfaceStage.h"
 

@@ -58,7 +58,7 @@ protected:
         Write(content / "Kitchen.template.json", KITCHEN);
         ui = &engine::Assets::Open<engine::Template>("Kitchen")->Copy<tests::KitchenUI>(canvas);
         Saved().PlayerData().SetCoins(60);
-        Saved().HubData().SetEnergy(8);
+        Saved().HubData().energy.SetEnergy(8);
         ui->Init(10);
         ui->Bars().Init(nullptr);
         ui->Bars().Toggle(true);
@@ -99,6 +99,18 @@ TEST_F(UIManagerTest, TheFadeLiesBelowTheUppermostPopupAndGoesWithTheLast) {
     EXPECT_FALSE(ui->Popups().TryOpenPopup(UIElement::ShopPopup));
     tests::RunSeconds(1);
     EXPECT_EQ(BroughtOut(), "none");
+}
+
+TEST_F(UIManagerTest, TheFadeLeavesARowOfButtonsAsItIs) {
+    Object& row = Object::Create("row", &ui->Owner(), std::make_unique<engine::RectTransform>());
+    row.Add<engine::LayoutGroup>();
+    engine::Object& claw = Place("YellowRoundButton", {0, 0}, &row);
+    engine::Object& map = Place("YellowRoundButton", {0, 0}, &row);
+    tests::RunFrames(1);
+    const engine::Vec2 place = engine::ScreenCentre(claw);
+    Find("fade").Get<Shared::TransparentFade>()->Show(map, 0.5f);
+    tests::RunSeconds(1);
+    EXPECT_EQ(engine::ScreenCentre(claw), place);
 }
 
 TEST_F(UIManagerTest, SellsARewardOnceForAllFingersAndNeverForMoreThanThePlayerHas) {

@@ -28,7 +28,7 @@ struct SkinsTest : tests::Wardrobe {
         return pet;
     }
 
-    static std::shared_ptr<ClothData> Cloth(ClothType type, const std::string& name) {
+    static engine::AssetRef<ClothData> Cloth(ClothType type, const std::string& name) {
         return ClothesDataContainer::Current().GetItemData(type, name);
     }
 
@@ -137,7 +137,6 @@ TEST_F(SkinsTest, AnOutfitIsSavedAndWornAgainAndEndsWithItsLastCloth) {
     {
         DressUpSkinEditingManager editor(momo, pet);
         editor.AddItem(*Cloth(ClothType::Scarf, "scarf_stripes"));
-        saved.DressUpSharedData().DecreaseClothAmountAndDontSave("scarf_stripes", 1);
         editor.SaveSkinData();
     }
     EXPECT_EQ(showOff, momo);
@@ -161,8 +160,8 @@ TEST_F(SkinsTest, AnOutfitIsSavedAndWornAgainAndEndsWithItsLastCloth) {
 TEST_F(SkinsTest, WhatNobodyKnowsAnyMoreIsPassedOver) {
     const std::string gone = saved.DressUpData().AddNewClothSet(PombitType::Muffu, CharType::Adult);
     const std::string momo = saved.DressUpData().AddNewClothSet(PombitType::Momo, CharType::Adult);
-    saved.DressUpData().SetClothData(CharType::Adult, momo,
-                                     {{ClothType::Bag, "bag_of_old"}, {ClothType::HatCap, "cap_star"}});
+    saved.DressUpData().SaveOutfit(CharType::Adult, momo,
+                                   {{ClothType::Bag, "bag_of_old"}, {ClothType::HatCap, "cap_star"}});
     EXPECT_EQ(adults.GetCustomizationSkin(gone), nullptr);
     EXPECT_EQ(adults.GetAllLoadedSkins({PombitType::Muffu, PombitType::Momo}).size(), 2);
     EXPECT_THAT(Pictures(*adults.GetCustomizationSkin(momo)), ElementsAre("cap_star"));

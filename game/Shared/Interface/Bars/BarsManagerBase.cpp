@@ -23,7 +23,7 @@ void BarsManagerBase::OnCreated() {
     });
 }
 
-void BarsManagerBase::Init(std::shared_ptr<Sound::UISoundsPackData> newSoundsPack) {
+void BarsManagerBase::Init(engine::AssetRef<Sound::UISoundsPackData> newSoundsPack) {
     const auto& player = SavedData::SavedDataManager::Instance().PlayerData();
     soundsPack = std::move(newSoundsPack);
     coinsBar->SetAmount(player.Coins());

@@ -22,7 +22,7 @@ public:
     bool isAnySequenceShown = false;  // no bar can be tapped meanwhile; call UpdateBarsInteractability
 
     /// Shows what the player has, on bars that are out of sight.
-    void Init(std::shared_ptr<Sound::UISoundsPackData> newSoundsPack);
+    void Init(engine::AssetRef<Sound::UISoundsPackData> newSoundsPack);
 
     /// While they are off, no bar comes by itself.
     void Toggle(bool isEnabled);
@@ -57,6 +57,8 @@ protected:
     engine::Tween TryShowBar(CurrencyBar& bar, bool isForced = false);
     void TryHideBar(CurrencyBar& bar);
 
+    const engine::AssetRef<Sound::UISoundsPackData>& SoundsPack() const { return soundsPack; }
+
 private:
     void HideActiveBar();
     void FlashShortage(CurrencyBar& bar, engine::Callback<void()> whenDone = {});
@@ -68,7 +70,7 @@ private:
     std::optional<BarTypes> fallbackBar;  // the permanent one when nobody asks for another
     bool areBarsTappable = true;
 
-    std::shared_ptr<Sound::UISoundsPackData> soundsPack;
+    engine::AssetRef<Sound::UISoundsPackData> soundsPack;
     std::optional<BarTypes> permanentBar;
     engine::Ref<CurrencyBar> activeBar;  // seen, or on its way in
     bool areBarsEnabled = true;

@@ -16,7 +16,7 @@ public:
     /// Flashes to say that this is too little, and then calls back.
     void PlayNotEnoughAnimation(engine::Callback<void()> whenDone = {});
 
-    void SetIcon(std::shared_ptr<engine::Texture> sprite) { icon->sprite = std::move(sprite); }
+    void SetIcon(engine::AssetRef<engine::Texture> sprite) { icon->sprite = std::move(sprite); }
     void SetInteractable(bool interactable) override;
 
     FIELDS(CurrencyBar, BaseUIButton, amountDisplay, icon, plus, shortageColor, shortageTextColor)

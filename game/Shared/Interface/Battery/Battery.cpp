@@ -6,32 +6,32 @@ namespace Shared {
 
 namespace {
 
-SavedData::HubDataManagerBase& Hub() {
-    return SavedData::SavedDataManager::Instance().HubData();
+SavedData::AreaEnergy& Saved() {
+    return SavedData::SavedDataManager::Instance().HubData().energy;
 }
 
 }  // namespace
 
 void Battery::Init(float maxEnergyOfCharging) {
     constexpr float DELAY_BETWEEN_BARS = 0.05f;
-    maxEnergy = std::max(maxEnergyOfCharging, Hub().Energy());
+    maxEnergy = std::max(maxEnergyOfCharging, Saved().Energy());
     body->SetWidth(shortestBody);
     ShowBars(DELAY_BETWEEN_BARS);
-    gauge->SetProgress(IsFull() ? 1 : Hub().AccumulatedEnergyProgress());
+    gauge->SetProgress(IsFull() ? 1 : Saved().AccumulatedEnergyProgress());
 }
 
 bool Battery::IsFull() const {
-    return Hub().Energy() >= maxEnergy;
+    return Saved().Energy() >= maxEnergy;
 }
 
 void Battery::AddEnergyAmount(int amount) {
-    SetEnergy(Hub().Energy() + static_cast<float>(amount));
+    SetEnergy(Saved().Energy() + static_cast<float>(amount));
     electricForce->Play();
 }
 
 void Battery::RemoveEnergyBar() {
-    if (Hub().HasRegularEnergy()) {
-        SetEnergy(Hub().Energy() - 1);
+    if (Saved().HasRegularEnergy()) {
+        SetEnergy(Saved().Energy() - 1);
     }
     electricForce->Play();
 }
@@ -40,22 +40,22 @@ void Battery::UpdateEnergyProgress(float charge) {
     if (IsFull()) {
         return;
     }
-    const int unitsBefore = Hub().AccumulatedEnergy();
-    SetEnergy(std::min(maxEnergy, Hub().Energy() + charge));
-    if (Hub().AccumulatedEnergy() > unitsBefore && !IsFull()) {
-        gauge->Complete(Hub().AccumulatedEnergyProgress());
+    const int unitsBefore = Saved().AccumulatedEnergy();
+    SetEnergy(std::min(maxEnergy, Saved().Energy() + charge));
+    if (Saved().AccumulatedEnergy() > unitsBefore && !IsFull()) {
+        gauge->Complete(Saved().AccumulatedEnergyProgress());
     }
 }
 
 void Battery::SetEnergy(float energy) {
-    Hub().SetEnergy(energy);
+    Saved().SetEnergy(energy);
     ShowBars();
-    gauge->SetProgress(IsFull() ? 1 : Hub().AccumulatedEnergyProgress());
+    gauge->SetProgress(IsFull() ? 1 : Saved().AccumulatedEnergyProgress());
 }
 
 void Battery::ShowBars(float delayBetween) {
     constexpr int MAX_BARS = 1000;
-    const auto wanted = static_cast<size_t>(std::min(Hub().AccumulatedEnergy(), MAX_BARS));
+    const auto wanted = static_cast<size_t>(std::min(Saved().AccumulatedEnergy(), MAX_BARS));
     while (shownBars > wanted) {
         bars[--shownBars]->Disappear();
     }

@@ -33,7 +33,7 @@ private:
     void ShowBars(float delayBetween = 0);
     void FitBody();
 
-    std::shared_ptr<engine::Template> barTemplate;
+    engine::AssetRef<engine::Template> barTemplate;
     engine::Ref<engine::LayoutGroup> row;  // of bars, within the body
     float barSpacing = 0;
     engine::Ref<engine::RectTransform> body;  // grows with the bars

@@ -14,25 +14,28 @@ constexpr float HOLDING_TIME = 2;
 
 }  // namespace
 
-void BaseUIButton::OnCreated() {
-    // One that is about to pop up for the first time has no size yet.
-    if (const engine::Vec3 scale = GetTransform().LocalScale(); scale != engine::Vec3(0)) {
-        initialScale = scale;
+engine::Vec3 BaseUIButton::InitialScale() {
+    if (!initialScale) {
+        const engine::Vec3 scale = GetTransform().LocalScale();
+        // One that is about to pop up for the first time has no size yet.
+        initialScale = scale == engine::Vec3(0) ? engine::Vec3(1) : scale;
     }
+    return *initialScale;
 }
 
 void BaseUIButton::OnDisabled() {
+    Button::OnDisabled();
     holding.Stop();
-    isPressed = false;
     canClick = false;
     StopPulsateAnimation();
 }
 
 void BaseUIButton::PlayAppearAnimation(float delay, engine::Callback<void()> whenDone) {
+    const engine::Vec3 fullScale = InitialScale();
     KillTweens();
     GetTransform().SetScale(0);
     GetTransform()
-        .TweenScale(initialScale, APPEAR_TIME)
+        .TweenScale(fullScale, APPEAR_TIME)
         .SetTarget(this)
         .SetDelay(delay)
         .SetEase(Ease::OutBack)
@@ -48,17 +51,17 @@ void BaseUIButton::PlayPulsateAnimation(float delay, float time, bool isLooping)
 
 void BaseUIButton::StopPulsateAnimation() {
     KillTweens();
-    GetTransform().SetScale(initialScale);
+    GetTransform().SetScale(InitialScale());
 }
 
 engine::Tween BaseUIButton::TweenSize(float factor, float duration) {
     KillTweens();
-    GetTransform().SetScale(initialScale);
-    return GetTransform().TweenScale(initialScale * factor, duration).SetTarget(this);
+    GetTransform().SetScale(InitialScale());
+    return GetTransform().TweenScale(InitialScale() * factor, duration).SetTarget(this);
 }
 
-void BaseUIButton::OnPointerDown(engine::PointerEvent&) {
-    isPressed = true;
+void BaseUIButton::OnPointerDown(engine::PointerEvent& event) {
+    Button::OnPointerDown(event);
     canClick = true;
     TweenSize(TOUCH_SCALE, TOUCH_TIME).SetEase(Ease::OutBounce);
     PressedDown.Raise();
@@ -85,9 +88,9 @@ void BaseUIButton::TryClick() {
 }
 
 void BaseUIButton::Release() {
-    isPressed = false;
+    SetPressed(false);
     KillTweens();
-    GetTransform().TweenScale(initialScale, TOUCH_TIME).SetTarget(this).SetEase(Ease::OutBounce);
+    GetTransform().TweenScale(InitialScale(), TOUCH_TIME).SetTarget(this).SetEase(Ease::OutBounce);
     PressedUp.Raise();
 }
 

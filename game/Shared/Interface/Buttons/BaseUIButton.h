@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/interface/Button.h"
 #include "engine/interface/Image.h"
 
@@ -7,16 +9,10 @@ namespace Shared {
 
 /// A button with the feel of this game: it shrinks under the finger, bounces back, and may pop up or pulse to
 /// be noticed. Clicked comes once for each press. Scenes derive their own kinds from it.
-class BaseUIButton : public engine::Button,
-                     public engine::PointerDownHandler,
-                     public engine::PointerUpHandler {
+class BaseUIButton : public engine::Button {
 public:
     engine::Event<void()> PressedDown;
     engine::Event<void()> PressedUp;  // also when the finger is lifted elsewhere
-
-    /// Whether a finger holds it down.
-    bool IsPressed() const { return isPressed; }
-    virtual void SetInteractable(bool interactable) { isInteractable = interactable; }
 
     engine::RectTransform& GetRect() const { return engine::RectOf(Owner()); }
 
@@ -29,7 +25,7 @@ public:
     FIELDS(BaseUIButton, engine::Button, isClickedByHolding)
 
 protected:
-    void OnCreated() override;
+    void OnCreated() override { InitialScale(); }
     void OnDisabled() override;
 
     /// Whether the present press may still become a click.
@@ -43,14 +39,15 @@ private:
     void OnPointerUp(engine::PointerEvent& event) override;
     void OnPointerClick(engine::PointerEvent& event) override;
 
+    /// The size that the designer gave it.
+    engine::Vec3 InitialScale();
     void TryClick();
     void Release();
     engine::Routine ClickAfterHolding();
 
     bool isClickedByHolding = false;  // whether holding it for a while is a click
 
-    engine::Vec3 initialScale{1};
-    bool isPressed = false;
+    std::optional<engine::Vec3> initialScale;  // once it is known
     bool canClick = false;
     engine::RoutineHandle holding;
 };

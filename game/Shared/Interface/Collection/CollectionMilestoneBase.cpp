@@ -10,7 +10,7 @@ void CollectionMilestoneBase::OnCreated() {
 }
 
 void CollectionMilestoneBase::InitAsPombitCard(PombitType type, const std::string& name,
-                                               const std::shared_ptr<engine::Texture>& backgroundSprite,
+                                               const engine::AssetRef<engine::Texture>& backgroundSprite,
                                                const SoundPacks& packs, std::optional<HubAreaType> area) {
     InitCard(backgroundSprite, packs);
     pombitType = type;
@@ -18,7 +18,7 @@ void CollectionMilestoneBase::InitAsPombitCard(PombitType type, const std::strin
     DressPet(*pombit, type, area);
 }
 
-void CollectionMilestoneBase::InitCard(const std::shared_ptr<engine::Texture>& backgroundSprite,
+void CollectionMilestoneBase::InitCard(const engine::AssetRef<engine::Texture>& backgroundSprite,
                                        const SoundPacks& packs) {
     background->sprite = backgroundSprite;
     sounds = packs;

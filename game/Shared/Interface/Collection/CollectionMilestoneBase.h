@@ -29,13 +29,13 @@ class CollectionMilestoneBase : public engine::Component {
 public:
     /// What all cards of a page share.
     struct SoundPacks {
-        std::shared_ptr<Sound::CharacterSoundsPackData> characters;
-        std::shared_ptr<Sound::UISoundsPackData> interface;
+        engine::AssetRef<Sound::CharacterSoundsPackData> characters;
+        engine::AssetRef<Sound::UISoundsPackData> interface;
     };
 
     /// Puts a pet on the card. Without an area, it is dressed for the player's present one.
     void InitAsPombitCard(PombitType type, const std::string& name,
-                          const std::shared_ptr<engine::Texture>& backgroundSprite, const SoundPacks& packs,
+                          const engine::AssetRef<engine::Texture>& backgroundSprite, const SoundPacks& packs,
                           std::optional<HubAreaType> area = {});
 
     void UpdateState(MilestoneState newState);
@@ -49,7 +49,7 @@ protected:
     void OnCreated() override;
 
     /// What every sort of card has.
-    void InitCard(const std::shared_ptr<engine::Texture>& backgroundSprite, const SoundPacks& packs);
+    void InitCard(const engine::AssetRef<engine::Texture>& backgroundSprite, const SoundPacks& packs);
 
     virtual void ProcessState(MilestoneState newState);
     virtual void ProcessPombitCardUnavailableState();
@@ -60,6 +60,8 @@ protected:
     engine::Text& NameLabel() const { return *nameLabel; }
     engine::SkeletonGraphic& Pombit() const { return *pombit; }
     engine::Image& Background() const { return *background; }
+    engine::Object& UnavailableMark() const { return *unavailableMark; }
+    const engine::Color& UnavailableColor() const { return unavailableColor; }
 
 private:
     void PlayRandomPombitAnimation();

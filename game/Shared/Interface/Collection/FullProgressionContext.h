@@ -17,7 +17,7 @@ public:
     FIELDS(FullProgressionContext, CollectionContextBase<FullCollectionMilestone>, milestoneBackgrounds)
 
 private:
-    engine::OrderedMap<HubAreaType, std::shared_ptr<engine::Texture>> milestoneBackgrounds;
+    engine::OrderedMap<HubAreaType, engine::AssetRef<engine::Texture>> milestoneBackgrounds;
 
     CharsProgressionDataHolder* data = nullptr;
 };

@@ -1,7 +1,5 @@
 #include "game/Shared/Interface/Hints/HintUI.h"
 
-#include "game/Shared/Interface/Hints/HintAnimations.h"
-
 namespace Shared {
 
 void HintUI::Show(engine::RectTransform& newTarget, engine::Vec2 newOffset) {
@@ -9,7 +7,7 @@ void HintUI::Show(engine::RectTransform& newTarget, engine::Vec2 newOffset) {
     offset = newOffset;
     Owner().SetActive(true);
     FollowTarget();
-    hand->Play(engine::NameOf(HintAnimations::Tap), true);
+    animator->PlayAnimation(HintAnimations::Tap, true);
 }
 
 void HintUI::LateUpdate() {

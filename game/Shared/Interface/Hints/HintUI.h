@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/skeleton/SkeletonGraphic.h"
+#include "game/Shared/Interface/Hints/HintSpineAnimator.h"
 
 namespace Shared {
 
@@ -11,13 +11,15 @@ public:
     void Show(engine::RectTransform& newTarget, engine::Vec2 newOffset = {0, 0});
     void Hide() { Owner().SetActive(false); }
 
-    FIELDS(HintUI, engine::Component, hand)
+    HintSpineAnimatorUI& Animator() const { return *animator; }
+
+    FIELDS(HintUI, engine::Component, animator)
 
 private:
     void LateUpdate() override;
     void FollowTarget();
 
-    engine::Ref<engine::SkeletonGraphic> hand;
+    engine::Ref<HintSpineAnimatorUI> animator;
 
     engine::Ref<engine::RectTransform> target;
     engine::Vec2 offset{0};

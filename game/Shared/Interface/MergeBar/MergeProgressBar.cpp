@@ -22,7 +22,7 @@ void MergeProgressBar::OnCreated() {
 }
 
 void MergeProgressBar::Init(const MergeProgressDataManager& newProgress,
-                            const std::shared_ptr<engine::Texture>& lockSprite,
+                            const engine::AssetRef<engine::Texture>& lockSprite,
                             std::optional<HubAreaType> area) {
     progress = &newProgress;
     isComplete = progress->IsProgressionCompleted();

@@ -18,8 +18,8 @@ public:
 
     /// The progress must outlive the bar. The lock is what the last pet of the area opens, if anything.
     /// Without an area, the pets are dressed for the player's present one.
-    void Init(const MergeProgressDataManager& newProgress, const std::shared_ptr<engine::Texture>& lockSprite,
-              std::optional<HubAreaType> area = {});
+    void Init(const MergeProgressDataManager& newProgress,
+              const engine::AssetRef<engine::Texture>& lockSprite, std::optional<HubAreaType> area = {});
 
     /// Whether any milestone has changed.
     bool TryUpdateMilestones(bool isAnimated);

@@ -14,7 +14,7 @@ constexpr float SHRINK_TIME = GROW_TIME / 4;
 
 }  // namespace
 
-void MergeProgressBarMilestone::Init(PombitType newType, const std::shared_ptr<engine::Texture>& lockSprite,
+void MergeProgressBarMilestone::Init(PombitType newType, const engine::AssetRef<engine::Texture>& lockSprite,
                                      std::optional<HubAreaType> area) {
     type = newType;
     state.reset();

@@ -17,7 +17,7 @@ using namespace Enums;
 class MergeProgressBarMilestone : public engine::Component {
 public:
     /// Without an area, the pet is dressed for the player's present one.
-    void Init(PombitType newType, const std::shared_ptr<engine::Texture>& lockSprite,
+    void Init(PombitType newType, const engine::AssetRef<engine::Texture>& lockSprite,
               std::optional<HubAreaType> area);
 
     PombitType Type() const { return type; }

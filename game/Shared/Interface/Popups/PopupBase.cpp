@@ -11,7 +11,6 @@ void PopupBase::OnCreated() {
 void PopupBase::Open() {
     constexpr float OPEN_TIME = 0.45f;
     isClosing = false;
-    closeButton->isInteractable = true;
     scalableRect->KillTweens();
     scalableRect->SetScale(0);
     Owner().SetActive(true);
@@ -24,7 +23,6 @@ void PopupBase::Open() {
 void PopupBase::Close() {
     constexpr float CLOSE_TIME = 0.35f;
     isClosing = true;
-    closeButton->isInteractable = false;
     scalableRect->KillTweens();
     scalableRect->TweenScale(0, CLOSE_TIME).SetEase(Ease::InBack).OnComplete(this, [this] {
         Owner().SetActive(false);

@@ -47,6 +47,8 @@ protected:
     virtual void OnOpenAnimationCompleted() {}
     virtual void OnCloseAnimationCompleted() {}
 
+    void ToggleCloseButton(bool isOn) { closeButton->Owner().SetActive(isOn); }
+
     /// For the buttons inside: they pop up a little after the popup itself, and pulse if wanted.
     void EnableButton(BaseUIButton& button, bool isPulsating);
     static void DisableButton(BaseUIButton& button, bool isHidden);

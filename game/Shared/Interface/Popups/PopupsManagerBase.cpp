@@ -142,7 +142,7 @@ std::optional<int> PopupsManagerBase::FindAdPopupReward(UIElement type) const {
     if (type != UIElement::EnergyAdPopup) {
         return offer->rewardAmount;
     }
-    const int energy = SavedData::SavedDataManager::Instance().HubData().AccumulatedEnergy();
+    const int energy = SavedData::SavedDataManager::Instance().HubData().energy.AccumulatedEnergy();
     return std::clamp(batteryEnergyCapacity - energy, 0, offer->rewardAmount);
 }
 

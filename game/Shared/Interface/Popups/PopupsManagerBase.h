@@ -30,7 +30,8 @@ public:
     bool IsAvailableToOpen(UIElement type) const;
     bool IsPopupOpened(UIElement type) const;
     bool IsAnyPopupOpen() const;
-    /// The uppermost one that is open and not on its way out; none when there is none.
+    /// The uppermost one that is open and not on its way out; none when there is none. All popups of a scene
+    /// lie side by side in the tree.
     const PopupBase* FindTopPopup() const;
 
     /// None, and an error in the log, when the scene has no such popup. T is its class.
@@ -58,8 +59,8 @@ private:
     void EnableFallbacks();
 
     std::vector<engine::Ref<PopupBase>> popups;
-    std::shared_ptr<AdPopupDataHolder> defaultRewardsData;
-    std::vector<std::shared_ptr<AdPopupDataHolder>> balanceTestRewardsData;
+    engine::AssetRef<AdPopupDataHolder> defaultRewardsData;
+    std::vector<engine::AssetRef<AdPopupDataHolder>> balanceTestRewardsData;
 
     int batteryEnergyCapacity = 0;
 };

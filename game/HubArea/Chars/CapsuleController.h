@@ -1,0 +1,42 @@
+#pragma once
+
+#include "game/HubArea/Chars/InteractableCharBase.h"
+#include "game/HubArea/House/CapsuleHandler.h"
+#include "game/HubArea/Timer.h"
+#include "game/SavedData/CapsuleSpotData.h"
+
+namespace HubArea {
+
+/// The capsule from which a baby hatches. It lies on a spot of the house until its time has run out; then
+/// taps open it. The house sets it up, updates it in every frame and opens it.
+class CapsuleController : public InteractableCharBase {
+public:
+    /// The same object may hold one capsule after another. The spot tells what is in it, how far it has come
+    /// and when its time began and ends.
+    void Init(const SavedData::CapsuleSpotData& spot, int newSpotId, int maxStage, bool startTimer,
+              bool showAdIcon);
+    void UpdateManually() { capsuleTimer->UpdateTimer(); }
+
+    Enums::PombitType Type() const { return type; }
+    int SpotId() const { return spotId; }
+    Timer& GetTimer() const { return *capsuleTimer; }
+    /// None before the first capsule.
+    House::CapsuleHandler* Handler() { return handler ? &*handler : nullptr; }
+
+    void OnTouchStart() override {}
+    void OnTouchEnd() override {}
+    void OnWaterEntered(const engine::Bounds&) override {}
+    void OnWaterExited() override {}
+
+    FIELDS(CapsuleController, InteractableCharBase, capsuleTimer, parts)
+
+private:
+    engine::Ref<Timer> capsuleTimer;
+    House::CapsuleParts parts;
+
+    Enums::PombitType type{};
+    int spotId = 0;
+    std::optional<House::CapsuleHandler> handler;
+};
+
+}  // namespace HubArea

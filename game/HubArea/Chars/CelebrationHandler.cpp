@@ -1,0 +1,97 @@
+#include "game/HubArea/Chars/CelebrationHandler.h"
+
+#include <limits>
+
+#include "engine/base/Random.h"
+#include "game/HubArea/Chars/Intentions/IntentionType.h"
+#include "game/HubArea/Chars/PombitsDetector.h"
+#include "game/HubArea/Grid/GridSystem.h"
+
+namespace HubArea {
+
+using engine::Vec3;
+
+namespace {
+
+void Celebrate(CharControllerBase& pet, Spot& spot, const CelebrationArea& area, bool isStar) {
+    spot.SetOccupiedBy(&pet);
+    pet.ClearAllStateTriggers();
+    pet.CelebrateAtSpot(spot, area.IsCustomSkinApplied(), isStar);
+}
+
+void RunAway(CharControllerBase& pet, const CelebrationArea& area) {
+    const float distance = area.GetTransform().Position().x - pet.GetTransform().Position().x;
+    pet.SetCurrentIntention(IntentionType::None);
+    pet.ClearAllStateTriggers();
+    pet.TryWalkToDirection({distance > 0 ? -1.0f : 1.0f, engine::Random::Between(-0.5f, 0.5f)},
+                           area.DetectionRadius() - std::abs(distance),
+                           CellType::Restricted | CellType::NonWalkable, CellType::NonWalkable, true);
+}
+
+}  // namespace
+
+CelebrationHandler::CelebrationHandler(const std::vector<CharControllerBase*>& activePombits,
+                                       PombitType customPombitType, const GridSystem& gridSystem)
+    : activePombits(activePombits), customPombitType(customPombitType), gridSystem(gridSystem) {}
+
+void CelebrationHandler::StartCelebration(CelebrationArea& area) {
+    area.pendingReset.Complete();
+    const Vec3 centre = area.GetTransform().Position();
+    const float radius = area.DetectionRadius();
+    const std::vector<Spot*> freeSpots = area.GetFreeCelebrationSpots();
+
+    CharControllerBase* star = nullptr;
+    if (area.Type() == CelebrationType::Party && area.CustomSpot()) {
+        star = PombitsDetector::FindPombitOfType(activePombits, customPombitType, CharType::Adult);
+    }
+    if (star) {
+        star->SetCurrentIntention(IntentionType::None);
+        Celebrate(*star, *area.CustomSpot(), area, true);
+        star->DisableInteractableCollider(std::numeric_limits<float>::max());
+    }
+
+    std::vector<CharControllerBase*> nearby =
+        PombitsDetector::FindPombitsInCircle(activePombits, centre, radius, star);
+    for (Spot* spot : freeSpots) {
+        CharControllerBase* pet = PombitsDetector::FindClosestPombit(nearby, spot->Position(), radius);
+        if (pet && !pet->IsCelebrating()) {
+            std::erase(nearby, pet);
+            Celebrate(*pet, *spot, area, false);
+        }
+    }
+    for (CharControllerBase* pet : nearby) {
+        if (!pet->IsPlacedInOccupiableObject()) {
+            RunAway(*pet, area);
+        }
+    }
+}
+
+void CelebrationHandler::EndCelebration(CelebrationArea& area) {
+    area.pendingReset.Kill();
+    if (area.StateResetDelay() > 0) {
+        area.pendingReset =
+            engine::Tween::Call(&area, area.StateResetDelay(), [this, &area] { ReleasePombits(area); });
+    } else {
+        ReleasePombits(area);
+    }
+}
+
+void CelebrationHandler::ReleasePombits(CelebrationArea& area) {
+    for (Spot& spot : area.Spots()) {
+        if (CharControllerBase* pet = spot.CharController()) {
+            pet->SetCurrentIntention(IntentionType::None);
+        }
+        spot.SetOccupiedBy(nullptr);
+    }
+    if (Spot* spot = area.CustomSpot()) {
+        if (CharControllerBase* star = spot->CharController()) {
+            star->EnableInteractableCollider();
+            star->GetTransform().SetPosition(gridSystem.GetGridCells().GetWorldPosition(
+                gridSystem.GetRandomNonRestrictedOffScreenCellPosition()));
+            star->SetCurrentIntention(IntentionType::None);
+        }
+        spot->SetOccupiedBy(nullptr);
+    }
+}
+
+}  // namespace HubArea

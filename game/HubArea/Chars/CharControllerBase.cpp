@@ -1,0 +1,214 @@
+#include "game/HubArea/Chars/CharControllerBase.h"
+
+#include <limits>
+
+#include "game/HubArea/Chars/Intentions/IntentionsManager.h"
+#include "game/HubArea/Chars/States/CharStates.h"
+#include "game/HubArea/Grid/GridSystem.h"
+#include "game/HubArea/MergeHintController.h"
+#include "game/HubArea/TalkBubble/TalkBubble.h"
+
+namespace HubArea {
+
+using Animation::CharAnimations;
+
+CharControllerBase::CharControllerBase() : intentionsManager(std::make_unique<IntentionsManager>(*this)) {}
+
+CharControllerBase::~CharControllerBase() = default;
+
+void CharControllerBase::Init(PombitType kind, const std::string& newClothSetId, CharState initialCharState,
+                              const CharServices& newServices) {
+    pombitType = kind;
+    clothSetId = newClothSetId;
+    if (services) {
+        RefreshChar();
+    } else {
+        services = &newServices;
+        FirstInit(initialCharState);
+    }
+}
+
+void CharControllerBase::FirstInit(CharState initialCharState) {
+    hintController->Init(animator->GetAnimationDuration(CharAnimations::Jump) / 2);
+    charEffectsHandler.emplace(effectParts, services->effects);
+    talkBubble->Init(services->talkBubbleData);
+    SetInitialSkin(false);
+    animator->LateUpdateMesh();
+    AddCharStates(*this);
+    intentionsManager->Init();
+    stateMachine.SetState(initialCharState);
+}
+
+void CharControllerBase::RefreshChar() {
+    Clear();
+    animator->ResetAll();
+    SetInitialSkin(false);
+    EnableInteractableCollider();
+    stateMachine.RefreshState(CharState::Idle);
+}
+
+void CharControllerBase::Clear() {
+    TryClearIntentions();
+    stateMachine.Stop();
+    ClearAllStateTriggers();
+    ClearRestrictedActions();
+    targetPos.reset();
+    isMovementPaused = false;
+    isMerging = false;
+    isToBeStashed = false;
+    SetWalkType(WalkType::Normal);
+
+    tintTweener.Kill();
+    animator->SetTintAmount(0);
+    SetDrawingHeight(0);
+    shadow->SetEnabled(false);
+    talkBubble->HideBubbleImmediate();
+    hintController->ClearMergeStateEffects();
+    charEffectsHandler->HideFoodEffect();
+    foodEffectTime.reset();
+}
+
+void CharControllerBase::ClearAllStateTriggers() {
+    ClearWalkPath();
+    TryRemoveFromAreaGrid();
+    currentOccupiableObjectSet = false;
+    mergeOverlapActive = false;
+    targetJumpPos.reset();
+    targetSetPos.reset();
+    needToEatTrigger = false;
+    talkTrigger = false;
+    dragTrigger = false;
+    returnFromDragTrigger = false;
+    mergeTrigger = false;
+    justMergedTrigger = false;
+}
+
+void CharControllerBase::OnEnabled() {
+    animator->SpineRenderer().VisibilityChanged.Subscribe(this, &CharControllerBase::HandleVisibilityChange);
+}
+
+void CharControllerBase::OnDisabled() {
+    animator->SpineRenderer().VisibilityChanged.Unsubscribe(this);
+}
+
+void CharControllerBase::HandleVisibilityChange(bool isVisible) {
+    if (isVisible) {
+        animator->ResetSpine();
+    }
+    (isVisible ? BecameVisible : BecameInvisible).Raise(*this);
+}
+
+void CharControllerBase::CharUpdate() {
+    intentionsManager->UpdateManually();
+    stateMachine.UpdateManually();
+    charEffectsHandler->UpdateWaterEffectTransparency(GetTransform().Position());
+    UpdateColliderTime();
+    UpdateFoodEffect();
+}
+
+// ---- Intentions
+
+bool CharControllerBase::IsCharacterFree() const {
+    const CharState state = CurrentState();
+    return GetCurrentIntention() == IntentionType::None &&
+           (state == CharState::Idle || state == CharState::Walk);
+}
+
+void CharControllerBase::SetCurrentIntention(IntentionType type) {
+    intentionsManager->SetCurrentIntention(type);
+}
+
+void CharControllerBase::TryClearIntentions() {
+    SetCurrentIntention(IntentionType::None);
+}
+
+IntentionType CharControllerBase::GetCurrentIntention() const {
+    return intentionsManager->CurrentIntention();
+}
+
+IntentionType CharControllerBase::GetPreviousIntention() const {
+    return intentionsManager->PreviousIntention();
+}
+
+IntentionBase* CharControllerBase::TryGetIntention(IntentionType type) const {
+    return intentionsManager->TryGetIntention(type);
+}
+
+bool CharControllerBase::IsCelebrating() const {
+    return GetCurrentIntention() == IntentionType::Celebration;
+}
+
+bool CharControllerBase::TryTalk(CharControllerBase& other, bool instant) {
+    return intentionsManager->TryTalk(&other, instant);
+}
+
+bool CharControllerBase::TryBubbleBlowAtChar(CharControllerBase& other, bool instant) {
+    return intentionsManager->TryBubbleBlowAtChar(&other, instant);
+}
+
+void CharControllerBase::TryOpenGiftBox(Toys::GiftBoxBase& giftBox, bool instant) {
+    intentionsManager->TryOpenGiftBoxIdle(&giftBox, instant);
+}
+
+void CharControllerBase::CelebrateAtSpot(Spot& spot, bool applyCustomSkin, bool isPlacedOnUniqueSpot) {
+    intentionsManager->CelebrateAtSpot(spot, applyCustomSkin, isPlacedOnUniqueSpot);
+}
+
+// ---- Objects that it plays in
+
+void CharControllerBase::OccupyObject(OccupiableObject& object, bool setIntention) {
+    ClearAllStateTriggers();
+    currentOccupiableObjectSet = true;
+    if (setIntention) {
+        intentionsManager->TryUseItem(&object, true);
+    }
+}
+
+void CharControllerBase::UnoccupyObject(bool immediately) {
+    currentOccupiableObjectSet = false;
+    if (IsPlacedInOccupiableObject() && !immediately) {
+        const GridCells& cells = services->gridSystem.GetGridCells();
+        const glm::ivec2 cell = cells.GetCellPosition(GetTransform().Position());
+        targetJumpPos = cells.GetWorldPosition(
+            cells.GetNearestEmptyCellPosition(cell, CellType::Walkable | CellType::Restricted));
+    }
+}
+
+// ---- Touch
+
+void CharControllerBase::OnTouchStart() {
+    dragTrigger = !isMerging;
+}
+
+void CharControllerBase::OnTouchEnd() {
+    dragTrigger = false;
+}
+
+void CharControllerBase::DisableInteractableCollider(float time) {
+    ToggleInteractableCollider(false);
+    collidersDisabledTime = time;
+}
+
+void CharControllerBase::EnableInteractableCollider() {
+    if (!isMerging) {
+        collidersDisabledTime = 0;
+        ToggleInteractableCollider(true);
+    }
+}
+
+void CharControllerBase::StopTweensAndDisableCollider() {
+    TryRemoveFromAreaGrid();
+    animator->SpineRenderer().KillTweens();
+    DisableInteractableCollider(std::numeric_limits<float>::max());
+}
+
+void CharControllerBase::UpdateColliderTime() {
+    if (!IsInteractableColliderEnabled()) {
+        collidersDisabledTime -= engine::Time::Delta();
+        if (collidersDisabledTime <= 0) {
+            EnableInteractableCollider();
+        }
+    }
+}
+
+}  // namespace HubArea

@@ -1,0 +1,212 @@
+// How a pet gets from place to place.
+
+#include "engine/base/Random.h"
+#include "game/Effects/HubAreaEffectManager.h"
+#include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Chars/Intentions/IntentionType.h"
+#include "game/HubArea/Grid/GridSystem.h"
+
+namespace HubArea {
+
+using Animation::CharAnimations;
+
+namespace {
+
+constexpr CellType NOT_WALKABLE = CellType::Restricted | CellType::NonWalkable;
+
+}  // namespace
+
+// To one side by chance. At the end of the room there may be no floor on that side, and then it is the other.
+engine::Vec3 CharControllerBase::FindRandomTarget() const {
+    constexpr engine::Vec2 MIN_MAX_WALK_DISTANCE{2, 18};
+    constexpr float LIMIT_ANGLE = 70;
+    constexpr glm::ivec2 NO_CELL{0};
+    const GridSystem& grid = services->gridSystem;
+    const auto findAt = [&](Directions side) {
+        return grid.GetRandomNonRestrictedCellPositionLimitAngle(GetTransform().Position(),
+                                                                 MIN_MAX_WALK_DISTANCE, LIMIT_ANGLE, side);
+    };
+    const bool isRight = engine::Random::Below(2) == 0;
+    glm::ivec2 cell = findAt(isRight ? Directions::Right : Directions::Left);
+    if (cell == NO_CELL) {
+        cell = findAt(isRight ? Directions::Left : Directions::Right);
+    }
+    return grid.GetGridCells().GetWorldPosition(cell);
+}
+
+bool CharControllerBase::TrySetWalkStatePath(bool isRunning) {
+    GridSystem& grid = services->gridSystem;
+    if (!targetPos) {
+        targetPos = FindRandomTarget();
+    }
+    const engine::Vec3 position = GetTransform().LocalPosition();
+    const GridPath* way = grid.TryCalculatePath(position, *targetPos, position.y, restrictedTargetCellTypes,
+                                                restrictedWalkCellTypes);
+    if (!way) {
+        TryClearIntentions();
+        ClearWalkPath();
+        targetPos.reset();
+        return false;
+    }
+    if (currentWalkType == WalkType::Normal || currentWalkType == WalkType::Run) {
+        SetWalkType(isRunning ? WalkType::Run : WalkType::Normal);
+    }
+    SetTargetGridPos(way->targetCell);
+    SetWalkPath(way->points);
+    return true;
+}
+
+bool CharControllerBase::TryWalkTo(engine::Vec3 position, CellType newRestrictedTargetCellTypes,
+                                   CellType newRestrictedWalkCellTypes, bool isRunning) {
+    targetPos = position;
+    restrictedTargetCellTypes = newRestrictedTargetCellTypes;
+    restrictedWalkCellTypes = newRestrictedWalkCellTypes;
+    return TrySetWalkStatePath(isRunning);
+}
+
+std::optional<engine::Vec3> CharControllerBase::TryWalkTo(glm::ivec2 cell,
+                                                          CellType newRestrictedTargetCellTypes,
+                                                          CellType newRestrictedWalkCellTypes,
+                                                          bool isRunning) {
+    const engine::Vec3 position = services->gridSystem.GetGridCells().GetWorldPosition(cell);
+    const bool isWalking =
+        TryWalkTo(position, newRestrictedTargetCellTypes, newRestrictedWalkCellTypes, isRunning);
+    return isWalking ? std::optional(position) : std::nullopt;
+}
+
+std::optional<engine::Vec3> CharControllerBase::TryWalkToDirection(engine::Vec2 direction, float distance,
+                                                                   CellType newRestrictedTargetCellTypes,
+                                                                   CellType newRestrictedWalkCellTypes,
+                                                                   bool isRunning) {
+    constexpr float MAX_DISTANCE_DIRECTIONAL_WALK = 10;
+    const engine::Vec2 way = direction * std::min(distance, MAX_DISTANCE_DIRECTIONAL_WALK);
+    const engine::Vec3 position = GetTransform().Position();
+    const GridCells& cells = services->gridSystem.GetGridCells();
+    const glm::ivec2 aim = cells.GetCellPosition({position.x + way.x, 0, position.z + way.y});
+    return TryWalkTo(cells.GetNearestEmptyCellPosition(aim), newRestrictedTargetCellTypes,
+                     newRestrictedWalkCellTypes, isRunning);
+}
+
+bool CharControllerBase::TryForceWalk() {
+    targetPos.reset();
+    restrictedTargetCellTypes = NOT_WALKABLE;
+    restrictedWalkCellTypes = CellType::NonWalkable;
+    const bool isWalking = TrySetWalkStatePath(false);
+    if (!isWalking) {
+        TryWalkToNearestWalkableCell(false);
+    }
+    return isWalking;
+}
+
+std::optional<engine::Vec3> CharControllerBase::TryWalkToNearestWalkableCell(bool resetIntention) {
+    if (!IsCurrentCellNonWalkable()) {
+        return std::nullopt;
+    }
+    if (resetIntention) {
+        TryClearIntentions();
+    }
+    const GridCells& cells = services->gridSystem.GetGridCells();
+    const glm::ivec2 cell = cells.GetCellPosition(GetTransform().Position());
+    return TryWalkTo(cells.GetNearestEmptyCellPosition(cell), NOT_WALKABLE, CellType{});
+}
+
+void CharControllerBase::SetWalkPath(const std::vector<engine::Vec3>& path) {
+    walkPath = path;
+    WalkPathUpdated.Raise();
+}
+
+void CharControllerBase::StopAndPauseMove(bool changeIntention) {
+    isMovementPaused = true;
+    if (changeIntention) {
+        SetCurrentIntention(IntentionType::HoldCurrentPosition);
+    }
+}
+
+void CharControllerBase::ResumeMove(bool clearIntentions) {
+    isMovementPaused = false;
+    if (clearIntentions) {
+        TryClearIntentions();
+    }
+}
+
+bool CharControllerBase::IsAtTargetPosition() const {
+    constexpr float MIN_DISTANCE = 0.4f;
+    return targetPos && !IsMoving() && glm::distance(*targetPos, GetTransform().Position()) <= MIN_DISTANCE;
+}
+
+void CharControllerBase::SetWalkType(WalkType type) {
+    currentWalkType = type;
+    const engine::Vec2 range = RunSpeedRange();
+    moveSpeed = type == WalkType::Run ? engine::Random::Between(range.x, range.y) : DEFAULT_MOVE_SPEED;
+}
+
+CharAnimations CharControllerBase::GetCurrentWalkAnim(Directions direction) const {
+    const bool isLeft = direction == Directions::Left;
+    switch (currentWalkType) {
+        case WalkType::Broom:
+            return isLeft ? CharAnimations::BroomWalkLeft : CharAnimations::BroomWalkRight;
+        case WalkType::Run:
+            return isLeft ? CharAnimations::LeftRun : CharAnimations::RightRun;
+        case WalkType::Duster:
+            return isLeft ? CharAnimations::DusterWalkLeft : CharAnimations::DusterWalkRight;
+        case WalkType::Normal:
+            break;
+    }
+    return isLeft ? CharAnimations::LeftWalk : CharAnimations::RightWalk;
+}
+
+// ---- Its place on the grid
+
+void CharControllerBase::SetPos(engine::Vec3 position, float moveDuration) {
+    ClearWalkPath();
+    setPosMoveDuration = moveDuration;
+    targetSetPos = position;
+}
+
+void CharControllerBase::SetPosToNearestWalkableCell(engine::Vec3 position,
+                                                     std::optional<engine::Vec2> directionConstraint) {
+    TryRemoveFromAreaGrid();
+    StopAndPauseMove(false);
+    const GridCells& cells = services->gridSystem.GetGridCells();
+    const glm::ivec2 cell = cells.GetCellPosition(position);
+    GetTransform().SetPosition(cells.GetWorldPosition(
+        cells.GetNearestEmptyCellPosition(cell, CellType::Walkable, 0, directionConstraint)));
+    SetDrawingHeight(0);
+    shadow->SetEnabled(false);
+    PlayLanding();
+    SetTargetGridPos(cell);
+}
+
+void CharControllerBase::PlayLanding() {
+    constexpr engine::Vec3 SMOKE_OFFSET{0, 0, 0.3f};
+    services->effects.PlayEffect(Effects::EffectType::ImpactSmoke, GetTransform().Position() + SMOKE_OFFSET);
+    if (const auto landing = animator->PlayAnimation(CharAnimations::OnDrop)) {
+        landing->mixDuration = 0;
+    }
+    animator->QueueAnimation(CharAnimations::Idle, true);
+}
+
+void CharControllerBase::SetTargetGridPos(glm::ivec2 cell) {
+    TryRemoveFromAreaGrid();
+    targetGridPos = cell;
+    MarkTargetGridPos(true);
+}
+
+void CharControllerBase::MarkTargetGridPos(bool isOccupied) {
+    if (targetGridPos) {
+        services->gridSystem.GetGridCells().TrySetCellState(*targetGridPos, isOccupied);
+    }
+}
+
+void CharControllerBase::TryRemoveFromAreaGrid() {
+    MarkTargetGridPos(false);
+    targetGridPos.reset();
+}
+
+bool CharControllerBase::IsCurrentCellNonWalkable() const {
+    const GridCells& cells = services->gridSystem.GetGridCells();
+    const Cell* cell = cells.TryGetCell(cells.GetCellPosition(GetTransform().Position()));
+    return cell && cell->type == CellType::NonWalkable;
+}
+
+}  // namespace HubArea

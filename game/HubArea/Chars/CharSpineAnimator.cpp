@@ -1,0 +1,63 @@
+#include "game/HubArea/Chars/CharSpineAnimator.h"
+
+#include "game/SkinManagement/DressUp/DressUpSkinsManager.h"
+
+namespace HubArea {
+
+void CharSpineAnimator::SetInitialSkin(Enums::PombitType kind, const std::string& newClothSetId,
+                                       SkinManagement::DressUpSkinsManager& newSkinsManager) {
+    if (skinsManager) {
+        skinsManager->RemoveCustomSkins(pombitType, Id());
+    }
+    pombitType = kind;
+    clothSetId = newClothSetId;
+    skinsManager = &newSkinsManager;
+    ShowSkin(true);
+}
+
+void CharSpineAnimator::SetDefaultSkin() {
+    if (!clothSetId.empty()) {
+        ShowSkin(false);
+    }
+}
+
+void CharSpineAnimator::ResetSkin() {
+    if (!clothSetId.empty()) {
+        ShowSkin(true);
+    }
+}
+
+void CharSpineAnimator::ShowSkin(bool isDressed) {
+    if (auto skin = FindSkin(isDressed)) {
+        SpineRenderer().GetSkeleton().SetSkin(std::move(skin));
+    }
+}
+
+std::shared_ptr<engine::Skin> CharSpineAnimator::FindSkin(bool isDressed) const {
+    return isDressed && !clothSetId.empty() ? skinsManager->GetCustomizationSkin(clothSetId)
+                                            : skinsManager->GetDefaultSkin(pombitType);
+}
+
+void CharSpineAnimator::SetCustomSkin(const std::string& skinName, bool useCustomizationSkinAsBase) {
+    if (const auto base = FindSkin(useCustomizationSkinAsBase)) {
+        SpineRenderer().GetSkeleton().SetSkin(skinsManager->GetCustomSkin(CustomName(skinName), *base));
+    }
+}
+
+void CharSpineAnimator::AddItemToCustomSkin(const std::string& skinName, const std::string& skinToAppend) {
+    skinsManager->AppendSkinToCustomSkin(CustomName(skinName), skinToAppend);
+}
+
+void CharSpineAnimator::SetTintAmount(float amount) {
+    SpineRenderer().fill = {1, 1, 1, amount};
+}
+
+std::string CharSpineAnimator::Id() const {
+    return clothSetId.empty() ? fmt::format("{}", fmt::ptr(this)) : clothSetId;
+}
+
+std::string CharSpineAnimator::CustomName(const std::string& skinName) const {
+    return SkinManagement::CharSkinsManager::CreateCustomName(skinName, pombitType, Id());
+}
+
+}  // namespace HubArea

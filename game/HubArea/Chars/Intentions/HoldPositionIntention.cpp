@@ -1,0 +1,24 @@
+#include "game/HubArea/Chars/Intentions/HoldPositionIntention.h"
+
+#include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Chars/OccupiableObjectsMediator.h"
+#include "game/HubArea/Grid/CellType.h"
+
+namespace HubArea {
+
+void HoldPositionIntention::Start() {
+    IntentionBase::Start();
+    holdPosition = character.GetTransform().Position();
+}
+
+void HoldPositionIntention::OnStateChange(CharState state) {
+    constexpr float MIN_DISTANCE = 0.1f;
+    if (state == CharState::InOccupiedObject) {
+        character.Services().occupiableObjectsMediator.EndOccupiableObjectInteraction(character, false);
+    } else if (state == CharState::Idle && DistanceTo(holdPosition) > MIN_DISTANCE &&
+               !HasWalkedTo(holdPosition)) {
+        character.TryWalkTo(holdPosition, CellType::NonWalkable, CellType::NonWalkable);
+    }
+}
+
+}  // namespace HubArea

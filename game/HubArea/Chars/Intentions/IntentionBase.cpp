@@ -1,0 +1,44 @@
+#include "game/HubArea/Chars/Intentions/IntentionBase.h"
+
+#include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Grid/GridSystem.h"
+
+namespace HubArea {
+
+engine::Vec3 GetRandomPlaceBeside(const CharControllerBase& pet, engine::Vec2 minMaxDistance) {
+    constexpr float LIMIT_ANGLE = 70;
+    const GridSystem& grid = pet.Services().gridSystem;
+    return grid.GetGridCells().GetWorldPosition(grid.GetRandomNonRestrictedCellPositionLimitAngle(
+        pet.GetTransform().Position(), minMaxDistance, LIMIT_ANGLE));
+}
+
+void IntentionBase::Start() {
+    character.GetStateMachine().StateChanged.Subscribe(this, &IntentionBase::HandleStateChange);
+}
+
+void IntentionBase::End() {
+    character.GetStateMachine().StateChanged.Unsubscribe(this);
+}
+
+void IntentionBase::ForceUpdateStateChange() {
+    OnStateChange(character.CurrentState());
+}
+
+void IntentionBase::StandStill() {
+    if (character.CurrentState() == CharState::Idle) {
+        character.Animator().PlayAnimation(Animation::CharAnimations::Idle, true);
+    }
+}
+
+bool IntentionBase::HasWalkedTo(engine::Vec3 place) const {
+    constexpr float PRECISION = 0.01f;
+    return character.CurrentState() == CharState::Idle &&
+           character.GetStateMachine().OldState() == CharState::Walk && character.targetPos &&
+           glm::distance(*character.targetPos, place) < PRECISION;
+}
+
+float IntentionBase::DistanceTo(engine::Vec3 place) const {
+    return glm::distance(character.GetTransform().Position(), place);
+}
+
+}  // namespace HubArea

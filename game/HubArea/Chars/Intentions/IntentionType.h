@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/base/Enums.h"
+
+namespace HubArea {
+
+/// What a pet has in mind.
+enum class IntentionType {
+    None = 0,
+    UseItem = 1,
+    BroomIdle = 2,
+    TryOpenGiftBoxIdle = 3,
+    TryTalk = 4,
+    Celebration = 5,
+    HoldPosition = 6,
+    HoldCurrentPosition = 7,
+    Merge = 9,
+    BubbleBlowIdle = 10
+};
+ENUM_NAMES(IntentionType, None, UseItem, BroomIdle, TryOpenGiftBoxIdle, TryTalk, Celebration, HoldPosition,
+           HoldCurrentPosition, Merge, BubbleBlowIdle)
+
+}  // namespace HubArea

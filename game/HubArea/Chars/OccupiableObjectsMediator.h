@@ -1,0 +1,38 @@
+#pragma once
+
+#include <vector>
+
+namespace HubArea {
+
+namespace Toys {
+class GiftBoxBase;
+}
+class CharControllerBase;
+class HubObjectsManager;
+class OccupiableObject;
+
+/// The way of the pets to everything in the hub that they can sit in, play with or wonder about.
+class OccupiableObjectsMediator {
+public:
+    explicit OccupiableObjectsMediator(HubObjectsManager& hubObjectsManager)
+        : hubObjectsManager(hubObjectsManager) {}
+
+    bool HasReachMaxBatteryEnergy() const;
+
+    /// What the pet sits in; none when it is in nothing.
+    OccupiableObject* GetOccupiedObjectByChar(const CharControllerBase& pet) const;
+    /// None when there are none at all.
+    OccupiableObject* GetRandomOccupiableObject() const;
+
+    void BeginOccupiableObjectInteraction(CharControllerBase& pet, OccupiableObject& object);
+    void EndOccupiableObjectInteraction(CharControllerBase& pet, bool immediately);
+
+    /// Those of locked toys. Whoever places them keeps the list.
+    std::vector<Toys::GiftBoxBase*>& GiftBoxes() { return giftBoxes; }
+
+private:
+    HubObjectsManager& hubObjectsManager;
+    std::vector<Toys::GiftBoxBase*> giftBoxes;
+};
+
+}  // namespace HubArea

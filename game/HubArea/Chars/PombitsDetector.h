@@ -1,0 +1,26 @@
+#pragma once
+
+#include "game/HubArea/Chars/CharControllerBase.h"
+
+/// Finds pets in a list, usually all that are in the hub. Of several that fit equally well the first one
+/// counts.
+namespace HubArea::PombitsDetector {
+
+using Pombits = std::vector<CharControllerBase*>;
+
+CharControllerBase* FindPombitOfType(const Pombits& pombits, PombitType kind, CharType form);
+
+Pombits FindPombitsInCircle(const Pombits& pombits, engine::Vec3 centre, float radius,
+                            const CharControllerBase* ignored = nullptr);
+Pombits FindPombitsInBounds(const Pombits& pombits, const engine::Bounds& bounds,
+                            const CharControllerBase* ignored = nullptr);
+
+CharControllerBase* FindClosestPombit(const Pombits& pombits, engine::Vec3 position, float maxDistance,
+                                      const CharControllerBase* ignored = nullptr);
+/// One that stands about and has nothing in mind.
+CharControllerBase* FindClosestFreePombit(const Pombits& pombits, engine::Vec3 position, float maxDistance,
+                                          const CharControllerBase* ignored = nullptr);
+/// One that stands or walks about and has nothing in mind.
+CharControllerBase* FindAnyFreePombit(const Pombits& pombits, const CharControllerBase* ignored = nullptr);
+
+}  // namespace HubArea::PombitsDetector

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "game/HubArea/Chars/PombitsMerger.h"
+#include "game/Sound/CustomizableSound.h"
+
+namespace HubArea {
+
+/// What the hub's pets do while one of them is dragged: it follows the finger, and those that it could merge
+/// with show a heart and sing.
+class PombitsDragReactions : public engine::Tracked {
+public:
+    PombitsDragReactions(const PombitsHub& hub, const PombitsPoolHandler& poolHandler,
+                         const PombitsMerger& merger)
+        : hub(hub), poolHandler(poolHandler), merger(merger) {}
+
+    void Subscribe(CharDragModule& charDragModule);
+    void Unsubscribe(CharDragModule& charDragModule);
+
+private:
+    void OnDragStart(CharControllerBase& dragged);
+    void OnDrag(CharControllerBase& dragged, engine::Vec2 screenPosition);
+    void OnDragStop(CharControllerBase& dragged);
+    void OnOverlapStart(CharControllerBase& dragged, CharControllerBase& overlapped);
+    void OnOverlapEnd(CharControllerBase& dragged, CharControllerBase& overlapped);
+
+    void ShowMergeHints(const CharControllerBase& dragged);
+
+    const PombitsHub& hub;
+    const PombitsPoolHandler& poolHandler;
+    const PombitsMerger& merger;
+    Sound::CustomizableSound mergeHintSound;     // while a pet is held over one that it can merge with
+    engine::Ref<CharControllerBase> overlapped;  // that one
+};
+
+}  // namespace HubArea

@@ -1,0 +1,275 @@
+#include "game/HubArea/Chars/PombitsManager.h"
+
+#include "engine/base/Log.h"
+#include "engine/base/Random.h"
+#include "game/Effects/HubAreaEffectManager.h"
+#include "game/HubArea/Chars/Intentions/IntentionType.h"
+#include "game/HubArea/Chars/PombitsDetector.h"
+#include "game/HubArea/Chars/PombitsDragReactions.h"
+#include "game/HubArea/EnergyUpdateHandler.h"
+#include "game/SavedData/SavedDataManager.h"
+#include "game/Sound/Sounds.h"
+#include "game/Tracking/TrackingManager.h"
+#include "game/Utils/TempDataManager.h"
+
+namespace HubArea {
+
+using engine::Vec2;
+using engine::Vec3;
+using SavedData::SavedDataManager;
+using Utils::CharacterMetadata;
+using Utils::TempDataManager;
+
+PombitsManager::PombitsManager() = default;
+PombitsManager::~PombitsManager() = default;
+
+void PombitsManager::Init(PombitsHub newHub) {
+    hub.emplace(std::move(newHub));
+    services.emplace(*this, hub->gridSystem, hub->occupiableObjectsMediator, hub->fxManager,
+                     characterSoundsPack, hub->talkBubbleData, foodEffectsData);
+    energyUpdateHandler = std::make_unique<EnergyUpdateHandler>(hub->energyAccumulationData);
+    poolHandler = std::make_unique<PombitsPoolHandler>(
+        PombitsPoolHandler::Templates{adultTemplate, blobTemplate, charsContainer}, hub->charactersData,
+        hub->occupiableObjectsMediator);
+    celebrationHandler = std::make_unique<CelebrationHandler>(
+        Pombits(), hub->mergeProgressData.TypesForProgression().back(), hub->gridSystem);
+    merger = std::make_unique<PombitsMerger>(*this, *hub, *poolHandler);
+    dragReactions = std::make_unique<PombitsDragReactions>(*hub, *poolHandler, *merger);
+}
+
+void PombitsManager::OnEnableManual(CharDragModule& charDragModule) {
+    dragReactions->Subscribe(charDragModule);
+}
+
+void PombitsManager::OnDisableManual(CharDragModule& charDragModule) {
+    dragReactions->Unsubscribe(charDragModule);
+}
+
+void PombitsManager::UpdateManually() {
+    // Pets may come and go meanwhile.
+    for (size_t i = 0; i < Pombits().size(); ++i) {
+        Pombits()[i]->CharUpdate();
+    }
+}
+
+// ---- The pets that are saved
+
+void PombitsManager::SpawnPombits(float startingCameraPosition) {
+    const SavedData::CharsSavedDataManagerBase& chars = SavedDataManager::Instance().CharsData();
+    int total = 0;
+    for (const SavedData::PombitCounts* counts : {&chars.Adults(), &chars.Blobs()}) {
+        for (const auto& [kind, count] : *counts) {
+            total += count;
+        }
+    }
+    const CharacterThresholdInfo limits = CharacterThresholdController().GetSameCharacterLimit(total);
+    skinsLoader->Initialize();
+    SpawnSavedPombits(CharType::Adult, limits.sameCharacterAmount, startingCameraPosition);
+    SpawnSavedPombits(CharType::Blob, limits.sameCharacterAmount, startingCameraPosition);
+    TempDataManager::Instance().characterDressUpShowOffData.reset();
+    UpdateAllCollectedFlag();
+    for (int shown = static_cast<int>(Pombits().size()); shown < limits.thresholdCharacterAmount; ++shown) {
+        ReturnPombitFromStash();
+    }
+}
+
+void PombitsManager::SpawnSavedPombits(CharType form, int sameCharLimit, float startingCameraPosition) {
+    constexpr float NEAR_MIDDLE_OF_FLOOR = 8.4f;
+    SavedDataManager& saved = SavedDataManager::Instance();
+    auto outfits = saved.DressUpData().GetClothSetsDataCopy(form);
+    std::optional<CharacterMetadata>& showOff = TempDataManager::Instance().characterDressUpShowOffData;
+    const bool isAdult = form == CharType::Adult;
+    for (const auto& [kind, count] : isAdult ? saved.CharsData().Adults() : saved.CharsData().Blobs()) {
+        std::vector<CharacterMetadata>& dressed = outfits[kind];
+        for (int i = 0; i < count; ++i) {
+            CharacterMetadata pet{kind, form, ""};
+            if (!dressed.empty()) {
+                pet = std::move(dressed.back());
+                dressed.pop_back();
+            }
+            if (TempDataManager::Instance().hasReturnedFromDressUp && showOff == pet) {
+                showOff.reset();
+                ShowPombit(pet, {startingCameraPosition, 0, NEAR_MIDDLE_OF_FLOOR},
+                           CharState::DressUpClothesShowOff);
+            } else if (i < sameCharLimit) {
+                ShowPombit(pet, FindSpawnPosition());
+            } else {
+                poolHandler->AddStashedPombitData(std::move(pet));
+            }
+        }
+    }
+}
+
+Vec3 PombitsManager::FindSpawnPosition() const {
+    constexpr int MAX_ATTEMPTS = 200;
+    const GridCells& cells = hub->gridSystem.GetGridCells();
+    const Cell* cell = nullptr;
+    for (int i = 0; i < MAX_ATTEMPTS; ++i) {
+        cell = cells.TryGetCell(cells.GetRandomCellPosition());
+        if (!cell->isOccupied && cell->type == CellType::Walkable) {
+            return cells.GetWorldPosition(cell->position);
+        }
+    }
+    if (const Cell* empty = cells.GetEmptyCell()) {
+        cell = empty;
+    } else {
+        engine::LogError("Reached limit of lookups. Empty grid spaces: {}", cells.GetCellsCount(false));
+    }
+    return cells.GetWorldPosition(cell->position);
+}
+
+CharControllerBase& PombitsManager::ShowPombit(const CharacterMetadata& pet, Vec3 position, CharState state) {
+    CharControllerBase& shown = poolHandler->GetPooledPombit(pet.characterType);
+    shown.Owner().SetName(engine::NameOf(pet.pombitType) + engine::NameOf(pet.characterType));
+    shown.GetTransform().SetLocalPosition(position);
+    shown.Init(pet.pombitType, pet.skinId, state, *services);
+    UpdateGrid();
+    const bool isBlob = pet.characterType == CharType::Blob;
+    for (CharControllerBase* other : Pombits()) {
+        // A new baby needs room, and takes a few steps itself.
+        if (isBlob &&
+            glm::distance(other->GetTransform().Position(), position) < hub->gridSystem.Spacing().x) {
+            other->ResumeMove(false);
+            other->TryForceWalk();
+        }
+        other->ToggleMergeHint(false);
+    }
+    return shown;
+}
+
+void PombitsManager::ReturnPombitFromStash() {
+    if (const std::optional<CharacterMetadata> pet = poolHandler->TryReturnPombitFromStash()) {
+        ShowPombit(*pet, GetRandomNonRestrictedOffscreenGridPosition());
+    }
+}
+
+// ---- New pets
+
+bool PombitsManager::MergePombits(CharControllerBase& dragged, CharControllerBase& overlapped,
+                                  CharStageChangeCallback onAdultSpawned,
+                                  engine::Callback<void(MergeResult)> onCompleted) {
+    return merger->TryMerge(dragged, overlapped, std::move(onAdultSpawned), std::move(onCompleted));
+}
+
+CharControllerBase& PombitsManager::SpawnBlobFromCapsule(PombitType kind, Vec3 position) {
+    constexpr float WAY_OUT = 5;
+    constexpr float UNTOUCHABLE_TIME = 0.8f;
+    Tracking::TrackingManager::TryTrackNewBlob(kind, false);
+    CharControllerBase& blob = SpawnNewPombit(kind, CharType::Blob, position);
+    blob.TryWalkToDirection({position.x >= 0 ? 1 : -1, -1}, WAY_OUT,
+                            CellType::Restricted | CellType::NonWalkable, CellType::NonWalkable);
+    blob.DisableInteractableCollider(UNTOUCHABLE_TIME);
+    merger->SpawnEnergyTrail(kind, position);
+    poolHandler->TryStashInvisiblePombits();
+    return blob;
+}
+
+CharControllerBase& PombitsManager::SpawnNewPombit(PombitType kind, CharType form, Vec3 position) {
+    constexpr Vec3 SPAWN_EFFECT_OFFSET{0, 0.4f, 0};
+    constexpr float SPAWN_SCALE_ANIM_DELAY = 0.01f;
+    const bool isAdult = form == CharType::Adult;
+    const Vec3 place(position.x, 0, position.z);
+    Sound::PlaySound(isAdult ? Sound::CharacterSounds::AdultHappy : Sound::CharacterSounds::BlobHappy,
+                     characterSoundsPack, place, 1);
+
+    CharControllerBase& pet = ShowPombit({kind, form, ""}, place);
+    hub->fxManager.PlayEffect(Effects::EffectType::StarExplosion01, place + SPAWN_EFFECT_OFFSET);
+    pet.GetTransform().SetScale(isAdult ? 0.5f : 0);
+    pet.GetTransform()
+        .TweenScale(1, isAdult ? 0.35f : 0.45f)
+        .SetDelay(SPAWN_SCALE_ANIM_DELAY)
+        .OnEnd(&pet, [&pet] { pet.GetTransform().SetScale(1); });  // also when the pet is taken up meanwhile
+
+    SavedData::CharsSavedDataManagerBase& chars = SavedDataManager::Instance().CharsData();
+    const CharProgressState state = isAdult ? CharProgressState::Adult : CharProgressState::Blob;
+    if (isAdult) {
+        Tracking::TrackingManager::TryTrackNewAdult(kind);
+        chars.AddAdult(kind);
+    } else {
+        pet.PlayTintAnimation(1, 0, 0.25f);
+        chars.AddBlob(kind);
+    }
+    hub->mergeProgressData.UpdateProgress(Shared::ReachedPombit(kind, state));
+    chars.SetCharProgressState(kind, state);
+    UpdateAllCollectedFlag();
+    return pet;
+}
+
+void PombitsManager::UpdateAllCollectedFlag() {
+    hub->mergeProgressData.UpdateProgress();
+    const bool wasUnlocked =
+        std::exchange(isAllAdultsUnlocked, hub->mergeProgressData.IsProgressionCompleted());
+    if (isAllAdultsUnlocked && !wasUnlocked) {
+        SavedData::PlayerDataManager& player = SavedDataManager::Instance().PlayerData();
+        if (!player.IsAreaComplete(player.CurrentArea())) {
+            Tracking::TrackingManager::TrackAreaComplete(player.CurrentArea());
+        }
+        player.SetAreaComplete(player.CurrentArea());
+    }
+}
+
+bool PombitsManager::HasAnyMergableChars() const {
+    return std::ranges::any_of(Pombits(), [&](const CharControllerBase* pet) {
+        return std::ranges::count_if(Pombits(), [&](const CharControllerBase* other) {
+                   return other->pombitType == pet->pombitType && other->GetCharType() == pet->GetCharType();
+               }) > 1;
+    });
+}
+
+// ---- The floor
+
+void PombitsManager::UpdateGrid() {
+    hub->gridSystem.GetGridCells().UpdateCurrentGridSize(static_cast<int>(Pombits().size()));
+}
+
+std::optional<Vec3> PombitsManager::SetPombitWalkTargetPos(CharControllerBase& pet, glm::ivec2 cell) {
+    if (!poolHandler->IsActive(pet)) {
+        return std::nullopt;
+    }
+    const Vec3 place = hub->gridSystem.GetGridCells().GetWorldPosition(cell);
+    pet.GetTransform().SetPosition(place);
+    pet.SetTargetGridPos(cell);
+    return place;
+}
+
+void PombitsManager::SetPombitWalkTargetPos(CharControllerBase& pet, Vec3 position) {
+    if (poolHandler->IsActive(pet)) {
+        pet.GetTransform().SetPosition(position);
+        pet.SetTargetGridPos(hub->gridSystem.GetGridCells().GetCellPosition(position));
+    }
+}
+
+Vec3 PombitsManager::GetRandomNonRestrictedOffscreenGridPosition() const {
+    const GridSystem& grid = hub->gridSystem;
+    return grid.GetGridCells().GetWorldPosition(grid.GetRandomNonRestrictedOffScreenCellPosition());
+}
+
+void PombitsManager::ClearPombitsFromOccupiableObject(Vec3 objectPosition) {
+    constexpr float HALF_WIDTH = 3.5f;
+    constexpr float HALF_HEIGHT = 1.5f;
+    const engine::Bounds way{
+        {objectPosition.x - HALF_WIDTH, -HALF_HEIGHT, hub->gridSystem.MinMoveZ() - 1},
+        {objectPosition.x + HALF_WIDTH, HALF_HEIGHT, objectPosition.z + 2},
+    };
+    for (CharControllerBase* pet : PombitsDetector::FindPombitsInBounds(Pombits(), way)) {
+        const float side = pet->GetTransform().Position().x > objectPosition.x ? 1 : -1;
+        const bool isRunningAway = pet->IsMoving() && pet->CurrentWalkType() == WalkType::Run &&
+                                   pet->targetPos &&
+                                   (pet->targetPos->x - objectPosition.x) * side > HALF_WIDTH;
+        if (!isRunningAway && !pet->IsPlacedInOccupiableObject()) {
+            pet->SetCurrentIntention(IntentionType::None);
+            pet->TryWalkToDirection({side, 0}, engine::Random::Between(6, 12), CellType::NonWalkable,
+                                    CellType::NonWalkable, true);
+        }
+    }
+}
+
+bool PombitsManager::CheckIfCanWalk() const {
+    constexpr float WALKING_POMBITS_PERCENTAGE = 0.6f;
+    const auto busy = std::ranges::count_if(
+        Pombits(), [](const CharControllerBase* pet) { return pet->CurrentState() != CharState::Idle; });
+    return static_cast<float>(busy) < WALKING_POMBITS_PERCENTAGE * static_cast<float>(Pombits().size()) &&
+           busy <= hub->gridSystem.GetGridCells().GetCellsCount(false);
+}
+
+}  // namespace HubArea

@@ -1,0 +1,118 @@
+#include "game/HubArea/Chars/States/CharStates.h"
+
+#include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Chars/States/AdultWalkState.h"
+#include "game/HubArea/Chars/States/BlobWalkState.h"
+#include "game/HubArea/Chars/States/DragState.h"
+#include "game/HubArea/Chars/States/EatState.h"
+#include "game/HubArea/Chars/States/IdleState.h"
+#include "game/HubArea/Chars/States/InToyState.h"
+#include "game/HubArea/Chars/States/JumpState.h"
+#include "game/HubArea/Chars/States/ReturnFromDragState.h"
+#include "game/HubArea/Chars/States/SetPosState.h"
+#include "game/HubArea/Chars/States/ShowOffState.h"
+#include "game/HubArea/Chars/States/TalkState.h"
+
+namespace HubArea {
+
+namespace {
+
+using Animation::CharAnimations;
+using enum CharState;
+using Pet = const CharControllerBase&;
+
+void AddStates(CharControllerBase& pet) {
+    constexpr float SHOW_OFF_DELAY = 1.5f;  // after it has come back from the wardrobe
+    const bool isAdult = pet.GetCharType() == CharType::Adult;
+    const std::vector merged{CharAnimations::Merge01, CharAnimations::Merge02};
+    const std::vector dressed{isAdult ? CharAnimations::DressUpIdle02 : CharAnimations::DressUpIdle05};
+
+    StateMachine& machine = pet.GetStateMachine();
+    if (isAdult) {
+        machine.AddState(Walk, std::make_unique<AdultWalkState>(pet));
+    } else {
+        machine.AddState(Walk, std::make_unique<BlobWalkState>(pet));
+    }
+    machine.AddState(Idle, std::make_unique<IdleState>(pet));
+    machine.AddState(Drag, std::make_unique<DragState>(pet));
+    machine.AddState(ReturnFromDrag, std::make_unique<ReturnFromDragState>(pet));
+    machine.AddState(InOccupiedObject, std::make_unique<InToyState>(pet));
+    machine.AddState(JumpOutOfObject, std::make_unique<JumpOutOfToyState>(pet));
+    machine.AddState(Jump, std::make_unique<JumpState>(pet));
+    machine.AddState(Talk, std::make_unique<TalkState>(pet));
+    machine.AddState(Eat, std::make_unique<EatState>(pet));
+    machine.AddState(SetPos, std::make_unique<SetPosState>(pet));
+    machine.AddState(Merge, std::make_unique<IState>());  // its intention does what is to be done
+    machine.AddState(DressUpClothesShowOff, std::make_unique<ShowOffState>(pet, SHOW_OFF_DELAY, dressed,
+                                                                           pet.isDressUpShowOffAnimDone));
+    machine.AddState(AfterMerge, std::make_unique<ShowOffState>(pet, 0, merged, pet.isAfterMergeAnimDone));
+}
+
+bool HasWay(Pet pet) {
+    return !pet.WalkPath().empty() && pet.TryGetTargetGridPos();
+}
+
+bool HasObject(Pet pet) {
+    return pet.IsCurrentOccupiableObjectSet();
+}
+
+bool HasJumpTarget(Pet pet) {
+    return pet.targetJumpPos.has_value();
+}
+
+bool HasNoJumpTarget(Pet pet) {
+    return !pet.targetJumpPos;
+}
+
+struct Transition {
+    CharState from;
+    CharState to;
+    bool (*isDue)(Pet);
+};
+
+const Transition TRANSITIONS[]{
+    {Idle, InOccupiedObject, HasObject},
+    {Idle, Eat, [](Pet pet) { return pet.needToEatTrigger; }},
+    {Idle, Walk, [](Pet pet) { return HasWay(pet) && !pet.IsMovementPaused(); }},
+    {Idle, Jump, HasJumpTarget},
+    {Idle, Talk, [](Pet pet) { return pet.talkTrigger; }},
+    {Idle, AfterMerge, [](Pet pet) { return pet.justMergedTrigger; }},
+
+    {Walk, Idle, [](Pet pet) { return pet.WalkPath().empty() || pet.IsMovementPaused(); }},
+    {Walk, InOccupiedObject, HasObject},
+
+    {Drag, InOccupiedObject, HasObject},
+    {Drag, ReturnFromDrag, [](Pet pet) { return !pet.dragTrigger; }},
+    {ReturnFromDrag, Idle, [](Pet pet) { return pet.returnFromDragTrigger; }},
+
+    {InOccupiedObject, JumpOutOfObject, [](Pet pet) { return HasJumpTarget(pet) && !HasObject(pet); }},
+    {InOccupiedObject, Idle, [](Pet pet) { return HasNoJumpTarget(pet) && !HasObject(pet); }},
+    {JumpOutOfObject, Idle, HasNoJumpTarget},
+    {Jump, Idle, HasNoJumpTarget},
+
+    {Talk, Idle, [](Pet pet) { return !pet.talkTrigger; }},
+    {Eat, Idle, [](Pet pet) { return !pet.needToEatTrigger; }},
+    {SetPos, Idle, [](Pet pet) { return !pet.targetSetPos; }},
+
+    {Merge, InOccupiedObject, HasObject},
+    {Merge, Idle, [](Pet pet) { return !pet.mergeTrigger; }},
+    {Merge, Walk, [](Pet pet) { return HasWay(pet) && !pet.IsMergeOverlapActive(); }},
+    {Merge, AfterMerge, [](Pet pet) { return pet.justMergedTrigger; }},
+    {AfterMerge, Idle, [](Pet pet) { return pet.isAfterMergeAnimDone; }},
+    {DressUpClothesShowOff, Idle, [](Pet pet) { return pet.isDressUpShowOffAnimDone; }},
+};
+
+}  // namespace
+
+void AddCharStates(CharControllerBase& pet) {
+    AddStates(pet);
+    StateMachine& machine = pet.GetStateMachine();
+    machine.AddAnyTransition(Merge, [&pet] { return pet.mergeTrigger && !HasWay(pet); });
+    machine.AddAnyTransition(Drag, [&pet] { return pet.dragTrigger; });
+    machine.AddAnyTransition(SetPos, [&pet] { return pet.targetSetPos.has_value(); });
+    for (const Transition& each : TRANSITIONS) {
+        machine.AddTransition(each.from, each.to, [&pet, isDue = each.isDue] { return isDue(pet); });
+    }
+}
+
+}  // namespace HubArea

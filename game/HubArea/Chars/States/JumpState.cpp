@@ -1,0 +1,40 @@
+#include "game/HubArea/Chars/States/JumpState.h"
+
+#include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/Utils/GlobalConstants.h"
+#include "game/Utils/MathHelper.h"
+
+namespace HubArea {
+
+using Animation::CharAnimations;
+
+void JumpState::Enter() {
+    startPos = character.GetTransform().Position();
+    endPos = character.targetJumpPos.value_or(startPos);
+    time = 0;
+    character.Animator().PlayAnimation(CharAnimations::JumpFrontNoShadow);
+    character.Animator().QueueAnimation(CharAnimations::InAir01, true);
+}
+
+void JumpState::Execute() {
+    constexpr float HEIGHT = 2;
+    constexpr float JUMP_TIME = 1;
+    if (time >= JUMP_TIME) {
+        character.targetJumpPos.reset();
+        return;
+    }
+    time += engine::Time::Delta();
+    character.GetTransform().SetPosition(
+        Utils::Parabola(startPos, endPos, HEIGHT, time / JUMP_TIME, Utils::HUB_CAMERA_ROTATION));
+}
+
+void JumpState::Exit() {
+    character.targetJumpPos.reset();
+}
+
+void JumpOutOfToyState::Exit() {
+    character.GetTransform().SetPosition(endPos);
+    JumpState::Exit();
+}
+
+}  // namespace HubArea

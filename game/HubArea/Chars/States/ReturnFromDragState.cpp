@@ -1,0 +1,41 @@
+#include "game/HubArea/Chars/States/ReturnFromDragState.h"
+
+#include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/Utils/MathHelper.h"
+
+namespace HubArea {
+
+void ReturnFromDragState::Enter() {
+    constexpr float SHORTEST_FALL = 0.01f;
+    constexpr float FALL_FACTOR = 0.2f;
+    character.returnFromDragTrigger = false;
+    startHeight = character.Drawing().LocalPosition().y;
+    fallTime = 0;
+    fallDuration =
+        Utils::EqualsFloat(startHeight, 0) ? SHORTEST_FALL : FALL_FACTOR * std::sqrt(std::abs(startHeight));
+}
+
+void ReturnFromDragState::Execute() {
+    fallTime += engine::Time::Delta();
+    const float fallen = Evaluate(engine::Ease::InQuad, std::min(fallTime / fallDuration, 1.0f));
+    character.SetDrawingHeight(std::max(0.0f, (1 - fallen) * startHeight));
+    if (fallen >= 1 && !character.returnFromDragTrigger) {
+        Land();
+    }
+}
+
+void ReturnFromDragState::Land() {
+    character.Shadow().SetEnabled(false);
+    engine::Vec3 position = character.GetTransform().Position();
+    position.y = 0;
+    character.GetTransform().SetPosition(position);
+    character.TryPlaySound(Sound::CharacterSounds::Drop);
+    character.returnFromDragTrigger = true;
+}
+
+void ReturnFromDragState::Exit() {
+    character.returnFromDragTrigger = false;
+    character.Shadow().SetEnabled(false);
+}
+
+}  // namespace HubArea

@@ -1,0 +1,43 @@
+#include "game/HubArea/Chars/States/SetPosState.h"
+
+#include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Grid/GridSystem.h"
+
+namespace HubArea {
+
+void SetPosState::Enter() {
+    const engine::Vec3 target = *character.targetSetPos;
+    character.StopAndPauseMove(false);
+    engine::Transform& place = character.GetTransform();
+    const float time = character.setPosMoveDuration;
+    moves = {
+        place.TweenPosition(0, target.x, time).SetEase(engine::Ease::InQuint),
+        place.TweenPosition(2, target.z, time).SetEase(engine::Ease::Linear),
+        place.TweenPosition(1, 0, time).SetEase(engine::Ease::InBack).OnComplete(this, &SetPosState::Land)};
+    character.SetDrawingHeight(0);
+    character.Shadow().SetEnabled(false);
+    character.SetTargetGridPos(character.Services().gridSystem.GetGridCells().GetCellPosition(target));
+}
+
+void SetPosState::Land() {
+    character.PlayLanding();
+    character.ResumeMove(false);
+    character.targetSetPos.reset();
+}
+
+// Something else may take the pet away before it has arrived.
+void SetPosState::Exit() {
+    if (!character.targetSetPos) {
+        return;
+    }
+    for (engine::Tween& move : moves) {
+        move.Kill();
+    }
+    if (!character.dragTrigger) {
+        character.GetTransform().SetPosition(*character.targetSetPos);
+    }
+    character.targetSetPos.reset();
+    character.ResumeMove(false);
+}
+
+}  // namespace HubArea

@@ -1,0 +1,28 @@
+#include "game/HubArea/Chars/States/ShowOffState.h"
+
+#include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/Utils/CollectionExtensions.h"
+
+namespace HubArea {
+
+void ShowOffState::Enter() {
+    character.justMergedTrigger = false;
+    isDone = false;
+    isPlaying = false;
+    timeLeft = delay;
+}
+
+void ShowOffState::Execute() {
+    if (timeLeft > 0) {
+        timeLeft -= engine::Time::Delta();
+    } else if (isPlaying) {
+        isDone = true;
+    } else {
+        isPlaying = true;
+        const auto animation = Utils::GetRandomItem(animations);
+        character.Animator().PlayAnimation(animation);
+        timeLeft = character.Animator().GetAnimationDuration(animation);
+    }
+}
+
+}  // namespace HubArea

@@ -1,0 +1,96 @@
+#include "game/HubArea/Fade/WorldFade.h"
+
+#include "game/HubArea/RenderedObjectBase.h"
+
+namespace HubArea {
+
+namespace {
+
+constexpr int FADE_ORDER = 2;
+constexpr int LIFTED_ORDER = 3;
+
+}  // namespace
+
+WorldFade& WorldFade::Show() {
+    fadeRenderer->sortingOrder = FADE_ORDER;
+    fadeRenderer->KillTweens();
+    if (!Owner().IsActive()) {
+        fadeRenderer->color = engine::CLEAR;
+        Owner().SetActive(true);
+    }
+    return *this;
+}
+
+WorldFade& WorldFade::ShowExcept(const std::vector<RenderedObjectBase*>& renderers) {
+    ResetObjects();
+    for (RenderedObjectBase* each : renderers) {
+        if (each) {
+            excludedObjects.push_back({each, each->SortingOrder()});
+            each->SetSortingOrder(LIFTED_ORDER);
+        }
+    }
+    return Show();
+}
+
+WorldFade& WorldFade::SetColoringMode(ColoringType type) {
+    if (type != coloringMode) {
+        coloringMode = type;
+        ApplyVisual();
+    }
+    return *this;
+}
+
+void WorldFade::ApplyVisual() {
+    const FadeVisual& visual = CurrentVisualType();
+    fadeRenderer->sprite = visual.sprite;
+    GetTransform().SetScale(visual.rendererScale);
+}
+
+WorldFade& WorldFade::SetPositionZ(float z) {
+    engine::Vec3 position = GetTransform().Position();
+    position.z = z;
+    GetTransform().SetPosition(position);
+    return *this;
+}
+
+WorldFade& WorldFade::PlayAlphaAnimation(float alpha, float time) {
+    fadeRenderer->TweenColor(CurrentVisualType().color.WithAlpha(alpha), time);
+    return *this;
+}
+
+void WorldFade::Hide() {
+    if (!Owner().IsActive()) {
+        return;
+    }
+    fadeRenderer->KillTweens();
+    fadeRenderer->TweenColor(engine::CLEAR, DEFAULT_TIME).OnComplete(this, [this] {
+        Owner().SetActive(false);
+    });
+    ResetObjects();
+    Hidden.Raise();
+}
+
+bool WorldFade::CanHit(const engine::Transform& object) const {
+    if (!IsRunning()) {
+        return true;
+    }
+    if (excludedObjects.empty()) {
+        return object.Position().z < GetTransform().Position().z;
+    }
+    return std::ranges::any_of(excludedObjects, [&](const LiftedRenderer& each) {
+        return each.renderer && &each.renderer->GetTransform() == &object;
+    });
+}
+
+// Backwards, since one that was named twice had its own order only the first time.
+void WorldFade::ResetObjects() {
+    while (!excludedObjects.empty()) {
+        const LiftedRenderer last = excludedObjects.back();
+        excludedObjects.pop_back();
+        if (last.renderer) {
+            last.renderer->SetSortingOrder(last.sortingOrder);
+        }
+    }
+}
+
+}  // namespace HubArea

@@ -1,0 +1,42 @@
+#pragma once
+
+#include <glm/vec2.hpp>
+
+#include "engine/base/Maths.h"
+#include "engine/content/DataAsset.h"
+#include "game/HubArea/Grid/CellType.h"
+
+namespace HubArea {
+
+/// Which of an area's two grids is in use: the small cells serve many pets.
+enum class GridSize { Small = 0, Big = 1 };
+ENUM_NAMES(GridSize, Small, Big)
+
+/// Cells that are special from the beginning. The corner counts in, the opposite one does not.
+struct RestrictedArea {
+    std::string name;   // for the designers
+    engine::Rect area;  // in cells
+
+    FIELDS(RestrictedArea, engine::NoBase, name, area)
+};
+
+/// How far pets may walk in an area, and how large its cells are.
+class GridBounds : public engine::DataAsset {
+public:
+    float minMoveX = 0;
+    float maxMoveX = 0;
+    float minMoveZ = 0;
+    float maxMoveZ = 0;
+    engine::Vec2 spacing{1};  // width and depth of a cell
+
+    CellType FirstTypeOf(glm::ivec2 cell) const;
+
+    FIELDS(GridBounds, engine::DataAsset, minMoveX, maxMoveX, minMoveZ, maxMoveZ, spacing, restrictedAreas,
+           nonWalkableAreas)
+
+private:
+    std::vector<RestrictedArea> restrictedAreas;
+    std::vector<RestrictedArea> nonWalkableAreas;
+};
+
+}  // namespace HubArea

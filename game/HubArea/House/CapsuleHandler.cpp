@@ -1,0 +1,105 @@
+#include "game/HubArea/House/CapsuleHandler.h"
+
+#include "engine/base/Random.h"
+#include "game/Sound/Sounds.h"
+
+namespace HubArea::House {
+
+namespace {
+constexpr float FADE_TIME = 0.3f;
+}
+
+CapsuleHandler::CapsuleHandler(TouchableObjectBase& capsule, const CapsuleParts& parts,
+                               CapsuleAnimations openAnimation)
+    : capsule(capsule),
+      parts(parts),
+      openAnimation(openAnimation),
+      scale(capsule.GetTransform().LocalScale()),
+      hintArrowHeight(parts.hintArrow->GetTransform().LocalPosition().y) {}
+
+void CapsuleHandler::Reinitialize(std::shared_ptr<engine::Skin> skin, int newStage, int newMaxStage) {
+    stage = newStage;
+    maxStage = newMaxStage;
+    isPlayingArrowHint = false;
+    openSequence.Kill();
+    capsule.Owner().SetActive(true);
+    capsule.GetTransform().SetScale(scale);
+    capsule.ToggleInteractableCollider(true);
+    parts.hintArrowCollider->SetEnabled(true);
+    parts.hintArrow->KillTweens();
+    parts.hintArrow->color.a = 0;
+    parts.glow->timeScale = 1;
+    parts.glow->Play();
+    parts.shadow->KillTweens();
+    parts.shadow->color = engine::WHITE;
+
+    CapsuleSpineAnimator& animator = *parts.animator;
+    animator.SpineRenderer().GetSkeleton().SetSkin(std::move(skin));
+    animator.SpineRenderer().GetSkeleton().ResetSlots();
+    animator.PlayAnimation(CapsuleAnimations::Click01);
+    // Neighbours don't move in step.
+    animator.QueueAnimation(GetCapsuleAnimationBasedOnStage(), true, engine::Random::Between(-1, 1));
+}
+
+CapsuleAnimations CapsuleHandler::GetCapsuleAnimationBasedOnStage() const {
+    if (stage == 0) {
+        return CapsuleAnimations::Idle02;
+    }
+    const float share = static_cast<float>(stage) / static_cast<float>(maxStage);
+    if (maxStage - stage < 2 || share > 0.66f) {
+        return CapsuleAnimations::Click03;
+    }
+    return share <= 0.33f ? CapsuleAnimations::Click01 : CapsuleAnimations::Click02;
+}
+
+bool CapsuleHandler::TryIncreaseStage() {
+    ++stage;
+    if (!CanIncreaseStage()) {
+        return false;
+    }
+    parts.animator->PlayAnimation(GetCapsuleAnimationBasedOnStage(), true);
+    return true;
+}
+
+void CapsuleHandler::PlayArrowHintAnimation() {
+    constexpr float BOB_HEIGHT = 0.2f;
+    constexpr float BOB_TIME = 0.4f;
+    if (std::exchange(isPlayingArrowHint, true)) {
+        return;
+    }
+    parts.sparks->Play();
+    parts.hintArrow->KillTweens();
+    parts.hintArrow->TweenAlpha(1, FADE_TIME);
+    engine::Transform& arrow = parts.hintArrow->GetTransform();
+    arrow.KillTweens();
+    arrow.SetLocalPosition({arrow.LocalPosition().x, hintArrowHeight, arrow.LocalPosition().z});
+    arrow.TweenLocalPosition(1, hintArrowHeight + BOB_HEIGHT, BOB_TIME)
+        .SetLoops(-1, engine::Loop::Yoyo)
+        .SetDelay(engine::Random::Unit());
+}
+
+void CapsuleHandler::OpenCapsule(const engine::AssetRef<Sound::CapsuleSoundsPackData>& sounds,
+                                 engine::Callback<void()> onComplete) {
+    constexpr float FAST = 2;
+    parts.hintArrow->KillTweens();
+    parts.hintArrow->TweenAlpha(0, FADE_TIME);
+    parts.shadow->TweenAlpha(0, FADE_TIME);
+    parts.hintArrowCollider->SetEnabled(false);
+    capsule.ToggleInteractableCollider(false);
+    parts.glow->Stop();
+    parts.glow->timeScale = FAST;
+
+    if (const engine::TrackEntryPtr entry = parts.animator->PlayAnimation(openAnimation)) {
+        entry->Reached.Subscribe(&capsule, [this, sounds](const std::string&) {
+            Sound::PlaySound(Sound::CapsuleSounds::Open, sounds, capsule.GetCenterPosition(), 1);
+        });
+    }
+    openSequence.Kill();
+    openSequence = engine::Tween::Call(&capsule, parts.animator->GetAnimationDuration(openAnimation),
+                                       [this, onComplete = std::move(onComplete)] {
+                                           capsule.Owner().SetActive(false);
+                                           onComplete();
+                                       });
+}
+
+}  // namespace HubArea::House

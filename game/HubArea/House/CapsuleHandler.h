@@ -1,0 +1,59 @@
+#pragma once
+
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/effects/ParticleSystem.h"
+#include "game/HubArea/Chars/CapsuleSpineAnimator.h"
+#include "game/HubArea/Input/TouchableObjectBase.h"
+#include "game/Sound/Data/CapsuleSounds.h"
+
+namespace HubArea::House {
+
+/// What a capsule's template is made of.
+struct CapsuleParts {
+    engine::Ref<engine::Collider> hintArrowCollider;
+    engine::Ref<engine::SpriteRenderer> hintArrow;  // points at a capsule that can be opened
+    engine::Ref<engine::SpriteRenderer> shadow;
+    engine::Ref<engine::ParticleSystem> glow;
+    engine::Ref<engine::ParticleSystem> sparks;  // burst when the arrow comes
+    engine::Ref<CapsuleSpineAnimator> animator;
+
+    FIELDS(CapsuleParts, engine::NoBase, hintArrowCollider, hintArrow, shadow, glow, sparks, animator)
+};
+
+/// What capsules with pets and capsules with clothes have in common. Each tap brings the capsule one stage
+/// further and makes it livelier; the last one opens it. Every capsule object owns one of these.
+class CapsuleHandler : public engine::Tracked {
+public:
+    CapsuleHandler(TouchableObjectBase& capsule, const CapsuleParts& parts, CapsuleAnimations openAnimation);
+
+    /// Puts a new capsule on the object.
+    void Reinitialize(std::shared_ptr<engine::Skin> skin, int newStage, int newMaxStage);
+    /// Once for each capsule: it can be opened now.
+    void PlayArrowHintAnimation();
+
+    int Stage() const { return stage; }
+    bool CanIncreaseStage() const { return stage < maxStage; }
+    /// False when that was the last stage.
+    bool TryIncreaseStage();
+
+    /// The object is inactive afterwards.
+    void OpenCapsule(const engine::AssetRef<Sound::CapsuleSoundsPackData>& sounds,
+                     engine::Callback<void()> onComplete);
+    bool IsCapsuleBeingOpened() const { return openSequence.IsRunning(); }
+
+private:
+    CapsuleAnimations GetCapsuleAnimationBasedOnStage() const;
+
+    TouchableObjectBase& capsule;
+    const CapsuleParts& parts;
+    const CapsuleAnimations openAnimation;
+    const engine::Vec3 scale;  // as the object stands in its template
+    const float hintArrowHeight;
+
+    int stage = 0;
+    int maxStage = 0;
+    bool isPlayingArrowHint = false;
+    engine::Tween openSequence;
+};
+
+}  // namespace HubArea::House

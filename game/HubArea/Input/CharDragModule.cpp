@@ -1,0 +1,33 @@
+#include "game/HubArea/Input/CharDragModule.h"
+
+#include "game/HubArea/Input/TouchTags.h"
+#include "game/HubArea/OccupiableObject.h"
+
+namespace HubArea {
+
+CharDragModule::CharDragModule(const TouchableDetector& detector) : ObjectDragModule(detector) {
+    AddTargetKind<CharControllerBase>(
+        TouchTags::CHARACTER,
+        [](CharControllerBase& pet, CharControllerBase& other) {
+            return &pet != &other && (other.IsCharacterFree() || pet.CanMergePombits(other));
+        },
+        [this](CharControllerBase& pet, CharControllerBase& other) { CharDraggedOnChar.Raise(pet, other); });
+    AddTargetKind<OccupiableObject>(
+        TouchTags::OCCUPIABLE_OBJECT,
+        [](CharControllerBase&, OccupiableObject& object) {
+            return !object.IsOccupied() || object.IsOccupiable();
+        },
+        [this](CharControllerBase& pet, OccupiableObject& object) {
+            CharDraggedOnWorldObject.Raise(pet, object);
+        });
+    AddTargetKind<InteractableWorldObject>(
+        TouchTags::HOUSE, [](CharControllerBase&, InteractableWorldObject&) { return true; },
+        [this](CharControllerBase&, InteractableWorldObject&) { CharDraggedOnHouse.Raise(); });
+}
+
+CharDragModule::SearchPlace CharDragModule::PlaceToSearch(const CharControllerBase& pet, engine::Vec2) const {
+    const engine::Vec3 centre = pet.GetCenterPosition();
+    return {Detector().GetWorldToScreenPosition(centre), centre};
+}
+
+}  // namespace HubArea

@@ -1,0 +1,144 @@
+#include "game/HubArea/Input/InputManager.h"
+
+#include "engine/base/Time.h"
+#include "engine/interface/PointerEvents.h"
+
+namespace HubArea {
+
+using engine::TouchPhase;
+using engine::Vec2;
+
+namespace {
+
+constexpr float CAMERA_SCROLL_SPEED = 0.8f;
+constexpr float EDGE_SCROLL_SPEED = 10;
+constexpr float SCREEN_EDGE = 0.1f;             // how much of the screen's width scrolls
+constexpr float CAMERA_DRAG_THRESHOLD = 6.75f;  // pixels in one frame, from which the camera counts as moved
+constexpr float TOUCH_DRAG_THRESHOLD = 22.5f;   // how quick a finger must be to pull a pet out of a toy
+constexpr float TOUCH_DRAG_MULTIPLIER = 95;
+constexpr double PRESS_TIME_THRESHOLD = 0.25;  // seconds between two clicks
+
+/// Wide screens scroll faster.
+float WidthFactor(const engine::Camera& camera) {
+    return camera.Aspect() / 2;
+}
+
+}  // namespace
+
+void InputManager::Init() {
+    detector.Init(mainCamera->GetCamera(), *worldFade);
+}
+
+void InputManager::ToggleInput(bool isEnabled) {
+    if (!isEnabled) {
+        CancelDragState();
+    }
+    state = isEnabled ? InputState::Normal : InputState::Disabled;
+}
+
+void InputManager::UpdateManually() {
+    const auto& touches = engine::Touches::All();
+    const engine::Touch touch = touches.empty() ? engine::Touch() : touches.front();
+    const bool isPressed = !touches.empty() && state != InputState::Disabled;
+    const bool isOver = touch.phase == TouchPhase::Canceled || touch.phase == TouchPhase::Ended ||
+                        touch.finger != lastFinger || engine::PointerEvents::IsOverInterface(touch.finger);
+    if (isOver || !isPressed) {
+        CancelDragState();
+    } else {
+        HandleTouch(touch);
+    }
+    lastFinger = touch.finger;
+    lastTouchPosition = touch.position;
+    hasClicked = hasClicked && isPressed;
+}
+
+void InputManager::HandleTouch(const engine::Touch& touch) {
+    switch (state) {
+        case InputState::Normal:
+            return OfferTouch(touch);
+        case InputState::DragChar:
+        case InputState::DragFood:
+            return UpdateObjectDrag(touch.position);
+        case InputState::DragCamera:
+            return UpdateCameraDrag(touch.position);
+        case InputState::Disabled:
+            return;
+    }
+}
+
+void InputManager::OfferTouch(const engine::Touch& touch) {
+    const InputType type = Classify(touch);
+    InputState next = InputState::DragCamera;
+    for (ITouchableObjectHandler* each : handlers) {
+        if (const std::optional<InputState> answer = each->ProcessInput(type, touch.position)) {
+            next = *answer;
+            break;
+        }
+    }
+    // What the touch has set off may have switched the input off.
+    const bool isDisabled = state == InputState::Disabled;
+    state = next;
+    if (isDisabled) {
+        ToggleInput(false);
+    }
+}
+
+InputType InputManager::Classify(const engine::Touch& touch) {
+    const double now = engine::Time::Now();
+    if (touch.phase == TouchPhase::Began && !hasClicked && now - lastClickTime > PRESS_TIME_THRESHOLD) {
+        hasClicked = true;
+        lastClickTime = now;
+        return InputType::Clicked;
+    }
+    const Vec2 way = glm::abs(touch.position - lastTouchPosition) / mainCanvas->ScaleFactor();
+    const float quickWay = TOUCH_DRAG_THRESHOLD * TOUCH_DRAG_MULTIPLIER * engine::Time::Delta();
+    const bool isQuick = quickWay > 0 && std::max(way.x, way.y) > quickWay;
+    return touch.phase == TouchPhase::Moved && isQuick ? InputType::Dragged : InputType::None;
+}
+
+void InputManager::UpdateCameraDrag(Vec2 touchPosition) {
+    const float way = lastTouchPosition.x - touchPosition.x;
+    hasCameraMoved = hasCameraMoved || std::abs(way) >= CAMERA_DRAG_THRESHOLD;
+    if (way != 0) {
+        const float speed = CAMERA_SCROLL_SPEED * WidthFactor(mainCamera->GetCamera());
+        mainCamera->TryUpdateCameraPos(way * speed * engine::Time::SmoothDelta());
+    }
+}
+
+void InputManager::UpdateObjectDrag(Vec2 touchPosition) {
+    if (!CurrentDrag().IsDragging()) {
+        return CancelDragState();
+    }
+    ScrollAtEdges(touchPosition);
+    CurrentDrag().UpdateDrag(touchPosition);
+    if (touchPosition != lastTouchPosition) {
+        CurrentDrag().UpdateOverlappedCollisions(touchPosition);
+    }
+}
+
+void InputManager::ScrollAtEdges(Vec2 touchPosition) {
+    const engine::Camera& camera = mainCamera->GetCamera();
+    const float x = touchPosition.x / camera.PixelSize().x;
+    const float direction = x > 1 - SCREEN_EDGE ? 1 : x < SCREEN_EDGE ? -1 : 0;
+    if (direction != 0) {
+        const float speed = EDGE_SCROLL_SPEED * WidthFactor(camera);
+        mainCamera->TryUpdateCameraPos(direction * speed * engine::Time::SmoothDelta());
+    }
+}
+
+void InputManager::CancelDragState() {
+    if (state == InputState::Disabled || state == InputState::Normal) {
+        return;
+    }
+    // Whoever hears of the end may change the state again.
+    const InputState ended = std::exchange(state, InputState::Normal);
+    if (ended != InputState::DragCamera) {
+        return CurrentDrag().EndDrag();
+    }
+    const bool isTap = !std::exchange(hasCameraMoved, false);
+    for (ITouchableObjectHandler* each : handlers) {
+        each->ClearInput(isTap);
+    }
+}
+
+}  // namespace HubArea

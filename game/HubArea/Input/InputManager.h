@@ -1,0 +1,75 @@
+#pragma once
+
+#include "engine/input/Touches.h"
+#include "engine/interface/Canvas.h"
+#include "game/HubArea/CameraMove.h"
+#include "game/HubArea/Fade/WorldFade.h"
+#include "game/HubArea/Input/CharDragModule.h"
+#include "game/HubArea/Input/TouchTags.h"
+#include "game/HubArea/Input/TouchableCharHandler.h"
+#include "game/HubArea/Input/TouchableOccupiableObjectHandler.h"
+#include "game/HubArea/Input/TouchableRewardBoxHandler.h"
+
+namespace HubArea {
+
+/// Reads the finger for the whole hub. It picks up pets, taps things, and drags the camera where there is
+/// nothing to touch. Only the first finger counts, and none on the interface. It begins switched off. The
+/// hub's manager drives it; others listen to its modules and handlers.
+class InputManager : public engine::Component {
+public:
+    using WorldObjectHandler = TouchableObjectHandler<InteractableWorldObject>;
+
+    void Init();
+    void UpdateManually();
+
+    /// Whatever is being dragged is dropped when it goes off.
+    void ToggleInput(bool isEnabled);
+    /// As if the finger was lifted.
+    void CancelDragState();
+    /// Whether a pet or food is in the player's hand.
+    bool IsDragging() const { return state == InputState::DragChar || state == InputState::DragFood; }
+
+    CharDragModule& CharDrag() { return charDrag; }
+    TouchableOccupiableObjectHandler& OccupiableObjectHandler() { return occupiableObjectHandler; }
+    WorldObjectHandler& HouseHandler() { return houseHandler; }
+    WorldObjectHandler& VendingMachineHandler() { return vendingMachineHandler; }
+    WorldObjectHandler& DecorationHandler() { return decorationHandler; }
+
+    FIELDS(InputManager, engine::Component, mainCamera, mainCanvas, worldFade)
+
+private:
+    void HandleTouch(const engine::Touch& touch);
+    void OfferTouch(const engine::Touch& touch);
+    InputType Classify(const engine::Touch& touch);
+    void UpdateCameraDrag(engine::Vec2 touchPosition);
+    void UpdateObjectDrag(engine::Vec2 touchPosition);
+    void ScrollAtEdges(engine::Vec2 touchPosition);
+    ObjectDragModuleBase& CurrentDrag() { return charDrag; }
+
+    engine::Ref<CameraMove> mainCamera;
+    engine::Ref<engine::Canvas> mainCanvas;  // its units measure how quick a finger is
+    engine::Ref<WorldFade> worldFade;
+
+    TouchableDetector detector;
+    CharDragModule charDrag{detector};
+
+    TouchableOccupiableObjectHandler occupiableObjectHandler{detector};
+    TouchableCharHandler charHandler{detector, charDrag, occupiableObjectHandler};
+    TouchableRewardBoxHandler rewardBoxHandler{detector};
+    WorldObjectHandler houseHandler{detector, TouchTags::HOUSE};
+    WorldObjectHandler vendingMachineHandler{detector, TouchTags::VENDING_MACHINE};
+    WorldObjectHandler decorationHandler{detector, TouchTags::DECORATION};
+    /// In the order in which a touch is offered to them.
+    const std::vector<ITouchableObjectHandler*> handlers{
+        &charHandler,  &rewardBoxHandler,      &occupiableObjectHandler,
+        &houseHandler, &vendingMachineHandler, &decorationHandler};
+
+    InputState state = InputState::Disabled;
+    bool hasClicked = false;      // in the present press
+    bool hasCameraMoved = false;  // likewise
+    double lastClickTime = 0;
+    int lastFinger = 0;
+    engine::Vec2 lastTouchPosition{0};
+};
+
+}  // namespace HubArea

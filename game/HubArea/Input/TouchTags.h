@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/colliders/Colliders.h"
+
+/// The kinds of things that fingers find in the hub: the layer of their collider and the tag of their object.
+namespace HubArea::TouchTags {
+
+using engine::ColliderFilter;
+using engine::CollisionLayer;
+
+inline constexpr ColliderFilter CHARACTER{CollisionLayer::Chars, "Character"};  // pets and their capsules
+inline constexpr ColliderFilter REWARD_BOX{CollisionLayer::GiftBoxes, "RewardBox"};
+inline constexpr ColliderFilter OCCUPIABLE_OBJECT{CollisionLayer::Toys, "OccupiableObject"};
+inline constexpr ColliderFilter HOUSE{CollisionLayer::Toys, "House"};
+inline constexpr ColliderFilter VENDING_MACHINE{CollisionLayer::Toys, "VendingMachine"};
+inline constexpr ColliderFilter DECORATION{CollisionLayer::Decorations, "Decoration"};
+
+}  // namespace HubArea::TouchTags

@@ -1,0 +1,29 @@
+#include "game/HubArea/Input/TouchableCharHandler.h"
+
+#include "game/HubArea/Input/CharDragModule.h"
+#include "game/HubArea/Input/TouchTags.h"
+#include "game/HubArea/Input/TouchableOccupiableObjectHandler.h"
+
+namespace HubArea {
+
+TouchableCharHandler::TouchableCharHandler(const TouchableDetector& detector, CharDragModule& charDrag,
+                                           TouchableOccupiableObjectHandler& occupiableObjectHandler)
+    : TouchableObjectHandler(detector, TouchTags::CHARACTER),
+      charDrag(charDrag),
+      occupiableObjectHandler(occupiableObjectHandler) {}
+
+InputState TouchableCharHandler::HandleDetectedTouchable(InteractableCharBase& character, InputType type,
+                                                         engine::Vec2 touchPosition) {
+    auto* pet = dynamic_cast<CharControllerBase*>(&character);
+    if (!pet || type == InputType::None) {
+        return InputState::Normal;
+    }
+    if (type == InputType::Clicked && pet->IsPlacedInOccupiableObject()) {
+        occupiableObjectHandler.ProcessTapOnPetInObject(*pet, touchPosition);
+        return InputState::Normal;
+    }
+    charDrag.BeginDrag(*pet);
+    return InputState::DragChar;
+}
+
+}  // namespace HubArea

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "game/HubArea/Chars/InteractableCharBase.h"
+#include "game/HubArea/Input/TouchableObjectHandler.h"
+
+namespace HubArea {
+
+class CharDragModule;
+class TouchableOccupiableObjectHandler;
+
+/// Pets are picked up as soon as a finger touches them. One that plays in an object needs a quick pull; a tap
+/// on it is meant for the object.
+class TouchableCharHandler : public TouchableObjectHandler<InteractableCharBase> {
+public:
+    TouchableCharHandler(const TouchableDetector& detector, CharDragModule& charDrag,
+                         TouchableOccupiableObjectHandler& occupiableObjectHandler);
+
+private:
+    InputState HandleDetectedTouchable(InteractableCharBase& character, InputType type,
+                                       engine::Vec2 touchPosition) override;
+
+    CharDragModule& charDrag;
+    TouchableOccupiableObjectHandler& occupiableObjectHandler;
+};
+
+}  // namespace HubArea

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <memory>
+
+#include "game/Enums/HubAreaType.h"
+
+namespace HubArea {
+
+class EnergyAccumulationDataHolder;
+
+/// Knows how much energy the toys of an area have made while the player was away.
+class OfflineEnergyHandler {
+public:
+    OfflineEnergyHandler(Enums::HubAreaType area, std::shared_ptr<EnergyAccumulationDataHolder> data)
+        : area(area), energyAccumulationData(std::move(data)) {}
+
+    /// As much as the battery has room for. It is paid once: the next absence begins now. The best toy counts
+    /// in full; each other one that a pet could have used counts a part.
+    float TakeOfflineEnergy(int pombitsCount) const;
+    /// The player leaves.
+    void UpdateTimestamp() const;
+
+private:
+    float GetOfflineTicks() const;
+
+    Enums::HubAreaType area;
+    std::shared_ptr<EnergyAccumulationDataHolder> energyAccumulationData;
+};
+
+}  // namespace HubArea

@@ -1,0 +1,77 @@
+#include "game/HubArea/DailyRewardsHandler.h"
+
+#include "engine/base/Time.h"
+#include "game/Types.h"
+#include "game/Utils/TempDataManager.h"
+#include "tests/game/Skins/Wardrobe.h"
+
+using namespace Enums;
+using HubArea::DailyRewardsHandler;
+using HubArea::UnlockedDailyRewardOutcome;
+using testing::ElementsAre;
+
+namespace {
+
+struct DailyRewards : tests::Wardrobe {
+    engine::AssetRef<HubArea::DailyRewardsDataHolder> data = Open();
+    DailyRewardsHandler rewards{data, PombitType::Koko};
+    SavedData::RewardsSavedDataManagerBase& box = saved.RewardsData();
+
+    static engine::AssetRef<HubArea::DailyRewardsDataHolder> Open() {
+        Game::RegisterTypes();
+        return engine::Assets::Open<HubArea::DailyRewardsDataHolder>("data/hub/HomeDailyRewardsDataHolder");
+    }
+
+    static void SetClock(int day, int hour, int minute = 0) {
+        Utils::TempDataManager::Instance().dailyRewardDateTimeOverride =
+            engine::DateTime::FromParts(2026, 5, day, hour, minute);
+    }
+};
+
+}  // namespace
+
+TEST_F(DailyRewards, ComeOnceADayAndBeginAnewEachWeek) {
+    for (int day = 1; day <= 15; ++day) {
+        SetClock(day, 23, 59);
+        ASSERT_TRUE(rewards.IsNewRewardObtainable()) << day;
+        EXPECT_EQ(&rewards.RewardsData(), day <= 7 ? &data->firstTimeRewards : &data->endlessRewards) << day;
+        EXPECT_EQ(rewards.GetLastRewardDay(), (day - 1) % 7);
+        EXPECT_TRUE(rewards.TryUnlockSelectedDayRewards(rewards.GetLastRewardDay()));
+        EXPECT_FALSE(rewards.IsNewRewardObtainable()) << day;
+        EXPECT_EQ(&rewards.RewardsData(), day <= 7 ? &data->firstTimeRewards : &data->endlessRewards) << day;
+    }
+    SetClock(14, 12);  // set back
+    EXPECT_FALSE(rewards.IsNewRewardObtainable());
+    SetClock(16, 6);
+    EXPECT_TRUE(rewards.IsNewRewardObtainable());
+    EXPECT_FLOAT_EQ(rewards.CalculatePendingRewardProgress(), 0.25f);
+    for (int day : {7, -1}) {
+        EXPECT_FALSE(rewards.TryUnlockSelectedDayRewards(day));
+    }
+    EXPECT_TRUE(rewards.IsNewRewardObtainable());
+}
+
+TEST_F(DailyRewards, WaitInTheBoxAndTellTheHubWhatFollows) {
+    using enum UnlockedDailyRewardOutcome;
+    const UnlockedDailyRewardOutcome outcomes[] = {
+        SpawnDefaultGiftbox, SpawnDefaultGiftbox, SpawnDefaultGiftbox, SpawnDefaultGiftbox,
+        SpawnDefaultGiftbox, LoadClawGame,        SpawnGrandGiftbox};
+    EXPECT_TRUE(rewards.CheckIfPendingRewardWasIgnored());
+    for (int day = 0; day < 7; ++day) {
+        rewards.TryUnlockSelectedDayRewards(day);
+        EXPECT_EQ(rewards.UnlockedRewardOutcome(), outcomes[day]) << day;
+    }
+    EXPECT_FALSE(rewards.CheckIfPendingRewardWasIgnored());
+    EXPECT_EQ(box.ClawRewardsBoxMaterials(), 10);
+    EXPECT_EQ(box.ClawRewardsBoxCoins(), 20);
+    EXPECT_THAT(box.clawRewardsBox.Capsules(), ElementsAre(PombitType::Momo, PombitType::Koko));
+    EXPECT_EQ(box.clawRewardsBox.Food().size(), 3u);
+    ASSERT_EQ(box.clawRewardsBox.Clothes().size(), 2u);
+    EXPECT_EQ(box.clawRewardsBox.Clothes()[1].capsuleType, ClothingCapsuleType::Premium);
+    EXPECT_EQ(saved.StoreData().GetClawPowerUpData().At(ClawType::Magnet), 1);
+
+    saved.PlayerData().SetCurrentArea(HubAreaType::Yard);
+    rewards.TryUnlockSelectedDayRewards(1);
+    EXPECT_EQ(rewards.UnlockedRewardOutcome(), LoadHomeArea);
+    EXPECT_EQ(box.clawRewardsBox.Capsules().size(), 3u);
+}

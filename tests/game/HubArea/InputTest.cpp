@@ -1,0 +1,173 @@
+#include "game/HubArea/Input/InputManager.h"
+
+#include <gmock/gmock.h>
+
+#include "engine/app/Screen.h"
+#include "engine/colliders/BoxCollider.h"
+#include "engine/content/FieldReader.h"
+#include "engine/interface/Image.h"
+#include "tests/engine/Stage.h"
+
+using engine::Vec2;
+using HubArea::InputManager;
+
+namespace {
+
+/// Notes what the finger does to it.
+class Thing : public HubArea::InteractableWorldObject {
+public:
+    std::string felt;
+
+    void OnTouchStart() override { felt += "down "; }
+    void OnTouchEnd() override { felt += "up "; }
+
+    FIELDS(Thing, HubArea::InteractableWorldObject)
+};
+
+struct HubInput : testing::Test {
+    InputManager& input;
+    Thing& house;
+    int taps = 0;
+    const Vec2 onHouse{640, 360};
+    const Vec2 onGround{200, 360};
+
+    HubInput() : input(MakeInput()), house(MakeHouse()) {
+        input.HouseHandler().TouchEnded.Subscribe(&input,
+                                                  [this](HubArea::InteractableWorldObject&) { ++taps; });
+        input.ToggleInput(true);
+        Run(1);  // the first click needs some time to pass
+    }
+
+    static InputManager& MakeInput() {
+        engine::Screen::SetSize({1280, 720});
+        engine::Object& hub = engine::Object::Create("hub");
+        hub.SetActive(false);
+        engine::FieldReader reader("hub", "", &hub);
+        hub.Add<engine::Camera>();
+        reader.ReadFields(engine::ParseJson(R"({ "camera": "." })"), hub.Add<HubArea::CameraMove>());
+        auto bounds = std::make_shared<HubArea::HubCameraBoundsData>();
+        bounds->cameraBoundXLeft = -30;
+        bounds->cameraBoundXRight = 30;
+        hub.Get<HubArea::CameraMove>()->Init(bounds);
+        engine::Object::Create("fade", &hub).SetActive(false);
+        hub.FindChild("fade")->Add<HubArea::WorldFade>();
+        engine::Object::Create("canvas", &hub, std::make_unique<engine::RectTransform>())
+            .Add<engine::Canvas>();
+        auto& made = hub.Add<InputManager>();
+        reader.ReadFields(
+            engine::ParseJson(R"({ "mainCamera": ".", "mainCanvas": "canvas", "worldFade": "fade" })"), made);
+        hub.SetActive(true);
+        made.Init();
+        return made;
+    }
+
+    static Thing& MakeHouse() {
+        engine::Object& object = engine::Object::Create("house");
+        object.SetActive(false);
+        object.tag = "House";
+        object.GetTransform().SetPosition({0, 0, 10});
+        auto& box = object.Add<engine::BoxCollider>();
+        box.layer = engine::CollisionLayer::Toys;
+        box.size = engine::Vec3(4);
+        auto& made = object.Add<Thing>();
+        object.SetActive(true);
+        return made;
+    }
+
+    void Run(float seconds) {
+        for (int i = 0; i < std::lround(seconds / engine::Time::STEP); ++i) {
+            RunFrame();
+        }
+    }
+    void RunFrame() {
+        tests::RunFrames(1);
+        input.UpdateManually();
+    }
+    void Press(Vec2 point) {
+        engine::Touches::Down(0, point);
+        RunFrame();
+    }
+    void Move(Vec2 from, Vec2 way, int frames) {
+        for (int i = 1; i <= frames; ++i) {
+            engine::Touches::Move(0, from + way * (static_cast<float>(i) / static_cast<float>(frames)));
+            RunFrame();
+        }
+    }
+    void Release() {
+        engine::Touches::Up(0);
+        RunFrame();
+        Run(0.3f);  // so that the next press is a click
+    }
+    float CameraX() { return input.Get<HubArea::CameraMove>()->GetCameraPos().x; }
+};
+
+}  // namespace
+
+TEST_F(HubInput, KnowsATapFromALookAround) {
+    Press(onHouse);
+    EXPECT_EQ(house.felt, "down ");
+    Release();
+    EXPECT_EQ(taps, 1);
+    EXPECT_EQ(house.felt, "down up ");
+
+    const float start = CameraX();
+    Press(onHouse);
+    Move(onHouse, {-60, 0}, 5);
+    Release();
+    EXPECT_EQ(taps, 1);
+    EXPECT_EQ(house.felt, "down up down up ");
+    EXPECT_GT(CameraX(), start);
+
+    // A finger that slips slowly still means the house.
+    Press(onHouse);
+    Move(onHouse, {-60, 0}, 20);
+    Release();
+    EXPECT_EQ(taps, 2);
+
+    Press(onGround);
+    Move(onGround, onHouse - onGround, 5);
+    Release();
+    EXPECT_EQ(taps, 2);
+}
+
+TEST_F(HubInput, ReachesNothingWhileItIsOffOrBehindTheInterface) {
+    input.ToggleInput(false);
+    Press(onHouse);
+    Release();
+    EXPECT_EQ(house.felt, "");
+
+    // Whoever hears of the touch may switch the input off.
+    input.ToggleInput(true);
+    input.HouseHandler().TouchStarted.Subscribe(
+        &input, [this](HubArea::InteractableWorldObject&, engine::Vec3) { input.ToggleInput(false); });
+    Press(onHouse);
+    EXPECT_EQ(house.felt, "down up ");
+    Release();
+    Press(onHouse);
+    Release();
+    EXPECT_EQ(house.felt, "down up ");
+
+    input.ToggleInput(true);
+    engine::Object& canvas = *input.Owner().FindChild("canvas");
+    auto& button = engine::Object::Create("button", &canvas, std::make_unique<engine::RectTransform>())
+                       .Add<engine::Image>();
+    tests::RunFrames(1);
+    Press(onHouse);
+    Release();
+    EXPECT_EQ(house.felt, "down up ");
+    button.Owner().DestroyNow();
+}
+
+TEST_F(HubInput, FollowsTheFirstFingerOnly) {
+    Press(onHouse);
+    engine::Touches::Down(1, onGround);
+    Run(0.1f);
+    EXPECT_EQ(house.felt, "down ");
+    engine::Touches::Up(0);
+    Run(0.1f);
+    EXPECT_EQ(house.felt, "down up ");
+    EXPECT_EQ(taps, 1);
+    engine::Touches::Up(1);
+    Run(0.1f);
+    EXPECT_EQ(taps, 1);
+}

@@ -1,0 +1,59 @@
+#include "game/HubArea/Chars/States/StateMachine.h"
+
+#include <gmock/gmock.h>
+
+using namespace HubArea;
+
+namespace {
+
+/// Writes down what happens to it.
+class Diary : public IState {
+public:
+    Diary(std::string& text, char name) : text(text), name(name) {}
+
+    void Enter() override { (text += '+') += name; }
+    void Execute() override { (text += ' ') += name; }
+    void Exit() override { (text += '-') += name; }
+
+private:
+    std::string& text;
+    char name;
+};
+
+}  // namespace
+
+TEST(StateMachine, GoesOverOncePerFrameAndFirstToWhatMayComeFromEverywhere) {
+    std::string text;
+    StateMachine machine;
+    machine.AddState(CharState::Idle, std::make_unique<Diary>(text, 'i'));
+    machine.AddState(CharState::Walk, std::make_unique<Diary>(text, 'w'));
+    machine.AddState(CharState::Drag, std::make_unique<Diary>(text, 'd'));
+    bool isWalking = false;
+    bool isDragged = false;
+    machine.AddTransition(CharState::Idle, CharState::Walk, [&] { return isWalking; });
+    machine.AddTransition(CharState::Walk, CharState::Idle, [&] { return !isWalking; });
+    machine.AddTransition(CharState::Drag, CharState::Idle, [] { return true; });
+    machine.AddAnyTransition(CharState::Drag, [&] { return isDragged; });
+    const auto update = [&](bool walks, bool hangs) {
+        text.clear();
+        isWalking = walks;
+        isDragged = hangs;
+        machine.UpdateManually();
+        return text;
+    };
+
+    machine.SetState(CharState::Idle);
+    EXPECT_EQ(update(false, false), " i");
+    EXPECT_EQ(update(true, true), "-i+d d");
+    EXPECT_EQ(update(true, true), " d");  // its own list waits until the finger lets go
+    EXPECT_EQ(update(true, false), "-d+i i");
+    EXPECT_EQ(update(true, false), "-i+w w");
+    EXPECT_EQ(machine.OldState(), CharState::Idle);
+
+    text.clear();
+    machine.SetState(CharState::Walk);
+    machine.RefreshState(CharState::Walk);
+    machine.Stop();
+    EXPECT_EQ(text, "-w+w-w");
+    EXPECT_EQ(update(false, true), "");  // a pet that was put away stays as it is
+}
