@@ -1,0 +1,58 @@
+#pragma once
+
+#include "engine/effects/ParticleSystem.h"
+#include "game/HubArea/Toys/CactusSpineAnimator.h"
+#include "game/HubArea/Toys/JumpingToyBase.h"
+#include "game/HubArea/Toys/WaterSplashHandler.h"
+#include "game/Sound/Data/HomeToySound.h"
+
+namespace HubArea::Toys {
+
+enum class CactusToyState { Idle, Jump };
+
+/// A pet bounces on the sprayer and waters the cactus, which blooms more and more and in the end dances. When
+/// the pet leaves, it breathes the water out again.
+class Cactus : public JumpingToyBase {
+public:
+    void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
+    /// A pet that only stands on the sprayer bounces at once.
+    void OnTouchStart() override;
+
+    FIELDS(Cactus, JumpingToyBase, animator, sitTarget, soundsPack, waterFXManager, cactusFaceSplashParticle,
+           cactusUnbloomSquirtTransform, sprayerTransform)
+
+private:
+    enum class Stage { Dry, Bloom1, Bloom2, Dance };
+
+    engine::Wait PlayState() override;
+    void OnInteractionStarted(CharControllerBase& pet) override;
+    void OnInteractionEnded(CharControllerBase& pet) override;
+    void OnInteractionInterrupted() override;
+    void OnInteractionResumed() override;
+    void PlayJumpSound() override;
+
+    void Begin(CharControllerBase& pet);
+    engine::Wait Stand();
+    engine::Wait Jump();
+    void StandOnSprayer(CharControllerBase& pet);
+    void Splash();
+    void Bloom();
+    void Unbloom();
+    void FinishUnbloom();
+    void PlayStageIdle();
+
+    engine::Ref<CactusSpineAnimator> animator;
+    engine::Ref<engine::Transform> sitTarget;  // where the pet stands between its jumps
+    engine::AssetRef<Sound::HomeToysSoundsPackData> soundsPack;
+    WaterSplashHandler waterFXManager;
+    engine::Ref<engine::ParticleSystem> cactusFaceSplashParticle;
+    engine::Ref<engine::Transform> cactusUnbloomSquirtTransform;  // where it breathes out
+    engine::Ref<engine::Transform> sprayerTransform;              // where the sprayer squirts
+
+    CactusToyState customState{};
+    Stage stage{};
+    int splashCount = 0;  // in this stage
+    float exhaleStrength = 0;
+};
+
+}  // namespace HubArea::Toys

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/interface/Image.h"
+
+namespace HubArea::Toys {
+
+/// The gauge over a toy. It shows how far taps have charged the toy, whose energy handler drives it. It
+/// begins switched off.
+class EnergyMeter : public engine::Component {
+public:
+    void Toggle(bool isOn);
+    bool IsShown() const { return isShown; }
+
+    /// Moves to a progress from 0 to 1. A tap also makes the gauge hop and flash.
+    void UpdateVisuals(float newProgress, bool isTapped);
+    float Progress() const { return progress; }
+
+    FIELDS(EnergyMeter, engine::Component, fullFill, fill, arrow, highlight, energy)
+
+private:
+    void Draw(float value);
+    void ShowFull(bool isOn);
+
+    engine::Ref<engine::Image> fullFill;   // shines while the toy is full
+    engine::Ref<engine::Image> fill;       // rises with the progress
+    engine::Ref<engine::Image> arrow;      // stands at the left end of its arc
+    engine::Ref<engine::Image> highlight;  // flashes at every tap
+    engine::Ref<engine::Image> energy;     // pulsates while the toy is full
+
+    bool isShown = false;
+    bool isFull = false;
+    float progress = 0;
+    std::optional<engine::Vec2> arrowStart;
+    engine::Tween scaleTween;
+    engine::Tween progressTween;
+};
+
+}  // namespace HubArea::Toys

@@ -1,0 +1,75 @@
+#include "game/HubArea/Toys/GiftBox.h"
+
+#include "game/SavedData/SavedDataManager.h"
+
+namespace HubArea::Toys {
+
+using engine::Ease;
+using engine::Loop;
+
+namespace {
+
+constexpr float IDLE_ANIMATION_DURATION = 1.05f;
+
+}  // namespace
+
+void GiftBox::Init(Enums::ToyType newType, int newPrice,
+                   const DynamicGiftbox::GiftBoxVisualPattern& pattern) {
+    type = newType;
+    price = newPrice;
+    amountDisplay->SetText(std::to_string(price));
+    visual->ApplyPattern(pattern);
+    visual->InitializeGiftBox();
+    PlayIdleAnimation();
+    priceTagPivot->Parent()->Owner().SetActive(price > 0);
+    if (price > 0) {
+        PlayPriceTagAnimation();
+        UpdatePriceTagVisuals();
+    }
+}
+
+void GiftBox::PlayIdleAnimation() {
+    constexpr float IDLE_ANIMATION_SCALE = 1.025f;
+    ScalableTransform().KillTweens();
+    ScalableTransform().SetScale(1);
+    ScalableTransform()
+        .TweenScale(IDLE_ANIMATION_SCALE, IDLE_ANIMATION_DURATION)
+        .SetEase(Ease::InOutSine)
+        .SetLoops(-1, Loop::Yoyo);
+}
+
+void GiftBox::PlayPriceTagAnimation() {
+    constexpr engine::Vec3 PRICE_TAG_ROTATION{0, 0, -20};
+    constexpr float PRICE_TAG_DELAY = 0.1f;
+    priceTagPivot->TweenLocalEuler(PRICE_TAG_ROTATION, IDLE_ANIMATION_DURATION)
+        .SetDelay(PRICE_TAG_DELAY)
+        .SetEase(Ease::InOutSine)
+        .SetLoops(-1, Loop::Yoyo);
+}
+
+void GiftBox::UpdatePriceTagVisuals() {
+    const bool isAffordable = SavedData::SavedDataManager::Instance().PlayerData().Materials() >= price;
+    priceTag->sprite = isAffordable ? greenTag : redTag;
+}
+
+void GiftBox::Open() {
+    isOpened = true;
+    ScalableTransform().KillTweens();
+    ToggleInteractableCollider(false);
+    priceTagPivot->Parent()->Owner().SetActive(false);
+    visual->PlayUnboxAnimation(false);
+}
+
+void GiftBox::PlayScaleUpAnimation() {
+    if (!isOpened) {
+        GiftBoxBase::PlayScaleUpAnimation();
+    }
+}
+
+void GiftBox::PlayScaleDownAnimation() {
+    if (!isOpened) {
+        GiftBoxBase::PlayScaleDownAnimation();
+    }
+}
+
+}  // namespace HubArea::Toys

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "engine/interface/Image.h"
+#include "engine/interface/Text.h"
+#include "game/DynamicGiftbox/GiftBoxVisual.h"
+#include "game/HubArea/Toys/GiftBoxBase.h"
+
+namespace HubArea::Toys {
+
+/// The box in which a toy waits for its buyer, with a price tag. The toys manager places and opens it.
+class GiftBox : public GiftBoxBase {
+public:
+    /// Once. What is free has no tag.
+    void Init(Enums::ToyType newType, int newPrice, const DynamicGiftbox::GiftBoxVisualPattern& pattern);
+
+    /// Green when the player can pay, red otherwise.
+    void UpdatePriceTagVisuals();
+    /// It bursts and is gone.
+    void Open();
+
+    float ScaleOnTouch() const override { return 1.1f; }
+    void PlayScaleUpAnimation() override;
+    void PlayScaleDownAnimation() override;
+
+    FIELDS(GiftBox, GiftBoxBase, visual, priceTagPivot, amountDisplay, priceTag, greenTag, redTag)
+
+private:
+    void OnScaleDownAnimationComplete() override { PlayIdleAnimation(); }
+    void PlayIdleAnimation();
+    void PlayPriceTagAnimation();
+
+    engine::Ref<DynamicGiftbox::GiftBoxVisual> visual;
+    engine::Ref<engine::Transform> priceTagPivot;  // swings, in an object that holds the whole tag
+    engine::Ref<engine::Text> amountDisplay;
+    engine::Ref<engine::Image> priceTag;
+    engine::AssetRef<engine::Texture> greenTag;
+    engine::AssetRef<engine::Texture> redTag;
+};
+
+}  // namespace HubArea::Toys

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "game/Enums/ToyType.h"
+#include "game/HubArea/OccupiableObject.h"
+#include "game/HubArea/Toys/ToyEnergyHandler.h"
+#include "game/HubArea/Toys/ToySoundHandler.h"
+
+namespace HubArea::Toys {
+
+enum class BaseState { Empty, Waiting, Occupied, Exiting };
+
+/// A toy that pets play in. Taps charge it: it then moves faster and gives more energy to the battery. The
+/// toys manager makes it, brings pets in and takes them out, and updates it in every frame.
+class ToyBase : public OccupiableObject {
+public:
+    /// Once, when it has been placed.
+    virtual void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData);
+    virtual void UpdateManually();
+
+    ToyType Type() const { return type; }
+    ToyEnergyHandler& EnergyHandler() const { return *energyHandler; }
+
+    bool IsOccupied() const override { return baseState == BaseState::Occupied; }
+    bool IsOccupiable() const override { return IsAnyEntryEmpty(); }
+
+    void BeginInteraction(CharControllerBase& pet) override;
+    void StopInteraction(CharControllerBase& pet, bool immediately) override;
+    void InterruptInteraction() override;
+    void ReinitializeState() override;
+
+    void OnTouchStart() override;
+    void OnTouchEnd() override;
+    float ScaleOnTouch() const override { return 1.14f; }
+    float GetColliderRadius() const override { return InitialColliderRadius() * OCCUPIED_RADIUS_SCALE; }
+
+    FIELDS(ToyBase, OccupiableObject, type, energyMeter, enableWaitingState)
+
+protected:
+    static constexpr float MAX_ANIMATION_SPEED = 1.71f;
+
+    /// From 1 to the greatest speed, by the charge.
+    float AnimationSpeed() const;
+    /// How long things take at this speed, compared with an uncharged toy.
+    float AnimationDurationScale() const { return 2 - AnimationSpeed(); }
+    /// From the one value without a charge to the other with a full one.
+    float ByCharge(float empty, float full) const;
+
+    const ToySoundHandler& SoundHandler() const { return *soundHandler; }
+    void SetOccupied() { baseState = BaseState::Occupied; }
+
+private:
+    static constexpr float OCCUPIED_RADIUS_SCALE = 1.25f;
+
+    void OnUnoccupancySequenceFinished(CharControllerBase& pet) override;
+
+    ToyType type{};
+    engine::Ref<EnergyMeter> energyMeter;
+    bool enableWaitingState = false;  // whether it only plays when all its slots are taken
+
+    BaseState baseState{};
+    std::unique_ptr<ToyEnergyHandler> energyHandler;  // from InitToy on
+    std::unique_ptr<ToySoundHandler> soundHandler;    // likewise
+};
+
+}  // namespace HubArea::Toys

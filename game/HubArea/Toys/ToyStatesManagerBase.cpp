@@ -1,0 +1,59 @@
+#include "game/HubArea/Toys/ToyStatesManagerBase.h"
+
+#include "game/HubArea/Chars/CharControllerBase.h"
+
+namespace HubArea::Toys {
+
+void ToyStatesManagerBase::BeginInteraction(CharControllerBase& pet) {
+    ToyBase::BeginInteraction(pet);
+    OnInteractionStarted(pet);
+    StartSequence();
+}
+
+void ToyStatesManagerBase::StopInteraction(CharControllerBase& pet, bool immediately) {
+    ToyBase::StopInteraction(pet, immediately);
+    if (IsAllEntriesEmpty() || IsInterrupted() || immediately) {
+        OnInteractionEnded(pet);
+        sequence.Stop();
+    } else {
+        SetOccupied();
+        ReinitializeState();
+    }
+}
+
+void ToyStatesManagerBase::InterruptInteraction() {
+    ToyBase::InterruptInteraction();
+    OnInteractionInterrupted();
+    sequence.Stop();
+}
+
+void ToyStatesManagerBase::ReinitializeState() {
+    ToyBase::ReinitializeState();
+    OnInteractionResumed();
+    StartSequence();
+}
+
+void ToyStatesManagerBase::StartSequence() {
+    sequence.Stop();
+    sequence = StartRoutine(ProcessSequence());
+}
+
+engine::Routine ToyStatesManagerBase::ProcessSequence() {
+    while (IsOccupied()) {
+        if (IsAnyCharPlaced()) {
+            EnergyHandler().ManageAccumulatedEnergy();
+            const engine::Wait wait = PlayState();
+            co_yield wait;
+        }
+        co_yield engine::NextFrame;
+    }
+}
+
+bool ToyStatesManagerBase::IsAnyCharPlaced() const {
+    return std::ranges::any_of(std::array{Entry::Main, Entry::Secondary}, [this](Entry entry) {
+        const CharControllerBase* pet = TryGetChar(entry);
+        return pet && pet->IsPlacedInOccupiableObject();
+    });
+}
+
+}  // namespace HubArea::Toys

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/objects/Routine.h"
+#include "game/HubArea/Toys/ToyBase.h"
+
+namespace HubArea::Toys {
+
+/// A toy that goes from one state to the next while a pet plays in it.
+class ToyStatesManagerBase : public ToyBase {
+public:
+    void BeginInteraction(CharControllerBase& pet) override;
+    void StopInteraction(CharControllerBase& pet, bool immediately) override;
+    void InterruptInteraction() override;
+    void ReinitializeState() override;
+
+    FIELDS(ToyStatesManagerBase, ToyBase)
+
+protected:
+    /// Does what belongs to the present state, chooses the next one, and tells when that begins.
+    virtual engine::Wait PlayState() = 0;
+    virtual void OnInteractionStarted(CharControllerBase& pet) = 0;
+    /// The last pet has left.
+    virtual void OnInteractionEnded(CharControllerBase& pet) = 0;
+    virtual void OnInteractionInterrupted() = 0;
+    /// After an interruption, or when one of two pets has left.
+    virtual void OnInteractionResumed() = 0;
+
+    /// Begins with the present state, at once.
+    void StartSequence();
+
+private:
+    engine::Routine ProcessSequence();
+    bool IsAnyCharPlaced() const;
+
+    engine::RoutineHandle sequence;
+};
+
+}  // namespace HubArea::Toys

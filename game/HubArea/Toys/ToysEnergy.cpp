@@ -1,0 +1,42 @@
+#include "game/HubArea/Toys/ToysEnergy.h"
+
+#include "game/SavedData/SavedDataManager.h"
+
+namespace HubArea::Toys {
+
+float GetEnergyMultiplier(const EnergyAccumulationDataHolder& data) {
+    SavedData::SavedDataManager& saved = SavedData::SavedDataManager::Instance();
+    int count = 0;
+    for (const auto& [kind, blobs] : saved.CharsData().Blobs()) {
+        count += blobs;
+    }
+    for (const auto& [kind, adults] : saved.CharsData().Adults()) {
+        count += 2 * adults;
+    }
+    count +=
+        static_cast<int>(std::ranges::count(saved.HubData().spots.CapsuleSpots(), CapsuleSpotState::Occupied,
+                                            &SavedData::CapsuleSpotData::capsuleSpotState));
+
+    const HubAreaType area = saved.PlayerData().CurrentArea();
+    const EnergyAccumulationByArea& rates = data.areaAccumulationData.At(area);
+    const bool isComplete = saved.PlayerData().IsAreaComplete(area);
+    return GetEnergyMultiplier(
+        count, data.bonusEnergyGainBlobsCountLimit,
+        isComplete ? rates.endGameEnergyMultiplier : rates.singleAdultBonusEnergyMultiplier, isComplete);
+}
+
+float GetEnergyMultiplier(int petsCount, int countLimit, float bonus, bool isAreaComplete) {
+    constexpr int PETS_WITH_FULL_BONUS = 2;
+    constexpr float REDUCTION = 0.9f;
+    if (petsCount > countLimit) {
+        return isAreaComplete ? bonus : 1;
+    }
+    if (petsCount <= PETS_WITH_FULL_BONUS) {
+        return bonus;
+    }
+    const float reduction = REDUCTION * static_cast<float>(petsCount - PETS_WITH_FULL_BONUS) /
+                            static_cast<float>(countLimit - PETS_WITH_FULL_BONUS);
+    return 1 + (1 - reduction) * (bonus - 1);
+}
+
+}  // namespace HubArea::Toys

@@ -1,0 +1,253 @@
+#include "game/HubArea/Toys/ToysManager.h"
+
+#include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Chars/PombitsManager.h"
+#include "game/HubArea/Toys/ToysEnergy.h"
+#include "game/SavedData/SavedDataManager.h"
+#include "game/SavedData/Transfers.h"
+#include "game/Tracking/TrackingManager.h"
+#include "game/Utils/GlobalConstants.h"
+
+namespace HubArea::Toys {
+
+using SavedData::SavedDataManager;
+
+namespace {
+
+constexpr float EFFECTS_DELAY = 0.15f;
+constexpr float ENERGY_UPDATE_DELAY = 0.5f;
+
+}  // namespace
+
+// ---- Building
+
+void ToysManager::Init(GridSystem& grid,
+                       const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData,
+                       Effects::HubAreaEffectManager& effects, WorldFade& fade, PombitsManager& pombits,
+                       engine::AssetRef<Sound::HubSoundsPackData> hubSounds) {
+    OccupiableObjectsManager::Init(grid, energyAccumulationData, std::move(hubSounds));
+    energyData = energyAccumulationData;
+    fxManager = effects;
+    worldFade = fade;
+    pombitsManager = pombits;
+}
+
+void ToysManager::OnEnableManual(InputManager& inputManager) {
+    OccupiableObjectsManager::OnEnableManual(inputManager);
+    inputManager.GiftBoxHandler().TouchStarted.Subscribe(this, &ToysManager::HandleGiftBoxTouchEvent);
+    inputManager.OccupiableObjectHandler().TouchStarted.Subscribe(this, &ToysManager::HandleToyTouchEvent);
+    inputManager.CharDrag().DragStarted.Subscribe(this, &ToysManager::OnCharDragStarted);
+    inputManager.CharDrag().CharDraggedOnToy.Subscribe(this, &ToysManager::BeginToyInteraction);
+    inputManager.CharDrag().CharDraggedOnGiftBox.Subscribe(this, &ToysManager::BeginGiftBoxInteraction);
+    worldFade->Hidden.Subscribe(this, &ToysManager::OnFadeHidden);
+}
+
+void ToysManager::OnDisableManual(InputManager& inputManager) {
+    OccupiableObjectsManager::OnDisableManual(inputManager);
+    inputManager.GiftBoxHandler().TouchStarted.Unsubscribe(this);
+    inputManager.OccupiableObjectHandler().TouchStarted.Unsubscribe(this);
+    inputManager.CharDrag().DragStarted.Unsubscribe(this);
+    inputManager.CharDrag().CharDraggedOnToy.Unsubscribe(this);
+    inputManager.CharDrag().CharDraggedOnGiftBox.Unsubscribe(this);
+    worldFade->Hidden.Unsubscribe(this);
+}
+
+void ToysManager::InitializeToys(const ToyDataVariantHolder& prices) {
+    const std::vector<ToyType>& unlocked = SavedDataManager::Instance().HubData().toys.UnlockedToys();
+    for (const auto& [type, data] : OccupiableObjectsData()) {
+        if (std::ranges::find(unlocked, type) != unlocked.end()) {
+            SpawnToy(*data);
+        } else {
+            SpawnGiftBox(*data, prices.GetPrice(type));
+        }
+    }
+    UpdateRestrictedAreas();
+    TrySetToysEnergyMultiplier();
+}
+
+void ToysManager::SpawnToy(const ToyData& data) {
+    engine::Object& object = data.toyTemplate->CopyTo(data.position, &Owner());
+    object.GetTransform().SetRotation(Utils::HUB_CAMERA_ROTATION);
+    ToyBase& toy = *object.Get<ToyBase>();
+    toy.InitToy(energyData);
+    AddOccupiableObject(toy);
+}
+
+void ToysManager::SpawnGiftBox(const ToyData& data, int price) {
+    auto& box = giftBoxPrefab->CopyTo<GiftBox>(data.position, &Owner());
+    box.GetTransform().SetRotation(Utils::HUB_CAMERA_ROTATION);
+    box.Init(data.type, price, {data.pattern, data.bow, data.color});
+    giftBoxes.push_back(&box);
+}
+
+// ---- Every frame
+
+void ToysManager::UpdateManually() {
+    constexpr float FADE_DURATION = 0.75f;
+    constexpr float MIN_TRAIL_DELAY = 1.15f;
+    constexpr float MAX_TRAIL_DELAY = 2.25f;
+    const auto isDue = [](float& delay, float threshold) {
+        return delay >= threshold && std::exchange(delay, 0.0f) >= threshold;
+    };
+    const bool isTick = isDue(energyUpdateDelay, ENERGY_UPDATE_DELAY);
+    const bool isTrailWave =
+        isDue(energyTrailSpawnDelay, engine::Random::Between(MIN_TRAIL_DELAY, MAX_TRAIL_DELAY));
+    const bool isBatteryFull = HasReachedMaxEnergy();
+
+    float best = 0;
+    float sum = 0;
+    for (const auto& toy : OccupiableObjects()) {
+        toy->UpdateManually();
+        if (!toy->IsOccupied()) {
+            continue;
+        }
+        if (isBatteryFull) {
+            toy->EnergyHandler().DisableEnergyMeter();
+            continue;
+        }
+        const float energy = toy->EnergyHandler().RemappedAcceleratedEnergy();
+        best = std::max(best, energy);
+        sum += energy;
+        if (isTrailWave) {
+            SpawnEnergyTrail(*toy);
+        }
+    }
+    if (isTick && best > 0) {
+        const auto area = SavedDataManager::Instance().PlayerData().CurrentArea();
+        const float shareOfOthers = energyData->areaAccumulationData.At(area).chargeRate;
+        GetEnergyUpdateHandler().UpdateBatteryStatus(best + (sum - best) * shareOfOthers);
+    }
+    if (fadeTimer >= FADE_DURATION) {
+        HideFade();
+    }
+    energyUpdateDelay += engine::Time::Delta();
+    energyTrailSpawnDelay += engine::Time::Delta();
+    fadeTimer += engine::Time::Delta();
+}
+
+void ToysManager::TrySetToysEnergyMultiplier() {
+    const float multiplier = GetEnergyMultiplier(*energyData);
+    for (const auto& toy : OccupiableObjects()) {
+        toy->EnergyHandler().energyMultiplier = multiplier;
+    }
+}
+
+// ---- Taps
+
+void ToysManager::HandleToyTouchEvent(OccupiableObject& object, engine::Vec3 touchPosition) {
+    auto* toy = dynamic_cast<ToyBase*>(&object);
+    if (!toy) {
+        return;
+    }
+    if (toy->IsOccupied()) {
+        HandleTapOnOccupiedToy(*toy);
+    } else {
+        Sound::PlaySound(Sound::HubSound::Tap, SoundsPack(), toy->GetCenterPosition(), 1);
+    }
+    fxManager->PlayDelayedEffect(Effects::EffectType::Touch, EFFECTS_DELAY, touchPosition,
+                                 {toy, [toy] { return toy->IsOccupied(); }});
+}
+
+void ToysManager::HandleTapOnOccupiedToy(ToyBase& toy) {
+    constexpr float FADE_ALPHA = 0.45f;
+    if (!toy.IsInterrupted()) {
+        ToyEnergyHandler& energy = toy.EnergyHandler();
+        energy.AccelerateEnergyAccumulation();
+        if (!energy.HasReachedMaxEnergy()) {
+            ShowFade(toy, energy.AccumulatedEnergyRatio() * FADE_ALPHA);
+        }
+        pombitsManager->ClearPombitsFromOccupiableObject(toy.GetTransform().Position());
+    }
+    if (!HasReachedMaxEnergy()) {
+        energyUpdateDelay = ENERGY_UPDATE_DELAY;
+        SpawnEnergyTrail(toy);
+    }
+    toy.ResetCharsTimer();
+}
+
+void ToysManager::SpawnEnergyTrail(ToyBase& toy) {
+    constexpr float MIN_SCALE = 0.23f;
+    constexpr float MAX_SCALE = 0.6f;
+    constexpr float SCALE_BY_ENERGY = 12;
+    const Slot* slot = toy.TryGetOccupiedEntry();
+    const auto trail = slot ? fxManager->TryGetAvailableTrail() : std::nullopt;
+    if (trail) {
+        const float energy = toy.EnergyHandler().RemappedAcceleratedEnergyWithoutMultiplier();
+        fxManager->SpawnDelayedTrail(
+            *trail, std::clamp(energy * SCALE_BY_ENERGY, MIN_SCALE, MAX_SCALE), EFFECTS_DELAY,
+            slot->pombit->GetTransform(),
+            {&toy, [&toy] { return toy.IsOccupied() && !toy.EnergyHandler().IsEnergyMeterDisabled(); }});
+    }
+}
+
+void ToysManager::ShowFade(ToyBase& toy, float alpha) {
+    fadeTimer = 0;
+    if (worldFade->IsVisible() && !isFadeVisible) {
+        return;  // somebody else needs it
+    }
+    worldFade->ShowExcept({&toy, toy.TryGetChar(Entry::Main), toy.TryGetChar(Entry::Secondary)})
+        .SetColoringMode(ColoringType::Fill)
+        .PlayAlphaAnimation(alpha);
+    isFadeVisible = true;
+}
+
+void ToysManager::HideFade() {
+    if (isFadeVisible) {
+        worldFade->Hide();
+    }
+}
+
+// ---- Pets
+
+void ToysManager::BeginToyInteraction(CharControllerBase& pet, ToyBase& toy) {
+    if (toy.IsOccupiable() && !toy.IsOccupiedByChar(pet) && !toy.WasRecentlyOccupiedByChar(pet) &&
+        !pet.IsActionRestricted(ActionRestriction::CanOccupyToy)) {
+        OccupiableObjectsHelper::HandleObjectOccupationByChar(pet, toy, false);
+    }
+}
+
+bool ToysManager::EndToyInteraction(CharControllerBase& pet, bool immediately) {
+    ToyBase* toy = GetOccupiedObjectByChar(pet);
+    if (toy) {
+        OccupiableObjectsHelper::HandleObjectUnoccupationByChar(pet, *toy, immediately);
+        HideFade();
+    }
+    return toy != nullptr;
+}
+
+// ---- Gift boxes
+
+void ToysManager::HandleGiftBoxTouchEvent(GiftBoxBase& box, engine::Vec3 touchPosition) {
+    if (!box.isOpened) {
+        Sound::PlaySound(Sound::HubSound::Tap, SoundsPack(), box.GetCenterPosition(), 1);
+        fxManager->PlayEffect(Effects::EffectType::Touch, touchPosition);
+    }
+}
+
+void ToysManager::BeginGiftBoxInteraction(CharControllerBase& pet, GiftBoxBase& box) {
+    if (pet.GetCharType() == CharType::Adult) {
+        pet.TryOpenGiftBox(box, true);
+    }
+}
+
+bool ToysManager::TryOpenGiftBox(GiftBox& box) {
+    if (box.isOpened || !SavedData::Buy(box.type, box.price)) {
+        return false;
+    }
+    std::erase(giftBoxes, &box);
+    box.Open();
+    SpawnToy(*OccupiableObjectsData().At(box.type));
+    TrySetToysEnergyMultiplier();
+    UpdateGiftBoxPriceTags();
+    Sound::PlaySound(Sound::HubSound::OpenToyBox, SoundsPack());
+    Tracking::TrackingManager::TrackToyUnlock(box.type);
+    return true;
+}
+
+void ToysManager::UpdateGiftBoxPriceTags() {
+    for (GiftBoxBase* each : giftBoxes) {
+        static_cast<GiftBox*>(each)->UpdatePriceTagVisuals();
+    }
+}
+
+}  // namespace HubArea::Toys
