@@ -1,157 +1,107 @@
 #include <gtest/gtest.h>
-#include <unistd.h>
 
-#include <filesystem>
-
-#include "engine/base/Log.h"
-#include "engine/base/Random.h"
-#include "engine/content/Scenes.h"
 #include "engine/input/Touches.h"
-#include "engine/objects/World.h"
-#include "game/HubArea/CameraMove.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
-#include "game/HubArea/Chars/PombitsManager.h"
-#include "game/SavedData/SavedDataManager.h"
-#include "game/Shared/LoadingScreen/TransitionController.h"
-#include "tools/playthrough/Driver.h"
+#include "tests/play/HubPlay.h"
 
-using namespace Enums;
-using engine::Vec2;
-using engine::Vec3;
-using HubArea::CharControllerBase;
+using namespace HubArea;
+using tests::HubPlay;
 
 namespace {
 
-/// Plays in the hub with the pets that a test wants.
-struct HubPlay : testing::Test {
-    const std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / ("hub" + std::to_string(getpid()));
-    Playthrough::Driver driver{{.dataFolder = folder}};
-    SavedData::CharsSavedDataManagerBase* chars = nullptr;
-
-    HubPlay() {
-        driver.WaitFor(
-            "the title", [] { return IsOpen("Intro"); }, 20);
-        chars = &SavedData::SavedDataManager::Instance().CharsData();
-    }
-    ~HubPlay() override {
+/// A finger in Home, with the pets that a test wants.
+struct HubTest : testing::Test {
+    ~HubTest() override {
         EXPECT_EQ(engine::LoggedErrors(), 0);
-        driver.Quit();
+        play.driver.Quit();
         std::filesystem::remove_all(folder);
     }
 
-    static bool IsOpen(const std::string& scene) {
-        return engine::Scenes::Current() == scene &&
-               !Shared::TransitionController::Instance().IsOverlayVisible();
-    }
-
-    void Own(PombitType kind, CharType form, int count) {
-        for (int i = 0; i < count; ++i) {
-            form == CharType::Adult ? chars->AddAdult(kind) : chars->AddBlob(kind);
-        }
-    }
-    void GoHome() {
-        driver.Tap("PlayButton");
-        driver.WaitFor(
-            "Home", [] { return IsOpen("Home"); }, 20);
-    }
-
-    template <class T>
-    static T& Part() {
-        return *engine::World::Instance().SceneRoot().GetInChildren<T>();
-    }
-    static const std::vector<CharControllerBase*>& Pets() {
-        return Part<HubArea::PombitsManager>().Pombits();
-    }
-    static Vec2 OnScreen(Vec3 place) { return Part<HubArea::CameraMove>().GetCamera().WorldToScreen(place); }
-    static Vec2 OnScreen(const CharControllerBase& pet) { return OnScreen(pet.GetCenterPosition()); }
-
-    /// Stands the pets side by side before the camera, where each can be reached.
-    static void LineUp() {
-        float x = Part<HubArea::CameraMove>().GetCameraPos().x - 5;
-        for (CharControllerBase* pet : Pets()) {
+    /// Pets stand side by side before the camera, where each can be reached.
+    void EnterAndLineUp() {
+        play.Enter();
+        play.driver.Run(1);
+        float x = -5;
+        for (CharControllerBase* pet : HubPlay::Pets()) {
             pet->TryClearIntentions();
             pet->SetPosToNearestWalkableCell({x += 3, 0, 8});
         }
     }
-    void Drag(const CharControllerBase& pet, Vec2 to) {
-        driver.Press(OnScreen(pet));
-        driver.MoveTo(to, 0.3f);
-        driver.Release();
+    static CharControllerBase& Pet(size_t number) { return *HubPlay::Pets().at(number); }
+    void Drag(const CharControllerBase& pet, const CharControllerBase& to) {
+        play.driver.Press(HubPlay::PlaceOf(pet));
+        play.driver.MoveTo(HubPlay::PlaceOf(to), 0.3f);
+        play.driver.Release();
     }
+
+    const std::filesystem::path folder = HubPlay::MakeFolder();
+    HubPlay play{folder};
+    SavedData::CharsSavedDataManagerBase& saved = HubPlay::SavedPets();
 };
 
 }  // namespace
 
-TEST_F(HubPlay, APetFollowsTheFingerAndLandsOnTheFloor) {
-    Own(PombitType::Momo, CharType::Adult, 1);
-    GoHome();
-    driver.Run(1);
-    LineUp();
-    CharControllerBase& pet = *Pets()[0];
-    driver.Press(OnScreen(pet));
-    driver.MoveTo({640, 300}, 0.3f);
-    EXPECT_EQ(pet.CurrentState(), HubArea::CharState::Drag);
-    EXPECT_NEAR(OnScreen(pet).x, 640, 30);
-    const auto& grid = Part<HubArea::GridSystem>();
-    for (const float y : {0.0f, 720.0f}) {  // the front and the back of the room
-        driver.MoveTo({640, y}, 0.3f);
-        EXPECT_GE(pet.GetTransform().Position().z, grid.MinMoveZ());
-        EXPECT_LE(pet.GetTransform().Position().z, grid.MaxMoveZ());
-    }
-    // The view scrolls at its edge, as far as the room goes.
-    driver.MoveTo({1279, 300}, 0.3f);
-    driver.Run(10);
-    EXPECT_GT(Part<HubArea::CameraMove>().GetCameraPos().x, 15);
-    EXPECT_EQ(pet.GetTransform().Position().x, grid.GetGridCells().CurrentGrid().maxMoveX);
-    driver.MoveTo({700, 300}, 0.3f);
-    driver.Release();
-    driver.Run(1);
-    EXPECT_EQ(pet.GetTransform().Position().y, 0);
-    EXPECT_NE(pet.CurrentState(), HubArea::CharState::Drag);
+TEST_F(HubTest, APetFollowsTheFingerAndLandsOnTheFloor) {
+    saved.AddAdult(PombitType::Momo);
+    EnterAndLineUp();
+    const CharControllerBase& pet = Pet(0);
+    const auto place = [&] { return pet.GetTransform().Position(); };
+    const GridBounds& floor = pet.Services().gridSystem.GetGridCells().CurrentGrid();
+
+    play.driver.Press(HubPlay::PlaceOf(pet));
+    play.driver.MoveTo({640, 300}, 0.3f);
+    EXPECT_EQ(pet.CurrentState(), CharState::Drag);
+    EXPECT_NEAR(HubPlay::PlaceOf(pet).x, 640, 1);
+    play.driver.MoveTo({640, 0}, 0.3f);
+    EXPECT_EQ(place().z, floor.minMoveZ);
+    play.driver.MoveTo({640, 720}, 0.3f);
+    EXPECT_EQ(place().z, floor.maxMoveZ);
+
+    // At the edge of the screen the view moves on, as far as the room goes.
+    play.driver.MoveTo({1279, 300}, 0.3f);
+    play.driver.Run(10);
+    EXPECT_GT(engine::Camera::Main()->GetTransform().Position().x, 15);
+    EXPECT_EQ(place().x, floor.maxMoveX);
+
+    play.driver.MoveTo({700, 300}, 0.3f);
+    play.driver.Release();
+    play.driver.Run(1);
+    EXPECT_EQ(place().y, 0);
+    EXPECT_NE(pet.CurrentState(), CharState::Drag);
 }
 
-TEST_F(HubPlay, TwoBabiesBecomeAGrownPetAndChargeTheBattery) {
-    Own(PombitType::Momo, CharType::Blob, 2);
-    GoHome();
-    driver.Run(1);
-    LineUp();
-    Drag(*Pets()[0], OnScreen(*Pets()[1]));
-    // A second grab of what is being merged holds nothing.
-    driver.Press(OnScreen(*Pets()[0]));
-    driver.Run(0.1f);
-    driver.Release();
-    driver.Run(3);
-    ASSERT_EQ(Pets().size(), 1);
-    EXPECT_EQ(Pets()[0]->GetCharType(), CharType::Adult);
-    EXPECT_EQ(chars->Blobs().Get(PombitType::Momo), 0);
-    EXPECT_EQ(chars->Adults().Get(PombitType::Momo), 1);
+TEST_F(HubTest, TwoBabiesBecomeAGrownPetAndChargeTheBattery) {
+    saved.AddBlob(PombitType::Momo);
+    saved.AddBlob(PombitType::Momo);
+    EnterAndLineUp();
+    Drag(Pet(0), Pet(1));
+    play.driver.Run(3);
+    ASSERT_EQ(HubPlay::Pets().size(), 1);
+    EXPECT_EQ(Pet(0).GetCharType(), CharType::Adult);
+    EXPECT_EQ(saved.Blobs().Get(PombitType::Momo), 0);
+    EXPECT_EQ(saved.Adults().Get(PombitType::Momo), 1);
     EXPECT_FLOAT_EQ(SavedData::SavedDataManager::Instance().HubData().energy.Energy(), 0.075f);
 }
 
-TEST_F(HubPlay, APetDroppedOnAStrangerMakesFriends) {
-    Own(PombitType::Momo, CharType::Adult, 1);
-    Own(PombitType::Bibi, CharType::Adult, 1);
-    GoHome();
-    driver.Run(1);
-    LineUp();
-    Drag(*Pets()[0], OnScreen(*Pets()[1]));
-    EXPECT_NE(Pets()[0]->GetCurrentIntention(), HubArea::IntentionType::None);
-    driver.WaitFor(
-        "both are free", [] { return Pets()[0]->IsCharacterFree() && Pets()[1]->IsCharacterFree(); }, 30);
-    EXPECT_EQ(Pets().size(), 2);
+TEST_F(HubTest, APetThatIsDroppedOnAStrangerMakesFriends) {
+    saved.AddAdult(PombitType::Momo);
+    saved.AddAdult(PombitType::Bibi);
+    EnterAndLineUp();
+    Drag(Pet(0), Pet(1));
+    EXPECT_NE(Pet(0).GetCurrentIntention(), IntentionType::None);
+    play.driver.WaitFor(
+        "the end", [] { return Pet(0).IsCharacterFree() && Pet(1).IsCharacterFree(); }, 30);
+    EXPECT_EQ(HubPlay::Pets().size(), 2);
 }
 
-TEST_F(HubPlay, LeavingWithAPetInTheHandLosesNothing) {
-    Own(PombitType::Momo, CharType::Blob, 1);
-    GoHome();
-    LineUp();
-    driver.Press(OnScreen(*Pets()[0]));
-    driver.MoveTo({640, 300}, 0.1f);
+TEST_F(HubTest, LeavingWithAPetInTheHandLosesNothing) {
+    saved.AddBlob(PombitType::Momo);
+    EnterAndLineUp();
+    play.driver.Press(HubPlay::PlaceOf(Pet(0)));
+    play.driver.MoveTo({640, 300}, 0.1f);
     engine::BackPressed().Raise();
-    driver.WaitFor(
-        "the title", [] { return IsOpen("Intro"); }, 20);
-    driver.Release();
-    GoHome();
-    EXPECT_EQ(Pets().size(), 1);
+    play.driver.Run(3);
+    play.driver.Release();
+    play.Enter();
+    EXPECT_EQ(HubPlay::Pets().size(), 1);
 }

@@ -95,3 +95,21 @@ TEST_F(PlayTest, ABundleThatIsMissingIsAskedForUntilItComes) {
     EXPECT_EQ(packs.requests, 2);
     EXPECT_EQ(engine::LoggedErrors(), 1);
 }
+
+TEST(AdStandIn, ShowsOneRewardedAdAfterAnother) {
+    const auto home = std::filesystem::temp_directory_path() / ("ads" + std::to_string(getpid()));
+    Playthrough::Driver driver{{.dataFolder = home, .hasAdNetwork = true}};
+    driver.Run(1);
+    std::vector<bool> answers;
+    for (const bool isCompleted : {true, false}) {
+        EXPECT_TRUE(Varnholt::AdServices::ShowAd(
+            Varnholt::AdLocation::KEYWORD_WATCH_AD_BUTTON,
+            {engine::FOREVER, [&](bool isWatched) { answers.push_back(isWatched); }}));
+        driver.Run(1);
+        driver.EndAd(isCompleted);
+    }
+    EXPECT_EQ(answers, (std::vector{true, false}));
+    EXPECT_FALSE(Varnholt::AdServices::CanShowAd(Varnholt::AdLocation::KEYWORD_BRANCH_START_END));
+    driver.Quit();
+    std::filesystem::remove_all(home);
+}

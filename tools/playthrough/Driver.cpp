@@ -11,11 +11,17 @@
 #include "engine/app/Window.h"
 #include "engine/base/Random.h"
 #include "engine/base/Time.h"
+#include "engine/colliders/Collider.h"
+#include "engine/draw/Camera.h"
 #include "engine/files/DataFiles.h"
 #include "engine/files/Workers.h"
 #include "engine/input/Touches.h"
 #include "engine/interface/Canvas.h"
+#include "engine/net/Network.h"
 #include "engine/objects/World.h"
+#include "game/HubArea/Chars/CharControllerBase.h"
+#include "tools/playthrough/Pets.h"
+#include "tools/playthrough/PreparedSave.h"
 
 namespace Playthrough {
 
@@ -29,6 +35,13 @@ Driver::Driver(const Options& options) {
     engine::DataFiles::SetHome(options.dataFolder);
     engine::Random::Seed(options.seed);
     engine::Time::SetUtcNow(options.now);
+    engine::Network::SetReachable(false);  // nothing of a play ever leaves it
+    if (!options.save.empty()) {
+        WritePreparedSave(options.save, options.dataFolder);
+    }
+    if (options.hasAdNetwork) {
+        Varnholt::AdServices::AddService(adNetwork);
+    }
     engine::Window::Open("Playthrough", options.size, engine::Window::Kind::OffScreen);
     App::Start();
 }
@@ -54,12 +67,29 @@ void Driver::WaitFor(const std::string& what, const std::function<bool()>& isSo,
     }
 }
 
+engine::Object* Driver::Find(const std::string& name) {
+    for (const Pet& each : FindPets()) {
+        if (each.name == name) {
+            return &each.pet->Owner();
+        }
+    }
+    return engine::World::Instance().Find(name);
+}
+
 engine::Vec2 Driver::PointOf(const std::string& name) {
-    const engine::Object* object = engine::World::Instance().Find(name);
+    const engine::Object* object = Find(name);
     if (!object || !object->IsActive()) {
         throw std::runtime_error(fmt::format("there is no active object {}", name));
     }
-    return engine::ScreenCentre(*object);
+    const auto* touchable = object->Get<engine::Collider>();
+    const engine::Camera* camera = engine::Camera::Main();
+    const engine::Vec2 point = touchable && camera
+                                   ? engine::Vec2(camera->WorldToScreen(touchable->WorldBounds().Centre()))
+                                   : engine::ScreenCentre(*object);
+    if (!engine::Rect{{0, 0}, engine::Screen::Size()}.Contains(point)) {
+        throw std::runtime_error(fmt::format("{} is out of view", name));
+    }
+    return point;
 }
 
 void Driver::Press(engine::Vec2 point) {
@@ -99,6 +129,11 @@ void Driver::Drag(const std::string& name, const std::string& target) {
     Press(name);
     MoveTo(PointOf(target), TIME);
     Release();
+}
+
+void Driver::EndAd(bool isCompleted) {
+    adNetwork.End(isCompleted);
+    Step();
 }
 
 void Driver::Quit() {

@@ -6,6 +6,11 @@
 
 #include "engine/base/DateTime.h"
 #include "engine/base/Maths.h"
+#include "tools/playthrough/AdStandIn.h"
+
+namespace engine {
+class Object;
+}
 
 namespace Playthrough {
 
@@ -14,10 +19,13 @@ struct Options {
     uint64_t seed = 1;
     engine::DateTime now = engine::DateTime::FromParts(2026, 12, 22, 10);
     engine::Vec2 size{1280, 720};
+    std::string save{};         // a prepared one to begin with; see PreparedSave.h
+    bool hasAdNetwork = false;  // a stand-in for one
 };
 
 /// Plays the real game without a window: a stepped clock, one scripted finger, and questions about what is
-/// there. Everything that names an object takes its name or path. Failures are thrown as plain sentences.
+/// there. Everything that names an object takes its name or path, or the name of a pet (see Pets.h). Failures
+/// are thrown as plain sentences.
 class Driver {
 public:
     explicit Driver(const Options& options);
@@ -34,8 +42,13 @@ public:
     void Tap(const std::string& name);
     void Drag(const std::string& name, const std::string& target);
 
+    /// None when there is no such object or pet.
+    static engine::Object* Find(const std::string& name);
     /// Where the object is seen on the screen.
     static engine::Vec2 PointOf(const std::string& name);
+
+    /// Ends the rewarded ad that is shown.
+    void EndAd(bool isCompleted);
 
     /// Ends the game in its proper order.
     void Quit();
@@ -46,6 +59,7 @@ private:
     void Step();
 
     engine::Vec2 finger{0};
+    AdStandIn adNetwork;
 };
 
 }  // namespace Playthrough

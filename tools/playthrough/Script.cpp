@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <filesystem>
+#include <fstream>
 #include <iomanip>
 #include <iostream>
 #include <sstream>
@@ -11,9 +13,13 @@
 #include "engine/content/Scenes.h"
 #include "engine/content/Types.h"
 #include "engine/input/Touches.h"
+#include "engine/interface/Text.h"
 #include "engine/objects/Transform.h"
 #include "engine/objects/World.h"
+#include "engine/skeleton/SkeletonPlayer.h"
 #include "framework/Base/SavedData.h"
+#include "tools/playthrough/ClawTurn.h"
+#include "tools/playthrough/Pets.h"
 
 namespace Playthrough {
 
@@ -44,7 +50,7 @@ Vec2 Point(const std::string& x, const std::string& y) {
 }
 
 std::string StateOf(const std::string& name) {
-    const Object* object = World::Instance().Find(name);
+    const Object* object = Driver::Find(name);
     return !object ? "none" : object->IsActive() ? "active" : "inactive";
 }
 
@@ -72,6 +78,40 @@ void ShowObjects(const std::string& component) {
             }
         }
     }
+}
+
+template <class Component>
+Component& FindIn(const std::string& name) {
+    const Object* object = Driver::Find(name);
+    Component* found = object ? object->GetInChildren<Component>() : nullptr;
+    return found ? *found : throw std::runtime_error("there is no such thing in " + name);
+}
+
+// What its tracks play, the lowest first: "Walk+Talk2".
+std::string AnimationsOf(const std::string& name) {
+    constexpr int TRACKS = 8;
+    std::string playing;
+    for (int track = 0; track < TRACKS; ++track) {
+        const auto entry = FindIn<engine::SkeletonPlayer>(name).Animations().Current(track);
+        if (entry && entry->animation) {
+            playing += (playing.empty() ? "" : "+") + entry->animation->Name();
+        }
+    }
+    return playing;
+}
+
+void ExpectPlaying(const std::string& name, const std::string& animation) {
+    const std::string playing = AnimationsOf(name);
+    if (("+" + playing + "+").find("+" + animation + "+") == std::string::npos) {
+        Expect("the animation of " + name, playing, animation);
+    }
+}
+
+void LoadScene(Driver& driver, const std::string& name) {
+    const std::shared_ptr<engine::SceneLoad> load = engine::Scenes::LoadInBackground(name);
+    load->Allow();
+    driver.WaitFor(
+        "scene " + name, [&] { return load->IsDone(); }, 10);
 }
 
 constexpr float DRAG_TIME = 0.4f;
@@ -126,30 +166,46 @@ const Command COMMANDS[] = {
      [](Driver&, const Values&) { engine::Application::SetPaused(true); }},
     {"resume", "and comes back", [](Driver&, const Values&) { engine::Application::SetPaused(false); }},
     {"show saved KEY", "prints a saved value",
-     [](Driver&, const Values& v) { fmt::print("{} = {}\n", v[0], Varnholt::SavedData::GetString(v[0])); }},
+     [](Driver&, const Values& v) { fmt::print("{} = {}\n", v[0], Varnholt::SavedData::GetJSON(v[0])); }},
     {"show scene", "prints the scene that runs",
      [](Driver&, const Values&) { fmt::print("scene {}\n", engine::Scenes::Current()); }},
+    {"show pets", "prints each pet that is out: its name, kind, form, state, intention, x and z",
+     [](Driver&, const Values&) {
+         for (const Pet& each : FindPets()) {
+             fmt::print("{}\n", Describe(each));
+         }
+     }},
+    {"show playing NAME", "prints the animations of an object",
+     [](Driver&, const Values& v) { fmt::print("{} {}\n", v[0], AnimationsOf(v[0])); }},
     {"show objects COMPONENT", "prints all objects with this component",
      [](Driver&, const Values& v) { ShowObjects(v[0]); }},
     {"show object NAME", "prints where it is",
      [](Driver&, const Values& v) {
-         const Object* object = World::Instance().Find(v[0]);
+         const Object* object = Driver::Find(v[0]);
          object ? ShowObject(*object) : fmt::print("{} none\n", v[0]);
      }},
     {"set saved KEY VALUE", "prepares what the player has; restart afterwards",
      [](Driver&, const Values& v) { Varnholt::SavedData::SetString(v[0], v[1]); }},
     {"expect saved KEY VALUE", "fails when it is another",
-     [](Driver&, const Values& v) { Expect(v[0], Varnholt::SavedData::GetString(v[0]), v[1]); }},
+     [](Driver&, const Values& v) { Expect(v[0], Varnholt::SavedData::GetJSON(v[0]), v[1]); }},
     {"expect scene NAME", "fails in any other",
      [](Driver&, const Values& v) { Expect("the scene", engine::Scenes::Current(), v[0]); }},
     {"expect object NAME STATE", "active, inactive or none",
      [](Driver&, const Values& v) { Expect(v[0], StateOf(v[0]), v[1]); }},
-    {"load SCENE", "changes to a scene at once, past the game's own ways",
+    {"expect playing NAME ANIMATION", "fails when none of its tracks plays it",
+     [](Driver&, const Values& v) { ExpectPlaying(v[0], v[1]); }},
+    {"expect text NAME TEXT", "of the first text in an object",
+     [](Driver&, const Values& v) { Expect(v[0], FindIn<engine::Text>(v[0]).Content(), v[1]); }},
+    {"ad finish", "the rewarded ad was watched to its end; wants the option --ads",
+     [](Driver& driver, const Values&) { driver.EndAd(true); }},
+    {"ad break-off", "or not", [](Driver& driver, const Values&) { driver.EndAd(false); }},
+    {"claw-turn PRIZES", "spends energy and brings Momo,Apple*2,Coins*5,Premium/HatCap to the area",
      [](Driver& driver, const Values& v) {
-         engine::Scenes::Load(v[0]);
-         driver.WaitFor(
-             "scene " + v[0], [&] { return engine::Scenes::Current() == v[0]; }, 10);
+         PlayClawTurn(v[0]);
+         LoadScene(driver, engine::Scenes::Current());
      }},
+    {"load SCENE", "changes to a scene at once, past the game's own ways",
+     [](Driver& driver, const Values& v) { LoadScene(driver, v[0]); }},
     {"size WIDTH HEIGHT", "changes the size of the screen",
      [](Driver& driver, const Values& v) {
          engine::Screen::SetSize(Point(v[0], v[1]));
@@ -159,6 +215,10 @@ const Command COMMANDS[] = {
      [](Driver&, const Values& v) { Driver::SavePicture(v[0]); }},
     {"restart", "ends the game properly and starts it again",
      [](Driver&, const Values&) { throw StartAgain{true}; }},
+    {"restart SECONDS", "so much later, or earlier with a minus",
+     [](Driver&, const Values& v) {
+         throw StartAgain{true, Number(v[0])};
+     }},
     {"kill", "the same, but as if the process had died",
      [](Driver&, const Values&) { throw StartAgain{false}; }},
 };
@@ -202,30 +262,45 @@ void RunLine(Driver& driver, const Values& words) {
 
 }  // namespace
 
-Script::Script(const std::string& text) {
-    std::istringstream stream(text);
-    for (std::string line; std::getline(stream, line);) {
-        lines.push_back(line);
+std::string FindBeside(const std::string& script, const std::string& file) {
+    const std::filesystem::path beside = std::filesystem::path(script).parent_path() / file;
+    return std::filesystem::exists(beside) ? beside.string() : file;
+}
+
+Script::Script(const std::string& file) {
+    std::ifstream stream(file);
+    if (!stream) {
+        throw std::runtime_error("there is no script " + file);
+    }
+    int number = 0;
+    for (std::string text; std::getline(stream, text);) {
+        const Values words = SplitWords(text);
+        const std::string place =
+            fmt::format("{}:{}", std::filesystem::path(file).filename().string(), ++number);
+        if (!words.empty() && words[0] == "options" && lines.empty()) {
+            options.assign(words.begin() + 1, words.end());
+        } else if (words.size() == 2 && words[0] == "call") {
+            const Script called(FindBeside(file, words[1]));
+            lines.insert(lines.end(), called.lines.begin(), called.lines.end());
+        } else if (!words.empty()) {
+            lines.push_back({place, text});
+        }
     }
 }
 
 void Script::Run(Driver& driver, size_t firstLine) {
     for (current = firstLine; current < lines.size(); ++current) {
-        const Values words = SplitWords(lines[current]);
-        if (words.empty()) {
-            continue;
-        }
         try {
-            RunLine(driver, words);
+            RunLine(driver, SplitWords(lines[current].text));
         } catch (const std::exception& error) {
             throw std::runtime_error(
-                fmt::format("line {}: {}: {}", current + 1, lines[current], error.what()));
+                fmt::format("{}: {}: {}", lines[current].place, lines[current].text, error.what()));
         }
     }
 }
 
 std::string Script::Help() {
-    std::string help;
+    std::string help = fmt::format("  {:34} {}\n", "call FILE", "runs the lines of another script");
     for (const Command& command : COMMANDS) {
         help += fmt::format("  {:34} {}\n", command.form, command.meaning);
     }

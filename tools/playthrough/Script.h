@@ -11,14 +11,23 @@ namespace Playthrough {
 /// Thrown by a line that wants the program started again, in its proper order or as if it had died.
 struct StartAgain {
     bool isOrderly;
+    float seconds = 0;  // how much later; below 0 for a clock that was set back
 };
 
+/// A file that a script names: it lies beside the script, or where its path leads.
+std::string FindBeside(const std::string& script, const std::string& file);
+
 /// A play written down line by line: "tap PlayButton". Empty lines and what follows a "#" are passed over.
+/// The first line may hold options of the program, "options --save rich.json". The lines of a file that is
+/// called stand in place of the call.
 class Script {
 public:
-    explicit Script(const std::string& text);
+    explicit Script(const std::string& file);
 
-    /// Runs from a line (the first is 0) to the end. A line that fails throws a sentence with its number.
+    /// The words behind "options".
+    const std::vector<std::string>& Options() const { return options; }
+
+    /// Runs from a line (the first is 0) to the end. A line that fails throws a sentence with its place.
     void Run(Driver& driver, size_t firstLine);
 
     /// The line that runs, or ran last.
@@ -28,7 +37,13 @@ public:
     static std::string Help();
 
 private:
-    std::vector<std::string> lines;
+    struct Line {
+        std::string place;  // "hatch.txt:12"
+        std::string text;
+    };
+
+    std::vector<std::string> options;
+    std::vector<Line> lines;
     size_t current = 0;
 };
 

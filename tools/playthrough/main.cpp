@@ -16,9 +16,18 @@ namespace {
 
 constexpr const char* USAGE = R"(Plays the game from a script, without a window and faster than real time.
 
-playthrough [--data DIR] [--seed N] [--now 2026-12-22T10:00:00Z] [--size 1280x720] [--allow-errors] [SCRIPT]
+playthrough [OPTIONS] [SCRIPT]
 
-Without a script file it reads standard input. It fails when a line fails or the game logs an error.
+  --data DIR                  where the game saves; otherwise a folder that goes with the run
+  --save FILE                 begins with these saved values: { "Coins": 100, "Area_Home_Blobs": { "Momo": 2 } }
+  --now 2026-12-22T10:00:00Z  the time of the start
+  --seed N                    another run of chance
+  --size 1280x720             the screen
+  --ads                       there is a network with rewarded ads
+  --allow-errors
+
+Without a script file it reads standard input. It fails when a line fails or the game logs an error. The first
+line of a script may hold options, too: "options --ads --save rich.json". Files that a script names lie beside it.
 )";
 
 struct Arguments {
@@ -28,18 +37,18 @@ struct Arguments {
     size_t firstLine = 0;  // where to go on after the script has started the program again
 };
 
-Arguments Read(int count, char** words) {
-    Arguments arguments;
-    for (int i = 1; i < count; ++i) {
-        const std::string word = words[i];
-        const auto value = [&]() -> std::string {
-            if (i + 1 >= count) {
-                throw std::runtime_error(word + " wants a value");
-            }
-            return words[++i];
+using Words = std::vector<std::string>;
+
+void Read(const Words& words, Arguments& arguments) {
+    for (size_t i = 0; i < words.size(); ++i) {
+        const std::string& word = words[i];
+        const auto value = [&]() -> const std::string& {
+            return i + 1 < words.size() ? words[++i] : throw std::runtime_error(word + " wants a value");
         };
         if (word == "--data") {
             arguments.options.dataFolder = value();
+        } else if (word == "--save") {
+            arguments.options.save = Playthrough::FindBeside(arguments.script, value());
         } else if (word == "--seed") {
             arguments.options.seed = std::stoull(value());
         } else if (word == "--now") {
@@ -50,6 +59,8 @@ Arguments Read(int count, char** words) {
             if (std::sscanf(value().c_str(), "%fx%f", &size.x, &size.y) != 2) {
                 throw std::runtime_error("--size wants a width and height, such as 1280x720");
             }
+        } else if (word == "--ads") {
+            arguments.options.hasAdNetwork = true;
         } else if (word == "--allow-errors") {
             arguments.isAllowingErrors = true;
         } else if (word == "--line") {
@@ -60,7 +71,6 @@ Arguments Read(int count, char** words) {
             arguments.script = word;
         }
     }
-    return arguments;
 }
 
 constexpr const char* OWN_FOLDERS = "/tmp/playthrough-";
@@ -87,31 +97,26 @@ void KeepScript(Arguments& arguments) {
     }
 }
 
-std::string ReadScript(const std::string& file) {
-    std::ifstream stream(file);
-    if (!stream) {
-        throw std::runtime_error("there is no script " + file);
-    }
-    return {std::istreambuf_iterator<char>(stream), {}};
-}
-
 // Replaces this process by one that goes on with the next line.
-[[noreturn]] void StartAgain(const Arguments& arguments, size_t nextLine) {
+[[noreturn]] void StartAgain(const Arguments& arguments, size_t nextLine, float seconds) {
     const engine::Vec2 size = arguments.options.size;
-    std::vector<std::string> words{"playthrough",
-                                   "--data",
-                                   arguments.options.dataFolder,
-                                   "--seed",
-                                   std::to_string(arguments.options.seed + 1),
-                                   "--now",
-                                   engine::Time::UtcNow().ToRoundTripText(),
-                                   "--size",
-                                   fmt::format("{}x{}", size.x, size.y),
-                                   "--line",
-                                   std::to_string(nextLine),
-                                   arguments.script};
+    Words words{"playthrough",
+                "--data",
+                arguments.options.dataFolder,
+                "--seed",
+                std::to_string(arguments.options.seed + 1),
+                "--now",
+                engine::Time::UtcNow().AddSeconds(seconds).ToRoundTripText(),
+                "--size",
+                fmt::format("{}x{}", size.x, size.y),
+                "--line",
+                std::to_string(nextLine),
+                arguments.script};
     if (arguments.isAllowingErrors) {
         words.push_back("--allow-errors");
+    }
+    if (arguments.options.hasAdNetwork) {
+        words.push_back("--ads");
     }
     std::vector<char*> pointers;
     for (std::string& word : words) {
@@ -129,12 +134,19 @@ void CheckLog(const Arguments& arguments) {
     }
 }
 
-void Play(Arguments arguments) {
+void Play(const Words& words) {
+    Arguments arguments;
+    Read(words, arguments);
     KeepScript(arguments);
+    Playthrough::Script script(arguments.script);
+    Read(script.Options(), arguments);
+    Read(words, arguments);  // these count more
+    if (arguments.firstLine > 0) {
+        arguments.options.save.clear();  // the game has played on from there
+    }
     if (arguments.options.dataFolder.empty()) {
         arguments.options.dataFolder = MakeFolder();
     }
-    Playthrough::Script script(ReadScript(arguments.script));
     Playthrough::Driver driver(arguments.options);
     try {
         script.Run(driver, arguments.firstLine);
@@ -146,7 +158,7 @@ void Play(Arguments arguments) {
             driver.Quit();
         }
         CheckLog(arguments);
-        StartAgain(arguments, script.CurrentLine() + 1);
+        StartAgain(arguments, script.CurrentLine() + 1, again.seconds);
     }
 }
 
@@ -158,7 +170,7 @@ int main(int count, char** words) {
         return 0;
     }
     try {
-        Play(Read(count, words));
+        Play(Words(words + 1, words + count));
         return 0;
     } catch (const std::exception& error) {
         std::cerr << "playthrough: " << error.what() << "\n";

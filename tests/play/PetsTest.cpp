@@ -1,0 +1,86 @@
+#include <gtest/gtest.h>
+
+#include "game/HubArea/Chars/Intentions/IntentionType.h"
+#include "game/HubArea/Grid/GridSystem.h"
+#include "tests/play/HubPlay.h"
+
+using namespace HubArea;
+
+namespace {
+
+/// A pet of the real hub that waits before the camera.
+struct PetTest : testing::Test {
+    PetTest() {
+        tests::HubPlay::SavedPets().AddAdult(PombitType::Momo);
+        play.Enter();
+        pet = play.Pets().front();
+        pet->SetPosToNearestWalkableCell({0, 0, 8});
+        ownSkin = Skin();
+    }
+    ~PetTest() override {
+        EXPECT_EQ(engine::LoggedErrors(), 0);
+        play.driver.Quit();
+        std::filesystem::remove_all(folder);
+    }
+
+    std::string Skin() const { return pet->Animator().SpineRenderer().GetSkeleton().GetSkin()->Name(); }
+    GridCells& Floor() const { return pet->Services().gridSystem.GetGridCells(); }
+
+    const std::filesystem::path folder = tests::HubPlay::MakeFolder();
+    tests::HubPlay play{folder};
+    CharControllerBase* pet = nullptr;
+    std::string ownSkin;
+};
+
+}  // namespace
+
+TEST_F(PetTest, EatsUnlessAFingerTakesItAway) {
+    pet->OnFoodHoverBegin();
+    pet->EatFood(FoodType::Apple, false);
+    play.driver.Run(0.3f);
+    EXPECT_TRUE(pet->IsEating());
+    EXPECT_NE(Skin(), ownSkin);
+    play.driver.WaitFor(
+        "an empty mouth", [&] { return !pet->IsEating(); }, 5);
+    EXPECT_TRUE(pet->IsCharacterFree());
+    EXPECT_EQ(Skin(), ownSkin);
+
+    pet->EatFood(FoodType::Donut, false);
+    play.driver.Run(0.3f);
+    pet->OnTouchStart();
+    play.driver.Run(0.1f);
+    EXPECT_EQ(pet->CurrentState(), CharState::Drag);
+    EXPECT_EQ(Skin(), ownSkin);
+    pet->OnTouchEnd();
+    play.driver.Run(1);
+    EXPECT_TRUE(pet->IsCharacterFree());
+}
+
+TEST_F(PetTest, ForgetsItsLifeWhenItIsPutAway) {
+    pet->SetRestrictedActions(ActionRestriction::CanBeMerged);
+    pet->SetCustomItemSkin(ItemTypes::Broom);
+    pet->StopAndPauseMove(true);
+    pet->SetMerging(true);
+    pet->isToBeStashed = true;
+    pet->SetPos({3, 0, 9}, 1);
+    play.driver.Run(0.1f);
+    EXPECT_EQ(Floor().GetCellsCount(true), 1);
+
+    pet->Clear();
+    EXPECT_EQ(Floor().GetCellsCount(true), 0);
+    pet->Init(PombitType::Momo, "", CharState::Eat, pet->Services());
+    EXPECT_EQ(pet->CurrentState(), CharState::Idle);
+    EXPECT_TRUE(pet->IsCharacterFree());
+    EXPECT_FALSE(pet->IsMovementPaused() || pet->IsMerging() || pet->isToBeStashed || pet->targetSetPos);
+    EXPECT_FALSE(pet->IsActionRestricted(ActionRestriction::CanBeMerged));
+    EXPECT_TRUE(pet->IsInteractableColliderEnabled());
+    EXPECT_EQ(Skin(), ownSkin);
+}
+
+TEST_F(PetTest, TurnsRoundAtTheEndOfTheRoom) {
+    for (int i = 0; i < 50; ++i) {
+        pet->GetTransform().SetPosition({i % 2 ? 28 : -28, 0, 10});
+        ASSERT_TRUE(pet->TryForceWalk());
+        EXPECT_NE(pet->TryGetTargetGridPos(), glm::ivec2(0));
+    }
+}
