@@ -19,10 +19,10 @@ Vertex* DrawList::AddQuads(const Texture* texture, int count, Blend blend) {
     if (blend == Blend::Add) {
         glowing.push_back({first, vertices.size()});
     }
-    if (batches.empty() || batches.back().texture != texture || batches.back().clip != clip) {
-        batches.push_back({texture, clip, static_cast<int>(first / 4), 0});
+    if (runs.empty() || runs.back().texture != texture || runs.back().clip != clip) {
+        runs.push_back({texture, clip, static_cast<int>(first / 4), 0});
     }
-    batches.back().quadCount += count;
+    runs.back().quadCount += count;
     return vertices.data() + first;
 }
 
@@ -37,7 +37,7 @@ void DrawList::PopClip() {
 
 void DrawList::Clear() {
     vertices.clear();
-    batches.clear();
+    runs.clear();
     clips.clear();
     glowing.clear();
     clip = NO_CLIP;

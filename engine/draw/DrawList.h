@@ -25,7 +25,7 @@ struct Vertex {
     Color32 fill{CLEAR};  // covers the picture, as far as its alpha says
 };
 
-/// How a picture meets what lies under it. Both go into the same batch.
+/// How a picture meets what lies under it. Both are drawn in the same go.
 enum class Blend { Normal, Add };
 
 /// Takes the quads of everything that is seen, in the order of drawing. Renderers write straight into it.
@@ -60,7 +60,7 @@ private:
     };
 
     /// Quads that follow each other with the same texture and clip.
-    struct Batch {
+    struct Run {
         const Texture* texture;
         int clip;
         int firstQuad;
@@ -73,7 +73,7 @@ private:
     };
 
     std::vector<Vertex> vertices;
-    std::vector<Batch> batches;
+    std::vector<Run> runs;
     std::vector<Clip> clips;
     std::vector<Range> glowing;  // vertices that are added to what lies under them
     int clip = NO_CLIP;

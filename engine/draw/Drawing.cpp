@@ -21,6 +21,11 @@ std::shared_ptr<void> DecodePicture(const std::string& file) {
     }
 }
 
+std::string FindSheet(const std::string& file) {
+    const PictureNotes notes = Picture::ReadNotes(file);
+    return notes.page.empty() ? file : notes.page + std::string(Texture::ENDING);
+}
+
 DrawList& EmptyList() {
     static auto* list = new DrawList;  // keeps its memory from frame to frame
     list->Clear();
@@ -41,7 +46,7 @@ void DrawCamera(const Camera& camera) {
 
 void Register() {
     Types::Register<Camera, SpriteRenderer, SortingGroup>("");
-    Preload::AddKind(std::string(Texture::ENDING), DecodePicture);
+    Preload::AddKind(std::string(Texture::ENDING), DecodePicture, FindSheet);
 }
 
 void DrawFrame() {

@@ -20,12 +20,12 @@ constexpr const char* VERTEX_PROGRAM = R"(
     attribute vec4 fill;
     varying highp vec2 place;
     varying lowp vec4 tint;
-    varying lowp vec3 cover;
+    varying lowp vec4 cover;
     void main() {
         gl_Position = viewProjection * vec4(position, 1.0);
         place = uv;
         tint = color;
-        cover = fill.rgb;
+        cover = fill;
     })";
 
 // Large pictures have more pixels than a medium precision can tell apart. They are drawn a little sharper
@@ -34,10 +34,22 @@ constexpr const char* PIXEL_PROGRAM = R"(
     uniform sampler2D picture;
     varying highp vec2 place;
     varying lowp vec4 tint;
-    varying lowp vec3 cover;
+    varying lowp vec4 cover;
     void main() {
         lowp vec4 pixel = texture2D(picture, place, -0.5);
-        gl_FragColor = pixel * tint + vec4(cover * pixel.a, 0.0);
+        gl_FragColor = pixel * tint + vec4(cover.rgb * pixel.a, 0.0);
+    })";
+
+// The same with two textures, between which the alpha of the cover chooses.
+constexpr const char* PAIR_PROGRAM = R"(
+    uniform sampler2D picture;
+    uniform sampler2D other;
+    varying highp vec2 place;
+    varying lowp vec4 tint;
+    varying lowp vec4 cover;
+    void main() {
+        lowp vec4 pixel = mix(texture2D(picture, place, -0.5), texture2D(other, place, -0.5), cover.a);
+        gl_FragColor = pixel * tint + vec4(cover.rgb * pixel.a, 0.0);
     })";
 
 enum Attribute : unsigned { Position, Uv, Tint, Fill };
@@ -45,14 +57,34 @@ enum Attribute : unsigned { Position, Uv, Tint, Fill };
 // As many as sixteen bits can number the corners of.
 constexpr int QUADS_IN_ONE_GO = 65536 / 4;
 
+struct Program {
+    unsigned handle = 0;
+    int viewProjection = 0;
+};
+
 struct Chip {
     std::atomic<bool> isOpen = false;
-    int viewProjection = 0;
+    Program single;
+    Program pair;
     unsigned vertexBuffer = 0;
     size_t vertexRoom = 0;
+    int drawCalls = 0;
 };
 
 Chip chip;
+
+/// Quads that the chip draws in one go, from one texture or from two.
+struct Batch {
+    const Texture* sheets[2];
+    int clip;
+    int firstQuad;
+    int quadCount;
+
+    /// Which of its textures this is, or -1.
+    int Find(const Texture* sheet) const { return sheet == sheets[0] ? 0 : sheet == sheets[1] ? 1 : -1; }
+};
+
+std::vector<Batch> batches;  // of the list that is being painted
 
 unsigned Compile(unsigned kind, const char* text) {
     const unsigned shader = glCreateShader(kind);
@@ -61,10 +93,10 @@ unsigned Compile(unsigned kind, const char* text) {
     return shader;
 }
 
-unsigned BuildProgram() {
+Program BuildProgram(const char* pixelProgram) {
     const unsigned program = glCreateProgram();
     glAttachShader(program, Compile(GL_VERTEX_SHADER, VERTEX_PROGRAM));
-    glAttachShader(program, Compile(GL_FRAGMENT_SHADER, PIXEL_PROGRAM));
+    glAttachShader(program, Compile(GL_FRAGMENT_SHADER, pixelProgram));
     glBindAttribLocation(program, Position, "position");
     glBindAttribLocation(program, Uv, "uv");
     glBindAttribLocation(program, Tint, "color");
@@ -78,7 +110,7 @@ unsigned BuildProgram() {
         throw std::runtime_error(std::string("The graphics chip does not take the drawing program: ") +
                                  reason);
     }
-    return program;
+    return {program, glGetUniformLocation(program, "viewProjection")};
 }
 
 // Two triangles for each quad. They are the same for every list.
@@ -125,9 +157,10 @@ uint8_t Multiply(unsigned a, unsigned b) {
 }  // namespace
 
 void Painter::Open() {
-    const unsigned program = BuildProgram();
-    glUseProgram(program);
-    chip.viewProjection = glGetUniformLocation(program, "viewProjection");
+    chip.single = BuildProgram(PIXEL_PROGRAM);
+    chip.pair = BuildProgram(PAIR_PROGRAM);
+    glUseProgram(chip.pair.handle);
+    glUniform1i(glGetUniformLocation(chip.pair.handle, "other"), 1);
     glGenBuffers(1, &chip.vertexBuffer);
     glBindBuffer(GL_ARRAY_BUFFER, chip.vertexBuffer);
     UploadIndices();
@@ -157,12 +190,25 @@ void Painter::Paint(DrawList& list, const Matrix& viewProjection) {
         return;
     }
     MultiplyColors(list);
+    PlanBatches(list);
     UploadVertices(list.vertices);
-    glUniformMatrix4fv(chip.viewProjection, 1, GL_FALSE, &viewProjection[0][0]);
+    for (const Program& each : {chip.pair, chip.single}) {
+        glUseProgram(each.handle);
+        glUniformMatrix4fv(each.viewProjection, 1, GL_FALSE, &viewProjection[0][0]);
+    }
+    bool isPair = false;
     int clip = DrawList::NO_CLIP;
     int start = -1;
-    for (const DrawList::Batch& batch : list.batches) {
-        (batch.texture ? *batch.texture : *Texture::White()).Bind();
+    for (const Batch& batch : batches) {
+        if (const bool hasTwo = batch.sheets[1] != nullptr; std::exchange(isPair, hasTwo) != hasTwo) {
+            glUseProgram((hasTwo ? chip.pair : chip.single).handle);
+        }
+        if (isPair) {
+            glActiveTexture(GL_TEXTURE1);
+            batch.sheets[1]->Bind();
+            glActiveTexture(GL_TEXTURE0);
+        }
+        batch.sheets[0]->Bind();
         if (std::exchange(clip, batch.clip) != batch.clip) {
             SetClip(list, clip, viewProjection);
         }
@@ -176,10 +222,45 @@ void Painter::Paint(DrawList& list, const Matrix& viewProjection) {
             const size_t firstIndex = static_cast<size_t>(quad - start) * 6 * sizeof(uint16_t);
             glDrawElements(GL_TRIANGLES, count * 6, GL_UNSIGNED_SHORT,
                            reinterpret_cast<const void*>(firstIndex));
+            ++chip.drawCalls;
             done += count;
         }
     }
     SetClip(list, DrawList::NO_CLIP, viewProjection);
+}
+
+int Painter::DrawCalls() {
+    return chip.drawCalls;
+}
+
+// A texture joins the one before it when it was drawn just before that: then the two take turns, as a pet's
+// body does with its clothes.
+void Painter::PlanBatches(DrawList& list) {
+    batches.clear();
+    for (const DrawList::Run& run : list.runs) {
+        const Texture& texture = run.texture ? *run.texture : *Texture::White();
+        const Texture* sheet = &texture.Sheet();
+        const size_t count = batches.size();
+        const bool canJoin = count > 0 && batches.back().clip == run.clip;
+        int place = canJoin ? batches.back().Find(sheet) : -1;
+        if (place < 0 && canJoin && count > 1 && !batches.back().sheets[1] &&
+            batches[count - 2].Find(sheet) >= 0) {
+            batches.back().sheets[1] = sheet;
+            place = 1;
+        }
+        if (place < 0) {
+            batches.push_back({{sheet, nullptr}, run.clip, run.firstQuad, 0});
+        }
+        batches.back().quadCount += run.quadCount;
+        if (place == 1 || sheet != &texture) {
+            const auto [corner, share] = texture.PlaceOnSheet();
+            const auto first = list.vertices.begin() + 4 * run.firstQuad;
+            std::for_each(first, first + 4 * run.quadCount, [&](Vertex& each) {
+                each.uv = corner + each.uv * share;
+                each.fill.a = place == 1 ? 255 : 0;
+            });
+        }
+    }
 }
 
 void Painter::MultiplyColors(DrawList& list) {
@@ -190,7 +271,7 @@ void Painter::MultiplyColors(DrawList& list) {
         const unsigned cover = Multiply(color.a, fill.a);
         color = Color32(Multiply(color.r, picture), Multiply(color.g, picture), Multiply(color.b, picture),
                         color.a);
-        fill = Color32(Multiply(fill.r, cover), Multiply(fill.g, cover), Multiply(fill.b, cover), fill.a);
+        fill = Color32(Multiply(fill.r, cover), Multiply(fill.g, cover), Multiply(fill.b, cover), 0);
     }
     for (const auto& [first, end] : list.glowing) {
         for (size_t i = first; i < end; ++i) {

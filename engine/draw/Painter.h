@@ -15,11 +15,15 @@ public:
     /// Makes the whole screen this colour.
     static void Clear(const Color& color);
 
-    /// Draws the list over what is there. Its colours are used up by this.
+    /// Draws the list over what is there. Its vertices are used up by this.
     static void Paint(DrawList& list, const Matrix& viewProjection);
+
+    /// How often the chip was told to draw something, in all frames so far.
+    static int DrawCalls();
 
 private:
     static void MultiplyColors(DrawList& list);
+    static void PlanBatches(DrawList& list);
     static void SetClip(const DrawList& list, int clip, const Matrix& viewProjection);
 };
 

@@ -21,15 +21,6 @@ std::string ReadFile(const std::string& file) {
     throw std::runtime_error(file + ": there is no such picture");
 }
 
-PictureNotes ReadNotes(const std::string& file) {
-    PictureNotes notes;
-    const std::string notesFile = file.substr(0, file.size() - PNG.size()).append(NOTES);
-    if (const std::optional<std::string> text = ContentFiles::Read(notesFile)) {
-        FieldReader(notesFile, "").ReadFields(ParseJson(*text), notes);
-    }
-    return notes;
-}
-
 // A number of the format, the highest byte first.
 uint32_t NumberAt(std::string_view png, size_t place) {
     uint32_t number = 0;
@@ -95,6 +86,15 @@ void CopyMultiplied(const SDL_Surface& surface, Picture& picture) {
 }
 
 }  // namespace
+
+PictureNotes Picture::ReadNotes(const std::string& file) {
+    PictureNotes notes;
+    const std::string notesFile = file.substr(0, file.size() - PNG.size()).append(NOTES);
+    if (const std::optional<std::string> text = ContentFiles::Read(notesFile)) {
+        FieldReader(notesFile, "").ReadFields(ParseJson(*text), notes);
+    }
+    return notes;
+}
 
 void Picture::SetSize(int newWidth, int newHeight) {
     width = newWidth;

@@ -10,12 +10,15 @@
 
 namespace engine {
 
-/// What the build wrote down about the drawing that a picture was made from. Most pictures need no notes.
+/// What the build wrote down about a picture. Most need no notes.
 struct PictureNotes {
     float scale = 1;  // pixels for each unit of the drawing
     Vec4 slice{0};  // left, top, right and bottom border of a picture that stretches, in units of the drawing
 
-    FIELDS(PictureNotes, NoBase, scale, slice)
+    std::string page;  // the picture that this one lies on, together with others; empty for one of its own
+    Rect place;        // there, in pixels from the upper left corner
+
+    FIELDS(PictureNotes, NoBase, scale, slice, page, place)
 };
 
 /// Pixels in the order of the graphics chip: rows from top to bottom, red, green, blue and alpha in a byte
@@ -32,6 +35,7 @@ struct Picture {
     uint8_t* Row(int y) { return pixels.data() + static_cast<size_t>(y) * static_cast<size_t>(width) * 4; }
     void MakeHalves();
 
+    static PictureNotes ReadNotes(const std::string& file);
     /// Reads a PNG of the content. Throws when it is missing or wrong. May run on any thread.
     static std::shared_ptr<Picture> Read(const std::string& file);
     /// The same without its pixels, which is much faster.

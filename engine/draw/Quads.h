@@ -1,8 +1,9 @@
 #pragma once
 
 #include "engine/base/Enums.h"
+#include "engine/base/OrderedMap.h"
 #include "engine/draw/DrawList.h"
-#include "engine/draw/Material.h"
+#include "engine/draw/Texture.h"
 
 /// Writes pictures into a draw list. Whatever shows a picture on a rectangle uses these.
 namespace engine {
@@ -11,6 +12,9 @@ namespace engine {
 /// theirs.
 enum class PictureMode { Simple, Tiled, Sliced };
 ENUM_NAMES(PictureMode, Simple, Tiled, Sliced)
+
+/// Named settings of how something looks, such as "_Color1". Numbers stand in the first component.
+using LookValues = OrderedMap<std::string, Vec4>;
 
 /// The colours of an area: those that multiply the picture, from top to bottom, and one that covers it.
 struct AreaColors {

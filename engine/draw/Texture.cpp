@@ -10,6 +10,9 @@
 namespace engine {
 
 std::shared_ptr<Asset> Texture::OpenFile(const std::string& file) {
+    if (const PictureNotes notes = Picture::ReadNotes(file); !notes.page.empty()) {
+        return OpenPart(notes);
+    }
     auto picture = std::static_pointer_cast<Picture>(Preload::Take(file));
     if (!picture) {
         picture = Picture::ReadSize(file);  // throws with what is wrong
@@ -20,6 +23,15 @@ std::shared_ptr<Asset> Texture::OpenFile(const std::string& file) {
     texture->borders = {notes.slice.x, notes.slice.y, notes.slice.z, notes.slice.w};
     texture->file = file;
     texture->picture = std::move(picture);
+    return texture;
+}
+
+std::shared_ptr<Texture> Texture::OpenPart(const PictureNotes& notes) {
+    auto texture = std::make_shared<Texture>();
+    texture->page = Assets::Open<Texture>(notes.page);
+    texture->size = notes.place.size / notes.scale;
+    texture->borders = {notes.slice.x, notes.slice.y, notes.slice.z, notes.slice.w};
+    texture->place = {notes.place.position / texture->page->size, notes.place.size / texture->page->size};
     return texture;
 }
 

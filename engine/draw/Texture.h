@@ -8,9 +8,11 @@
 namespace engine {
 
 struct Picture;
+struct PictureNotes;
 
 /// A picture in the memory of the graphics chip. Made from a PNG of the content, which is a drawing until the
-/// game is built; its size is that of the drawing, however fine it was made.
+/// game is built; its size is that of the drawing, however fine it was made. Several may lie on one page
+/// (content/pages.json), which nobody but the painter notices.
 class Texture : public Asset {
 public:
     static constexpr std::string_view ENDING = ".png";
@@ -38,8 +40,15 @@ public:
     /// Writes on a part of a created texture, row by row from its upper left corner.
     void Write(int x, int y, int width, int height, const uint8_t* pixels, Pixels kind);
 
+    /// What the chip draws it from: itself, or the page that it lies on.
+    const Texture& Sheet() const { return page ? *page : *this; }
+    /// Its share of the sheet, from the upper left corner.
+    const Rect& PlaceOnSheet() const { return place; }
+
 private:
     friend class Painter;
+
+    static std::shared_ptr<Texture> OpenPart(const PictureNotes& notes);
 
     /// Makes it the one that is drawn with; first brings what has changed to the graphics chip.
     void Bind() const;
@@ -48,6 +57,8 @@ private:
 
     Vec2 size{0};
     Borders borders;
+    AssetRef<Texture> page;
+    Rect place{{0, 0}, {1, 1}};
     std::string file;  // empty for a created one
     bool isSmooth = true;
     mutable std::shared_ptr<Picture> picture;  // of a file only until it is on the chip

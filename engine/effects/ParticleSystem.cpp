@@ -63,6 +63,10 @@ void ParticleSystem::Clear() {
     ForEachSystem(Owner(), [](ParticleSystem& each) { each.particles.clear(); });
 }
 
+void ParticleSystem::SetSpace(Transform* newSpace) {
+    ForEachSystem(Owner(), [=](ParticleSystem& each) { each.space = newSpace; });
+}
+
 bool ParticleSystem::HasStopped() const {
     bool hasStopped = true;
     ForEachSystem(Owner(), [&](const ParticleSystem& each) {

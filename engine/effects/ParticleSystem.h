@@ -89,8 +89,9 @@ public:
     bool IsEmitting() const { return isEmitting; }
     int Count() const { return static_cast<int>(particles.size()); }
 
-    /// Particles move along with this instead of the object; none for the usual way.
-    Ref<Transform> space;
+    /// Lets the particles of this system and all below it move along with something else; none for the usual
+    /// way.
+    void SetSpace(Transform* newSpace);
 
     Bounds WorldBounds() const override;
     void Draw(DrawList& list, const Camera& camera) override;
@@ -137,6 +138,7 @@ private:
     };
     void WriteQuad(const Particle& particle, const Plane& plane, float aspect, Vertex* corners) const;
 
+    Ref<Transform> space;
     std::vector<Particle> particles;
     bool isEmitting = false;
     bool isNoticeDue = false;

@@ -16,9 +16,10 @@ TrackEntryPtr MakeEntry(std::shared_ptr<const Animation> animation, bool isLoopi
 TrackEntryPtr AnimationState::Set(int number, std::shared_ptr<const Animation> animation, bool isLooping) {
     Track& track = TrackAt(number);
     TrackEntryPtr entry = MakeEntry(std::move(animation), isLooping);
-    const bool isSeen =
-        !track.leaving.empty() || (track.current && track.current->WasSeen() && track.current->animation);
-    entry->mixDuration = isSeen && entry->animation ? entry->animation->Mix() : 0;
+    // On the lowest track nothing lies below the first animation; it begins as it is.
+    const bool isBlending =
+        number > 0 || !track.leaving.empty() || (track.current && track.current->WasSeen());
+    entry->mixDuration = isBlending && entry->animation ? entry->animation->Mix() : 0;
     CutOff(track);
     Begin(track, entry);
     return entry;

@@ -59,6 +59,7 @@ const std::shared_ptr<const Attachment>& Skeleton::AttachmentOf(int slot) const 
     Shown& last = shown[static_cast<size_t>(slot)];
     const float entry = pose[static_cast<size_t>(data->layout.PlaceOf(slot, SlotValue::Shows))];
     if (last.entry != entry) {
+        ++lookCount;
         last = {entry, nullptr};
         if (entry != NOTHING) {
             const std::string& name = data->entries[static_cast<size_t>(entry)];

@@ -44,6 +44,8 @@ public:
     void Show(std::string_view slot, std::string_view entry);
     /// None when the slot is empty or the skin has nothing for it.
     const std::shared_ptr<const Attachment>& AttachmentOf(int slot) const;
+    /// Grows whenever a slot turns out to show something else than before.
+    int LookCount() const { return lookCount; }
     Color ColorOf(int slot) const;
 
     /// Finds the places of all bones. Call it after changes of the pose.
@@ -70,6 +72,7 @@ private:
     mutable std::vector<Shown> shown;
     mutable int skinRevision = -1;
     mutable int defaultRevision = -1;
+    mutable int lookCount = 0;
     mutable std::vector<int> order;
 };
 

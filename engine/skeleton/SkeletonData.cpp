@@ -15,10 +15,7 @@ int FindByName(const List& list, std::string_view name, NameOfItem nameOf) {
 }  // namespace
 
 const Texture* SkeletonData::FindPicture(const Material& material) {
-    if (loader) {
-        return loader->Find(material).texture.get();
-    }
-    if (!material.texture) {
+    if (!material.texture && !loader) {
         for (Page& page : pages) {
             if (page.material.get() == &material && !std::exchange(page.isAskedFor, true)) {
                 page.material->texture = Assets::Load<Texture>(page.picture);

@@ -1,5 +1,8 @@
+#include "engine/skeleton/SkeletonFile.h"
+
 #include "engine/content/ContentFile.h"
 #include "engine/content/FieldReader.h"
+#include "engine/content/Preload.h"
 #include "engine/skeleton/MovementReader.h"
 #include "engine/skeleton/SkeletonData.h"
 
@@ -221,9 +224,22 @@ private:
 
 }  // namespace
 
+std::shared_ptr<void> ReadSkeletonFile(const std::string& file) {
+    try {
+        auto data = std::make_shared<SkeletonData>();
+        Builder(file, *data).Build();
+        return data;
+    } catch (const std::exception&) {
+        return nullptr;  // whoever opens it is told what is wrong
+    }
+}
+
 std::shared_ptr<Asset> SkeletonData::OpenFile(const std::string& file) {
-    auto data = std::make_shared<SkeletonData>();
-    Builder(file, *data).Build();
+    auto data = std::static_pointer_cast<SkeletonData>(Preload::Take(file));
+    if (!data) {
+        data = std::make_shared<SkeletonData>();
+        Builder(file, *data).Build();
+    }
     return data;
 }
 

@@ -5,7 +5,7 @@
 namespace engine {
 
 void SkeletonGraphic::Draw(DrawList& list, const Color& shade) {
-    DrawSkeleton(list, color * shade);
+    DrawSlots(list, color * shade, DrawnSlots());
 }
 
 void SkeletonGraphic::OnEnabled() {

@@ -1,6 +1,6 @@
 #include "engine/skeleton/SkeletonPlayer.h"
 
-#include "engine/draw/Quads.h"
+#include "engine/base/Time.h"
 #include "engine/objects/Transform.h"
 #include "engine/skeleton/PageLoader.h"
 
@@ -16,7 +16,10 @@ Skeleton& SkeletonPlayer::GetSkeleton() {
             skeleton->SetSkin(initialSkin);
         }
         if (!initialAnimation.empty()) {
-            Play(initialAnimation, isLooping);
+            const TrackEntryPtr entry = Play(initialAnimation, isLooping);
+            if (entry && isLooping) {
+                entry->BeginAnywhere();
+            }
         }
     }
     return *skeleton;
@@ -30,6 +33,8 @@ AnimationState& SkeletonPlayer::Animations() {
 void SkeletonPlayer::SetData(AssetRef<SkeletonData> newData) {
     animations.ClearAll();
     skeleton = nullptr;
+    area.reset();
+    nextRequest = 0;
     data = std::move(newData);
     initialSkin.clear();
     initialAnimation.clear();
@@ -47,9 +52,29 @@ TrackEntryPtr SkeletonPlayer::Play(std::string_view name, bool loops, int track)
 void SkeletonPlayer::UpdateNow() {
     Animations().Apply(GetSkeleton());
     skeleton->UpdatePlaces();
+    area.reset();
 }
 
-Rect SkeletonPlayer::FindArea() const {
+void SkeletonPlayer::RequestPictures() {
+    constexpr float PAUSE = 1;
+    PageLoader* loader = data->loader.Get();
+    if (!loader || !IsSeen() || (requestedLook == skeleton->LookCount() && Time::Now() < nextRequest)) {
+        return;
+    }
+    const Material* last = nullptr;
+    VisitShown([&](int, const Attachment&, const std::shared_ptr<Material>& material) {
+        if (std::exchange(last, material.get()) != material.get()) {
+            loader->Want(material);
+        }
+    });
+    requestedLook = skeleton->LookCount();
+    nextRequest = Time::Now() + PAUSE;
+}
+
+const Rect& SkeletonPlayer::Area() const {
+    if (area) {
+        return *area;
+    }
     Vec2 min(0);
     Vec2 max(0);
     bool isEmpty = true;
@@ -62,10 +87,14 @@ Rect SkeletonPlayer::FindArea() const {
             isEmpty = false;
         }
     });
-    return {min, max - min};
+    return area.emplace(Rect{min, max - min});
 }
 
-void SkeletonPlayer::DrawSkeleton(DrawList& list, const Color& color) const {
+std::span<const int> SkeletonPlayer::DrawnSlots() const {
+    return skeleton ? std::span(skeleton->DrawingOrder()) : std::span<const int>();
+}
+
+void SkeletonPlayer::DrawSlots(DrawList& list, const Color& color, std::span<const int> slots) const {
     if (color.a <= 0) {
         return;
     }
@@ -75,15 +104,11 @@ void SkeletonPlayer::DrawSkeleton(DrawList& list, const Color& color) const {
     const Vec3 origin = Vec3(matrix[3]);
     const Material* last = nullptr;
     const Texture* texture = nullptr;
-    Color32 cover;
-    VisitShown([&](int slot, const Attachment& attachment, const std::shared_ptr<Material>& material) {
+    const Color32 cover = fill;
+    VisitShown(slots, [&](int slot, const Attachment& attachment, const std::shared_ptr<Material>& material) {
         if (last != material.get()) {
             last = material.get();
             texture = data->FindPicture(*material);
-            if (!texture) {  // a copy that was made before its original had a picture
-                texture = data->FindPicture(*attachment.GetMaterial());
-            }
-            cover = fill.a > 0 ? fill : AreaColors(color, material->values).fill;
         }
         if (!texture) {
             return;

@@ -1,6 +1,8 @@
 #pragma once
 
 #include <memory>
+#include <optional>
+#include <span>
 #include <string>
 
 #include "engine/draw/DrawList.h"
@@ -16,10 +18,6 @@ class Transform;
 class SkeletonPlayer {
 public:
     Color fill = CLEAR;  // covers the picture, as far as its alpha says
-
-    /// What this one alone draws with, by the materials that its skin names. Their setting "_OverlayColor"
-    /// covers the picture as the fill does.
-    OrderedMap<std::shared_ptr<Material>, std::shared_ptr<Material>> materialOverrides;
 
     virtual ~SkeletonPlayer() = default;
 
@@ -42,36 +40,43 @@ public:
     virtual float UnitSize() const = 0;
     virtual bool IsSeen() const = 0;
 
-    /// Calls visit(slot, attachment, material) for all that is seen, in the order of drawing. The material is
-    /// that of the attachment or this player's own in its place.
+    /// Asks the skeleton's loader for the pictures that are drawn with. Skeletons::Update calls it.
+    void RequestPictures();
+
+    /// Calls visit(slot, attachment, material) for all that is seen, in the order of drawing.
     template <class Visit>
     void VisitShown(Visit&& visit) const {
-        if (!skeleton) {
-            return;
-        }
-        for (const int slot : skeleton->DrawingOrder()) {
-            const auto& attachment = skeleton->AttachmentOf(slot);
-            if (attachment && attachment->GetMaterial() && skeleton->ColorOf(slot).a > 0) {
-                const auto* own =
-                    materialOverrides.IsEmpty() ? nullptr : materialOverrides.Find(attachment->GetMaterial());
-                visit(slot, *attachment, own ? *own : attachment->GetMaterial());
-            }
-        }
+        VisitShown(DrawnSlots(), visit);
     }
 
 protected:
-    void DrawSkeleton(DrawList& list, const Color& color) const;
-    /// Around all that is seen, in the skeleton's units.
-    Rect FindArea() const;
+    /// All slots in the order of drawing; none before somebody asks for the skeleton.
+    std::span<const int> DrawnSlots() const;
+    void DrawSlots(DrawList& list, const Color& color, std::span<const int> slots) const;
+    /// Around all that was seen when the skeleton last moved, in its units.
+    const Rect& Area() const;
 
     AssetRef<SkeletonData> data;
     std::string initialSkin;
     std::string initialAnimation;
-    bool isLooping = true;  // of the initial animation
+    bool isLooping = true;  // of the initial animation; each begins at another moment of the loop
 
 private:
+    template <class Visit>
+    void VisitShown(std::span<const int> slots, Visit&& visit) const {
+        for (const int slot : slots) {
+            const auto& attachment = skeleton->AttachmentOf(slot);
+            if (attachment && attachment->GetMaterial() && skeleton->ColorOf(slot).a > 0) {
+                visit(slot, *attachment, attachment->GetMaterial());
+            }
+        }
+    }
+
     std::unique_ptr<Skeleton> skeleton;  // made when somebody first asks for it
     AnimationState animations;
+    mutable std::optional<Rect> area;  // once somebody has asked for it
+    int requestedLook = 0;             // whose pictures were asked for last
+    double nextRequest = 0;
 };
 
 }  // namespace engine

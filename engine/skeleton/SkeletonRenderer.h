@@ -5,7 +5,7 @@
 
 namespace engine {
 
-/// A skeleton in the world. It sorts as one thing.
+/// A skeleton in the world. It sorts as one thing, unless a SkeletonFront draws a part of it.
 class SkeletonRenderer : public Renderer, public SkeletonPlayer {
 public:
     Color color = WHITE;
@@ -22,6 +22,15 @@ public:
 protected:
     void OnEnabled() override;
     void OnDisabled() override;
+
+private:
+    friend class SkeletonFront;
+
+    /// Its slots in the order of drawing: those that it draws itself, or those that its front draws.
+    std::span<const int> SlotsBehind() const;
+    std::span<const int> SlotsInFront() const;
+
+    int firstInFront = -1;  // the slot where its front begins; -1 while it has none
 };
 
 }  // namespace engine

@@ -1,11 +1,13 @@
 #include "engine/skeleton/Skeletons.h"
 
 #include "engine/base/Time.h"
+#include "engine/content/Preload.h"
 #include "engine/content/Types.h"
 #include "engine/skeleton/BoneFollower.h"
 #include "engine/skeleton/PageLoader.h"
+#include "engine/skeleton/SkeletonFile.h"
+#include "engine/skeleton/SkeletonFront.h"
 #include "engine/skeleton/SkeletonGraphic.h"
-#include "engine/skeleton/SkeletonRenderer.h"
 
 namespace engine::Skeletons {
 
@@ -44,25 +46,11 @@ State& Shared() {
     return *state;
 }
 
-void RequestPictures(PageLoader& loader) {
-    loader.Begin();
-    Shared().players.ForEach([&](const SkeletonPlayer& player) {
-        if (player.Data() == loader.Skeleton() && player.IsSeen()) {
-            const Material* last = nullptr;
-            player.VisitShown([&](int, const Attachment&, const std::shared_ptr<Material>& material) {
-                if (std::exchange(last, material.get()) != material.get()) {
-                    loader.Want(material);
-                }
-            });
-        }
-    });
-    loader.End(Time::Delta());
-}
-
 }  // namespace
 
 void Register() {
-    Types::Register<SkeletonRenderer, SkeletonGraphic, BoneFollower>("");
+    Preload::AddKind(std::string(SkeletonData::ENDING), ReadSkeletonFile);
+    Types::Register<SkeletonRenderer, SkeletonFront, SkeletonGraphic, BoneFollower>("");
 }
 
 void Update() {
@@ -82,8 +70,9 @@ void Update() {
     state.followers.ForEach([](BoneFollower& follower) { follower.Follow(); });
     state.followers.Tidy();
     std::erase(state.loaders, nullptr);
+    forEachPlayer([](SkeletonPlayer& player) { player.RequestPictures(); });
     for (const Ref<PageLoader>& loader : state.loaders) {
-        Guard([&] { RequestPictures(*loader); });
+        Guard([&] { loader->EndFrame(seconds); });
     }
 }
 

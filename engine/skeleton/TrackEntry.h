@@ -4,6 +4,7 @@
 #include <string>
 
 #include "engine/base/Event.h"
+#include "engine/base/Random.h"
 #include "engine/base/Time.h"
 #include "engine/skeleton/Animation.h"
 
@@ -38,6 +39,8 @@ public:
     float AnimationTime() const;
     /// How often it has played through; at most once when it does not loop.
     int Rounds() const;
+    /// Skips to any moment of a loop, so that those who begin together do not all do the same.
+    void BeginAnywhere() { trackTime = Random::Between(0, Length()); }
     /// Whether it has played through. One that has ended counts as complete: nothing more will come of it.
     bool IsComplete() const { return hasEnded || Rounds() > 0; }
 

@@ -51,6 +51,14 @@ void GiftBoxVisual::OnStarted() {
     PlayIdleAnimations();
 }
 
+void GiftBoxVisual::OnDisabled() {
+    if (std::exchange(isOpening, false)) {  // it may be closed and whole when it is seen again
+        KillTweens();
+        SetAlpha(1);
+        PlayIdleAnimations();
+    }
+}
+
 void GiftBoxVisual::InitializeGiftBox() {
     DressInSkins();
     SetProportions();
@@ -114,13 +122,17 @@ void GiftBoxVisual::FitCollider() {
             "shapes!",
             engine::NameOf(shape));
     }
+    // Measured along the box's own upright, since boxes lean back to face the camera.
     engine::Transform& place = boundsCollider->GetTransform();
+    const engine::Vec3 up = place.Rotation() * engine::Vec3(0, 1, 0);
     const float size = place.WorldScale().y;
-    const float top = area->topBoneFollower->GetTransform().Position().y + area->topOffset * size;
-    const float bottom = area->botBoneFollower->GetTransform().Position().y + area->botOffset * size;
-    const engine::Vec3 position = place.Position();
-    place.SetPosition({position.x, (top + bottom) / 2, position.z});
-    boundsCollider->size.x = width * WIDTH_EXTEND_MULT + BASE_WIDTH + xColliderOffset;
+    const auto heightOf = [&](const engine::BoneFollower& follower, float offset) {
+        return glm::dot(follower.GetTransform().Position() - place.Position(), up) + offset * size;
+    };
+    const float top = heightOf(*area->topBoneFollower, area->topOffset * scale);
+    const float bottom = heightOf(*area->botBoneFollower, area->botOffset * scale);
+    place.SetPosition(place.Position() + up * ((top + bottom) / 2));
+    boundsCollider->size.x = (width * WIDTH_EXTEND_MULT + BASE_WIDTH) * scale + xColliderOffset;
     boundsCollider->size.y = std::abs(top - bottom) / size + yColliderOffset;
 }
 

@@ -70,7 +70,7 @@ public:
 
 private:
     void OnStarted() override;
-    void OnDisabled() override { isOpening = false; }
+    void OnDisabled() override;
 
     void DressInSkins();
     void SetProportions();

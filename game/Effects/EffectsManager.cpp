@@ -56,7 +56,7 @@ engine::ParticleSystem* EffectsManager::PlayEffect(EffectType type, engine::Vec3
 engine::ParticleSystem* EffectsManager::PlayEffectOnCamera(EffectType type, engine::Vec3 offset) {
     engine::ParticleSystem* effect = TakeEffect(type);
     if (effect) {
-        effect->space = camera->GetTransform();
+        effect->SetSpace(&camera->GetTransform());
         effect->Owner().SetParent(&camera->Owner());
         effect->GetTransform().SetLocalPosition(offset);
         Play(*effect, type);
@@ -79,6 +79,7 @@ engine::ParticleSystem* EffectsManager::TakeEffect(EffectType type) {
     }
     auto& effect = source->Copy<engine::ParticleSystem>(&Owner());
     effect.GetTransform().SetRotation(EffectRotation());
+    designedBursts.Set(type, effect.bursts);
     return &effect;
 }
 
@@ -87,11 +88,13 @@ void EffectsManager::Play(engine::ParticleSystem& effect, EffectType type) {
     activeEffects.push_back({effect, type});
 }
 
-// One that was on the camera, or was taken along by whoever plays it, comes back as if it had never left.
+// One that was changed, was on the camera or was taken along by whoever plays it, comes back as if nothing
+// had happened.
 void EffectsManager::Recycle(ActiveEffect& active) {
     engine::ParticleSystem& effect = *active.effect;
     effect.Owner().SetActive(false);
-    effect.space = nullptr;
+    effect.SetSpace(nullptr);
+    effect.bursts = designedBursts[active.type];
     if (effect.Owner().Parent() != &Owner()) {
         effect.Owner().SetParent(&Owner());
         effect.GetTransform().SetRotation(EffectRotation());

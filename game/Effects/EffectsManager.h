@@ -16,7 +16,7 @@ public:
     void UpdateManually();
 
     /// None, with a line in the log, when nothing is known for the type. An effect goes back to its pool when
-    /// its last particle is gone; one that loops must be stopped.
+    /// its last particle is gone; one that loops must be stopped. Until then its bursts may be changed.
     engine::ParticleSystem* PlayEffect(EffectType type, engine::Vec3 position);
     /// It moves along with the camera.
     engine::ParticleSystem* PlayEffectOnCamera(EffectType type, engine::Vec3 offset);
@@ -77,6 +77,7 @@ private:
     engine::Ref<engine::Camera> camera;
     engine::OrderedMap<EffectType, engine::AssetRef<engine::Template>> effectTemplates;
     engine::OrderedMap<EffectType, std::vector<engine::ParticleSystem*>> effectPools;
+    engine::OrderedMap<EffectType, std::vector<engine::Burst>> designedBursts;
     std::vector<ActiveEffect> activeEffects;
     std::vector<DelayedEffectData> queuedEffects;
     std::vector<DelayedTrailData> queuedTrailEffects;

@@ -11,6 +11,7 @@ namespace {
 constexpr float PARABOLA_HEIGHT = 0.85f;
 constexpr float SCALE_IN_DURATION = 0.15f;
 constexpr float DEFAULT_TRAIL_TIME = 0.22f;
+constexpr float TURN = 300;  // degrees that its star turns on the way
 constexpr float DELAY_MULTIPLIER = 0.03f;  // so that the trails of one burst leave one after another
 
 }  // namespace
@@ -48,6 +49,7 @@ void Trail::Reset() {
     SetTrailLength(DEFAULT_TRAIL_TIME);
     SetScale(flight.scale);
     ToggleGlow(true);
+    mainRenderer->GetTransform().SetLocalEuler(engine::Vec3(0));
     if (defaultSprite) {
         mainRenderer->sprite = std::exchange(defaultSprite, nullptr);
     }
@@ -56,6 +58,9 @@ void Trail::Reset() {
 void Trail::Move() {
     GetTransform().SetPosition(Utils::Parabola(flight.start, Aim(), height, progress));
     progress += engine::Time::Delta() / flight.duration;
+    if (!defaultSprite) {  // other things fly upright
+        mainRenderer->GetTransform().SetLocalEuler({0, 0, -TURN * progress});
+    }
 }
 
 void Trail::Shrink() {
@@ -88,7 +93,7 @@ engine::Vec3 Trail::Aim() {
 
 engine::Vec3 Trail::GetTargetWorldPosition(const engine::RectTransform& element,
                                            const engine::Camera& camera) {
-    return element.Position() * 2.0f - camera.GetTransform().Position();
+    return element.WorldCentre() * 2.0f - camera.GetTransform().Position();
 }
 
 void Trail::SetCustomSprite(engine::AssetRef<engine::Texture> sprite) {

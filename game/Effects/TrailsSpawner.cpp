@@ -30,7 +30,7 @@ void TrailsSpawner::CreateTrail(const TrailFlight& flight, bool isViewportChecke
         return;
     }
     if (isViewportChecked && !IsInView(flight.start, *gameCamera)) {
-        return flight.whenArrived(flight.trail, persistentTarget->Position());
+        return flight.whenArrived(flight.trail, PlaceBehind(*persistentTarget));
     }
     trail->Spawn(WithImpact(flight), *persistentTarget, *gameCamera);
 }

@@ -42,16 +42,23 @@ void CustomSpineTextureLoader::Want(const MaterialPtr& material, bool isWaiting)
     }
     Use& use = uses[material];
     use.secondsLeft = unloadAfterSecondsUnused;
-    if (!use.isSettled && (IsReady(*material) || isWaiting)) {
+    Settle(*material, use, isWaiting);
+}
+
+void CustomSpineTextureLoader::Settle(engine::Material& material, Use& use, bool isWaiting) {
+    if (!use.isSettled && (IsReady(material) || isWaiting)) {
         use.isSettled = true;
-        if (!material->texture) {
-            material->texture = engine::Assets::Load<engine::Texture>(FindPath(*material));
+        if (!material.texture) {
+            material.texture = engine::Assets::Load<engine::Texture>(FindPath(material));
         }
     }
 }
 
-void CustomSpineTextureLoader::EndLoading(float seconds) {
+void CustomSpineTextureLoader::EndFrame(float seconds) {
     for (auto& [material, use] : uses) {
+        if (isAutoTextureRequestEnabled) {
+            Settle(*material, use, false);
+        }
         use.secondsLeft -= seconds;
         if (use.secondsLeft <= 0) {
             material->texture = nullptr;

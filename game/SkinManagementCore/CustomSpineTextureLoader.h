@@ -21,6 +21,9 @@ public:
     /// Lets all pictures go but those of these skins.
     void Clear(const Skins& skinsToKeepLoaded = {});
 
+    void Want(const std::shared_ptr<engine::Material>& material) override { Want(material, false); }
+    void EndFrame(float seconds) override;
+
     FIELDS(CustomSpineTextureLoader, engine::PageLoader, unloadAfterSecondsUnused)
 
 private:
@@ -32,12 +35,9 @@ private:
         bool isSettled = false;  // whether its picture has come, or cannot be had
     };
 
-    void BeginLoading() override {}
-    void Request(const MaterialPtr& material, MaterialPtr&) override { Want(material, false); }
-    void EndLoading(float seconds) override;
-
-    /// Gives the material its picture as soon as that has been read, or waits for it.
+    /// The picture comes as soon as it has been read, or within this call.
     void Want(const MaterialPtr& material, bool isWaiting);
+    void Settle(engine::Material& material, Use& use, bool isWaiting);
     std::string FindPath(const engine::Material& material) const;
     bool IsReady(const engine::Material& material) const;
 

@@ -5,12 +5,17 @@
 #include "engine/app/Window.h"
 #include "engine/base/Random.h"
 #include "engine/base/Time.h"
+#include "engine/colliders/Colliders.h"
 #include "engine/content/Template.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Drawing.h"
 #include "engine/effects/Effects.h"
 #include "engine/effects/ParticleSystem.h"
 #include "engine/objects/Transform.h"
+#include "engine/skeleton/Skeletons.h"
+#include "game/DynamicGiftbox/GiftBoxVisual.h"
+#include "game/Effects/Trail.h"
+#include "game/Types.h"
 
 namespace {
 
@@ -18,7 +23,7 @@ constexpr const char* USAGE = R"(Draws moments of particle effects side by side,
 
 effectstrip FILE.png EFFECT... [--frames 8] [--seconds 1.2] [--width 4] [--size 200] [--back ffc9a8]
 
-EFFECT is a template in the built content, such as data/effects/Touch. The width is that of one picture in
+EFFECT is a template in the built content, such as data/effects/Touch; trails fly, gift boxes open. The width is that of one picture in
 world units, the size is its width in pixels, the back is the colour behind.
 )";
 
@@ -65,6 +70,19 @@ engine::Color ToColor(unsigned rgb) {
     return {part(16), part(8), part(0), 1};
 }
 
+void Play(const std::string& effect, engine::Vec3 place, float width) {
+    engine::Object& copy = engine::Assets::Open<engine::Template>(effect)->CopyTo(place);
+    if (auto* trail = copy.Get<Effects::Trail>()) {
+        const engine::Vec3 way(width * 0.4f, 0, 0);
+        trail->Spawn({.start = place - way, .delay = 0}, place + way);
+    } else if (auto* box = copy.Get<DynamicGiftbox::GiftBoxVisual>()) {
+        box->InitializeGiftBox();
+        box->PlayUnboxAnimation(false);
+    } else if (auto* system = copy.Get<engine::ParticleSystem>()) {
+        system->Play();
+    }
+}
+
 // All pictures of an effect are copies of it that began at different times, so one moment shows them all.
 void Draw(const Arguments& arguments) {
     const engine::Vec2 cells(arguments.frames, arguments.effects.size());
@@ -84,9 +102,7 @@ void Draw(const Arguments& arguments) {
              --column) {
             for (size_t row = 0; row < arguments.effects.size(); ++row) {
                 const engine::Vec2 cell(column + 0.5f, cells.y - static_cast<float>(row) - 0.5f);
-                engine::Assets::Open<engine::Template>(arguments.effects[row])
-                    ->CopyTo<engine::ParticleSystem>(engine::Vec3(cell * arguments.width, 0))
-                    .Play();
+                Play(arguments.effects[row], engine::Vec3(cell * arguments.width, 0), arguments.width);
             }
         }
         engine::Frame::Run(engine::Time::STEP);
@@ -104,6 +120,9 @@ int main(int count, char** words) {
     try {
         engine::Drawing::Register();
         engine::Effects::Register();
+        engine::Skeletons::Register();
+        engine::Colliders::Register();
+        Game::RegisterTypes();
         engine::Random::Seed(5);
         Draw(Read(count, words));
         return engine::LoggedErrors() > 0;

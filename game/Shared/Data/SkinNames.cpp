@@ -26,7 +26,7 @@ std::string ClothLabel(ClothType cloth) {
         case ClothType::ShortsWide:
             return "Shorts";
         default:
-            return engine::EnumFromName<ClothType>(engine::NameOf(cloth)) ? engine::NameOf(cloth) : "";
+            return engine::IsMember(cloth) ? engine::NameOf(cloth) : "";
     }
 }
 

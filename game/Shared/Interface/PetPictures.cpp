@@ -1,6 +1,5 @@
 #include "game/Shared/Interface/PetPictures.h"
 
-#include "engine/base/Random.h"
 #include "game/Shared/Data/SkinNames.h"
 
 namespace Shared {
@@ -12,7 +11,7 @@ void DressPet(engine::SkeletonGraphic& pet, PombitType type, std::optional<HubAr
 
 void PlayIdle(engine::SkeletonGraphic& pet) {
     if (const engine::TrackEntryPtr idle = pet.Play("Idle", true)) {
-        idle->trackTime = engine::Random::Between(0, idle->Length());
+        idle->BeginAnywhere();
     }
 }
 

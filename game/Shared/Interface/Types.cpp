@@ -7,9 +7,6 @@
 #include "game/Shared/Interface/Popups/CurrencyAdPopup.h"
 #include "game/Shared/Interface/UIManagerBase.h"
 #include "game/Shared/Interface/VolumeSettingsHandler.h"
-#include "game/Utils/Layout/SafeAreaPanel.h"
-#include "game/Utils/Layout/TextOnACircle.h"
-#include "game/Utils/Layout/TextOnAnExponential.h"
 
 void Shared::RegisterInterfaceTypes() {
     engine::Types::Register<
@@ -17,6 +14,6 @@ void Shared::RegisterInterfaceTypes() {
         CurrencyBar, BarsManagerBase, Battery, BatteryBar, BatteryGauge, ElectricForce, Hideable, HintUI,
         HintSpineAnimatorUI, HintSpineSkeletonAnimator, HintSpineAnimationDataHolder, ItemGraphic, PopupBase,
         AdPopupBase, CurrencyAdPopup, PopupsManagerBase, AdPopupDataHolder, MergeProgressBar,
-        MergeProgressBarMilestone, FullCollectionMilestone, FullProgressionContext>("Shared");
-    engine::Types::Register<Utils::SafeAreaPanel, Utils::TextOnACircle, Utils::TextOnAnExponential>("Utils");
+        MergeProgressBarMilestone, CollectionMilestoneBase, FullCollectionMilestone, FullProgressionContext>(
+        "Shared");
 }

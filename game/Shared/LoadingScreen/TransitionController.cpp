@@ -53,10 +53,10 @@ void TransitionController::ShowLoadingScreen(Scene sceneToLoad, engine::Callback
     SetFadeAlpha(0);
     const auto showLayout = [this, whenShown] {
         Fade(0, 1, engine::Ease::Linear, 0,
-             {{}, {this, [this](float alpha) { activeLayout->SetImageAlpha(alpha); }}, whenShown});
+             {.updated = {this, &TransitionController::SetLayoutAlpha}, .completed = whenShown});
     };
     Fade(0, 1, engine::Ease::OutSine, 0,
-         {{}, {this, &TransitionController::SetFadeAlpha}, {this, showLayout}});
+         {.updated = {this, &TransitionController::SetFadeAlpha}, .completed = {this, showLayout}});
 }
 
 bool TransitionController::TryHideLoadingScreen(float delay, engine::Callback<void()> whenStarted,
@@ -68,15 +68,19 @@ bool TransitionController::TryHideLoadingScreen(float delay, engine::Callback<vo
         engine::LogWarning("Loading screen is already being hidden!");
         return false;
     }
-    const auto hideFade = [this, whenCompleted] {
-        Fade(1, 0, engine::Ease::Linear, 0,
-             {{}, {this, &TransitionController::SetFadeAlpha}, {this, [=, this] {
-                                                                    FinishHiding(whenCompleted);
-                                                                }}});
+    const auto finish = [this, whenCompleted] {
+        activeLayout->ClearData();
+        root->SetActive(false);
+        whenCompleted();
     };
-    Fade(
-        1, 0, engine::Ease::OutSine, delay,
-        {whenStarted, {this, [this](float alpha) { activeLayout->SetImageAlpha(alpha); }}, {this, hideFade}});
+    const auto hideFade = [this, finish] {
+        Fade(1, 0, engine::Ease::Linear, 0,
+             {.updated = {this, &TransitionController::SetFadeAlpha}, .completed = {this, finish}});
+    };
+    Fade(1, 0, engine::Ease::OutSine, delay,
+         {.started = whenStarted,
+          .updated = {this, &TransitionController::SetLayoutAlpha},
+          .completed = {this, hideFade}});
     return true;
 }
 
@@ -124,10 +128,8 @@ void TransitionController::SetFadeAlpha(float alpha) {
     dots->color.a = alpha;
 }
 
-void TransitionController::FinishHiding(const engine::Callback<void()>& whenCompleted) {
-    activeLayout->ClearData();
-    root->SetActive(false);
-    whenCompleted();
+void TransitionController::SetLayoutAlpha(float alpha) {
+    activeLayout->SetImageAlpha(alpha);
 }
 
 }  // namespace Shared

@@ -43,7 +43,7 @@ private:
     void ApplyLayout(LoadingScreenLayout& layout, const DataList& list, HubAreaType area);
     void Fade(float from, float to, engine::Ease ease, float delay, Utils::ValueLerp::Callbacks callbacks);
     void SetFadeAlpha(float alpha);
-    void FinishHiding(const engine::Callback<void()>& whenCompleted);
+    void SetLayoutAlpha(float alpha);
 
     static inline engine::Ref<TransitionController> instance;
 

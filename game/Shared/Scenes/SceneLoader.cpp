@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "engine/base/Log.h"
+#include "engine/files/ContentFiles.h"
 #include "engine/tweens/TweenRunner.h"
 #include "framework/Base/AdServices.h"
 #include "game/AssetBundles/AssetBundleLoader.h"
@@ -35,6 +36,11 @@ std::optional<Tracking::ForcedAdPlacement> PlacementAtEndOf(Scene scene) {
     }
 }
 
+// A save may name an area that this version of the game does not have.
+bool HasScene(Scene scene) {
+    return engine::ContentFiles::Exists("scenes/" + engine::NameOf(scene) + ".json");
+}
+
 }  // namespace
 
 void SceneLoader::LoadScene(Scene newSceneToLoad, bool showForcedAd) {
@@ -42,7 +48,7 @@ void SceneLoader::LoadScene(Scene newSceneToLoad, bool showForcedAd) {
     if (transition.IsOverlayVisible()) {
         return;
     }
-    sceneToLoad = newSceneToLoad;
+    sceneToLoad = HasScene(newSceneToLoad) ? newSceneToLoad : Scene::Home;
     isForcedAdWanted = showForcedAd;
     Sound::StopBackgroundTracks();
     Sound::SoundManager::Instance().StopAllSounds();

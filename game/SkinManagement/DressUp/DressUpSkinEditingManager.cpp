@@ -15,13 +15,17 @@ DressUpSkinEditingManager::DressUpSkinEditingManager(Utils::CharacterMetadata dr
       selectedSkin(skins.GetCustomizationSkin(pet.skinId)),
       selectedClothes(
           SavedDataManager::Instance().DressUpData().GetClothData(pet.characterType, pet.skinId)) {
-    skeleton->GetSkeleton().SetSkin(selectedSkin);
+    if (selectedSkin) {
+        skeleton->GetSkeleton().SetSkin(selectedSkin);
+    }
 }
 
 EquipedClothes DressUpSkinEditingManager::AddItem(const ClothData& cloth) {
     const EquipedClothes displaced = TakeOffWhatIsInTheWay(cloth.type);
     selectedClothes.Set(cloth.type, cloth.itemName);
-    skins.AddItem(*selectedSkin, cloth);
+    if (selectedSkin) {
+        skins.AddItem(*selectedSkin, cloth);
+    }
     return displaced;
 }
 
@@ -41,7 +45,9 @@ bool DressUpSkinEditingManager::TryRemoveItem(ClothType type) {
     if (!selectedClothes.Erase(type)) {
         return false;
     }
-    skins.RemoveItem(*selectedSkin, type);
+    if (selectedSkin) {
+        skins.RemoveItem(*selectedSkin, type);
+    }
     return true;
 }
 
@@ -61,6 +67,7 @@ void DressUpSkinEditingManager::SaveSkinData() {
     } else {
         showOff = pet;
     }
+    skins.ClearUnusedItemSkins();
     SavedDataManager::Instance().DressUpData().SaveOutfit(pet.characterType, pet.skinId, selectedClothes);
 }
 

@@ -32,7 +32,7 @@ private:
     const Utils::CharacterMetadata pet;
     DressUpSkinsManager& skins;
     engine::Ref<engine::SkeletonRenderer> skeleton;
-    SkinPtr selectedSkin;
+    SkinPtr selectedSkin;  // none for a pet whose kind has no skin any more
     EquipedClothes selectedClothes;
 };
 

@@ -76,6 +76,14 @@ void DressUpSkinsManager::RemoveItem(engine::Skin& skin, ClothType type) const {
     }
 }
 
+void DressUpSkinsManager::ClearUnusedItemSkins() {
+    std::erase_if(itemSkins, [](const auto& each) {
+        return std::ranges::all_of(each.second->Entries(), [](const engine::Skin::Entry& entry) {
+            return entry.attachment.use_count() == 1;
+        });
+    });
+}
+
 // The skeleton has a skin for each type of clothes. Its places wait for the pictures of a cloth, in their
 // order.
 SkinPtr DressUpSkinsManager::CreateItemSkin(const ClothData& cloth) const {

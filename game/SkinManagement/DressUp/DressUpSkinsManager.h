@@ -24,6 +24,8 @@ public:
     /// Whoever shows the skin sees the change at once.
     void AddItem(engine::Skin& skin, const ClothData& cloth);
     void RemoveItem(engine::Skin& skin, ClothType type) const;
+    /// Forgets the looks of clothes that were only tried on.
+    void ClearUnusedItemSkins();
     /// Whether both cover a part of the body, so that they cannot be worn together.
     bool IsSameSlot(ClothType one, ClothType other) const { return clothSlots->IsSameSlot(one, other); }
 

@@ -15,6 +15,7 @@ constexpr int VERTICAL = 1;
 }  // namespace
 
 void BarsManagerBase::OnCreated() {
+    Varnholt::AdServices::StateChanged().Subscribe(this, [this](auto) { UpdateBarsInteractability(); });
     materialsBar->Clicked.Subscribe(this, [this] { MaterialsBarClicked.Raise(); });
     coinsBar->Clicked.Subscribe(this, [this] {
         if (Varnholt::AdServices::RewardedAdsEnabled()) {
@@ -144,9 +145,8 @@ void BarsManagerBase::SetBarsInteractable(bool interactable) {
 }
 
 void BarsManagerBase::UpdateBarsInteractability() {
-    const bool areTappable = areBarsTappable && !isAnySequenceShown;
-    coinsBar->SetInteractable(areTappable);
-    materialsBar->SetInteractable(areTappable && Varnholt::AdServices::RewardedAdsEnabled());
+    // Both lead to ads; without them there is nothing behind the plus.
+    SetBarsInteractable(areBarsTappable && !isAnySequenceShown && Varnholt::AdServices::RewardedAdsEnabled());
 }
 
 }  // namespace Shared

@@ -2,29 +2,33 @@
 
 namespace Shared {
 
+// All areas in their order, with their pets in the order in which they are met.
+template <class Visit>
+void FullProgressionContext::ForEachCard(Visit visit) {
+    size_t card = 0;
+    for (const auto& [area, characters] : data->CharactersDataMap()) {
+        for (const PombitType type : data->MergeProgression(area).TypesForProgression()) {
+            visit(*Elements().at(card++), area, type);
+        }
+    }
+}
+
 void FullProgressionContext::Init(CharsProgressionDataHolder& newData,
                                   const CollectionMilestoneBase::SoundPacks& sounds) {
     data = &newData;
-    size_t card = 0;
-    for (const auto& [area, characters] : data->CharactersDataMap()) {
-        for (const CharacterData& character : characters->Characters()) {
-            Elements().at(card++)->InitAsPombitCard(character.type, character.name,
-                                                    milestoneBackgrounds.Get(area), sounds, area);
-        }
-    }
+    ForEachCard([&](FullCollectionMilestone& card, HubAreaType area, PombitType type) {
+        const std::string& name = data->CharactersDataMap().At(area)->Character(type).name;
+        card.InitAsPombitCard(type, name, milestoneBackgrounds.Get(area), sounds, area);
+    });
     UpdateCollectionMilestones();
 }
 
 void FullProgressionContext::UpdateCollectionMilestones() {
-    size_t card = 0;
-    for (const auto& [area, characters] : data->CharactersDataMap()) {
-        const MergeProgressDataManager& progress = data->MergeProgression(area);
-        for (const PombitType type : progress.TypesForProgression()) {
-            const bool isCollected = progress.IsTypeUnlocked(type, CharProgressState::Adult);
-            Elements().at(card++)->UpdateState(isCollected ? MilestoneState::PombitCardUnlocked
-                                                           : MilestoneState::PombitCardUnavailable);
-        }
-    }
+    ForEachCard([&](FullCollectionMilestone& card, HubAreaType area, PombitType type) {
+        const bool isCollected = data->MergeProgression(area).IsTypeUnlocked(type, CharProgressState::Adult);
+        card.UpdateState(isCollected ? MilestoneState::PombitCardUnlocked
+                                     : MilestoneState::PombitCardUnavailable);
+    });
 }
 
 }  // namespace Shared

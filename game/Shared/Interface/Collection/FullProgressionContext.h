@@ -17,6 +17,9 @@ public:
     FIELDS(FullProgressionContext, CollectionContextBase<FullCollectionMilestone>, milestoneBackgrounds)
 
 private:
+    template <class Visit>
+    void ForEachCard(Visit visit);
+
     engine::OrderedMap<HubAreaType, engine::AssetRef<engine::Texture>> milestoneBackgrounds;
 
     CharsProgressionDataHolder* data = nullptr;
