@@ -8,15 +8,17 @@
 #include "engine/app/Window.h"
 #include "engine/base/Log.h"
 #include "engine/draw/Drawing.h"
+#include "engine/files/DataFiles.h"
 #include "engine/sound/Sound.h"
 #include "framework/Native/DeepLinkingManager.h"
 
 namespace {
 
+constexpr const char* TITLE = "Pombits";
 constexpr engine::Vec2 FIRST_SIZE{1280, 720};
 
 void Play() {
-    engine::Window::Open("Pombits", FIRST_SIZE);
+    engine::Window::Open(TITLE, FIRST_SIZE);
     engine::Sound::UseSpeakers();
     App::Start();
     while (!engine::Application::IsQuitting()) {
@@ -58,9 +60,14 @@ bool ReadArguments(std::span<char*> arguments) {
 
 int main(int count, char** arguments) {
     try {
-        if (ReadArguments({arguments + 1, arguments + count})) {
-            Play();
+        if (!ReadArguments({arguments + 1, arguments + count})) {
+            return 0;
         }
+        if (!engine::DataFiles::Claim()) {
+            engine::Window::Tell(TITLE, "The game is open already.");
+            return 1;
+        }
+        Play();
         return 0;
     } catch (const std::exception& error) {
         engine::LogError("The game cannot start: {}", error.what());

@@ -17,8 +17,7 @@
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "game/SkinManagement/Types.h"
 #include "game/Sound/Types.h"
-#include "game/Utils/GlobalMessage.h"
-#include "game/Utils/SingletonManager.h"
+#include "game/Utils/Types.h"
 #include "game/VFXLibrary2D/Types.h"
 
 void Game::RegisterTypes() {
@@ -31,7 +30,7 @@ void Game::RegisterTypes() {
     Register<Intro::Loader, Intro::IntroSceneManager, Intro::IntroSceneAnimator, Intro::SkinsLoader,
              Intro::UIManager, Intro::AudioButton, Intro::AudioButtonGroup, Intro::ClickScaleAnimation,
              Intro::DeepLinkingController>("Intro");
-    Register<Utils::GlobalMessage, Utils::SingletonManager, Utils::SmoothMovementComponent>("Utils");
+    Utils::RegisterTypes();
     Animation::RegisterTypes();
     SkinManagement::RegisterTypes();
     Sound::RegisterTypes();

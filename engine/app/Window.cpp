@@ -11,6 +11,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/app/Screen.h"
+#include "engine/base/Log.h"
 #include "engine/draw/Drawing.h"
 #include "engine/draw/Painter.h"
 #include "engine/files/ContentFiles.h"
@@ -130,6 +131,29 @@ void ReadEvent(const SDL_Event& event) {
     }
 }
 
+/// While it exists, frames are drawn into a picture of this size. The window may be smaller than the screen
+/// that a script has set.
+class Paper {
+public:
+    Paper(int width, int height) {
+        glGenTextures(1, &texture);
+        glBindTexture(GL_TEXTURE_2D, texture);
+        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+        glGenFramebuffers(1, &buffer);
+        glBindFramebuffer(GL_FRAMEBUFFER, buffer);
+        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
+    }
+    Paper(const Paper&) = delete;
+    ~Paper() {
+        glBindFramebuffer(GL_FRAMEBUFFER, 0);
+        glDeleteFramebuffers(1, &buffer);
+        glDeleteTextures(1, &texture);
+    }
+
+private:
+    GLuint texture = 0;
+    GLuint buffer = 0;
+};
 void SetIcon() {
     std::string png = ContentFiles::Read("pictures/title/window_icon.png").value_or("");
     const std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> icon(
@@ -177,6 +201,12 @@ void Close() {
     SDL_HideWindow(window);
 }
 
+void Tell(const std::string& title, const std::string& text) {
+    if (SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, title.c_str(), text.c_str(), nullptr) != 0) {
+        LogError("{}: {}", title, text);  // there is no display
+    }
+}
+
 void ReadEvents() {
     SDL_Event event;
     while (SDL_PollEvent(&event)) {
@@ -198,9 +228,10 @@ float WaitForFrame() {
 }
 
 void SavePicture(const std::string& path) {
-    Drawing::DrawFrame();
     const int width = static_cast<int>(Screen::Size().x);
     const int height = static_cast<int>(Screen::Size().y);
+    const Paper paper(width, height);
+    Drawing::DrawFrame();
     const std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> picture(
         SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_XBGR8888), SDL_FreeSurface);
     Check(picture != nullptr, "There is no memory for a picture");

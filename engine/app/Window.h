@@ -16,6 +16,9 @@ void Open(const std::string& title, Vec2 size, Kind kind = Kind::OnScreen);
 /// it.
 void Close();
 
+/// A message of the system's own, for what keeps the game from opening its window.
+void Tell(const std::string& title, const std::string& text);
+
 /// Takes in what has happened since the last call: fingers, the mouse, keys, a new size, lost focus.
 void ReadEvents();
 

@@ -48,6 +48,12 @@ std::string NameOf(Enum value) {
 }
 
 template <NamedEnum Enum>
+bool IsMember(Enum value) {
+    return std::ranges::find(EnumMembers<Enum>(), value, &EnumEntry<Enum>::value) !=
+           EnumMembers<Enum>().end();
+}
+
+template <NamedEnum Enum>
 std::optional<Enum> EnumFromName(std::string_view name) {
     for (const auto& member : EnumMembers<Enum>()) {
         if (member.name == name) {

@@ -3,10 +3,32 @@
 #include <array>
 
 #include "engine/base/Log.h"
+#include "engine/base/Strings.h"
 
 namespace engine {
 
+namespace {
+
+std::string ToSnake(std::string_view field) {
+    std::string name;
+    for (const char each : field) {
+        if (each >= 'A' && each <= 'Z') {
+            name += '_';
+        }
+        name += each;
+    }
+    if (name.ends_with('_')) {
+        name.pop_back();
+    }
+    return ToLower(name);
+}
+
+}  // namespace
+
 std::string StyledName(std::string_view field, JsonStyle style) {
+    if (style == JsonStyle::Snake) {
+        return ToSnake(field);
+    }
     std::string name(field);
     if (style == JsonStyle::Property && !name.empty() && name[0] >= 'a' && name[0] <= 'z') {
         name[0] = static_cast<char>(name[0] - 'a' + 'A');
@@ -38,17 +60,14 @@ void FieldReader::Read(const Json& json, std::string& value) {
     }
 }
 
-const Json* FieldReader::FindMember(const Json& json, std::string_view field) const {
+const Json* FieldReader::FindField(const Json& json, std::string_view field) const {
     const auto found = json.find(StyledName(field, style));
     if (found != json.end()) {
         return &*found;
     }
     if (style == JsonStyle::Property) {
-        const auto isSameLetter = [](unsigned char a, unsigned char b) {
-            return std::tolower(a) == std::tolower(b);
-        };
         for (const auto& [key, value] : json.items()) {
-            if (std::ranges::equal(key, field, isSameLetter)) {
+            if (ToLower(key) == ToLower(field)) {
                 return &value;
             }
         }

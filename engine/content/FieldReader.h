@@ -18,9 +18,10 @@
 
 namespace engine {
 
-/// How the fields of a stored record are written: with their own names and the base's fields first, or with a
-/// capital letter and the class's own fields first.
-enum class JsonStyle { Field, Property };
+/// How the fields of a stored record are written: with their own names and the base's fields first, with a
+/// capital letter and the class's own fields first, or as "next_ad_delay", where a word of the language
+/// carries a "_" at its end.
+enum class JsonStyle { Field, Property, Snake };
 
 std::string StyledName(std::string_view field, JsonStyle style);
 
@@ -43,19 +44,26 @@ public:
     FieldReader(std::string file, std::string place, Object* root = nullptr)
         : isStrict(true), file(std::move(file)), place(std::move(place)), root(root) {}
 
+    /// Tells that these fields of the next record have their values, so that none of their references is
+    /// missing.
+    void ExpectFilled(std::vector<std::string> fields) { filled = std::move(fields); }
+
     /// Reads all fields of a record, its bases included.
     template <Described Record>
     void ReadFields(const Json& json, Record& record) {
         if (!json.is_object()) {
             return Complain("an object is wanted here");
         }
+        const std::vector<std::string> known = std::exchange(filled, {});
         std::vector<std::string_view> names;
         FieldAccess::VisitAll(record, [&](std::string_view name, auto& field) {
             names.push_back(name);
-            if (const Json* found = FindMember(json, name)) {
+            if (const Json* found = FindField(json, name)) {
                 In(name, [&] { Read(*found, field); });
             } else if constexpr (IsReference<std::remove_reference_t<decltype(field)>>) {
-                Complain(fmt::format("the reference \"{}\" is missing; null means none", name));
+                if (std::ranges::find(known, name) == known.end()) {
+                    Complain(fmt::format("the reference \"{}\" is missing; null means none", name));
+                }
             }
         });
         ComplainAboutUnknown(json, names);
@@ -106,19 +114,13 @@ public:
         value = json.get<T>();
     }
 
-    /// By the member's name; stored data may also hold its number.
+    /// By the member's name; stored data may also hold its number. What is no member changes nothing.
     template <NamedEnum Enum>
     void Read(const Json& json, Enum& value) {
-        if (json.is_string()) {
-            if (const auto found = EnumFromName<Enum>(json.get_ref<const std::string&>())) {
-                value = *found;
-            } else {
-                Complain(fmt::format("there is no member \"{}\"", json.get_ref<const std::string&>()));
-            }
-        } else if (json.is_number_integer() && !isStrict) {
-            value = static_cast<Enum>(json.get<std::underlying_type_t<Enum>>());
+        if (const std::optional<Enum> member = FindMember<Enum>(json)) {
+            value = *member;
         } else {
-            Complain("the name of a member is wanted here");
+            Complain(fmt::format("there is no member {}", ToText(json)));
         }
     }
 
@@ -143,6 +145,11 @@ public:
         }
         list.clear();
         for (size_t i = 0; i < json.size(); ++i) {
+            if constexpr (NamedEnum<T>) {
+                if (!isStrict && !FindMember<T>(json[i])) {
+                    continue;  // or it would count as the first member
+                }
+            }
             T item{};
             In(std::to_string(i), [&] { Read(json[i], item); });
             list.push_back(std::move(item));
@@ -218,7 +225,21 @@ private:
         }
     }
 
-    const Json* FindMember(const Json& json, std::string_view field) const;
+    template <NamedEnum Enum>
+    std::optional<Enum> FindMember(const Json& json) const {
+        if (json.is_string()) {
+            return EnumFromName<Enum>(json.get_ref<const std::string&>());
+        }
+        if (isStrict || !json.is_number_integer()) {
+            return std::nullopt;
+        }
+        const auto value = static_cast<Enum>(json.get<std::underlying_type_t<Enum>>());
+        // 0 stands for none in places, also where no member has it.
+        const bool isKnown = value == Enum{} || IsMember(value);
+        return isKnown && json == static_cast<int64_t>(value) ? std::optional(value) : std::nullopt;
+    }
+
+    const Json* FindField(const Json& json, std::string_view field) const;
     void ReadNumbers(const Json& json, float* numbers, size_t count);
     Object* FindObject(const Json& json);
     void ComplainAboutUnknown(const Json& json, const std::vector<std::string_view>& known);
@@ -228,6 +249,7 @@ private:
     std::string file;
     std::string place;
     Object* root = nullptr;
+    std::vector<std::string> filled;
 };
 
 }  // namespace engine

@@ -19,8 +19,16 @@ struct Job {
     Workers::TaskHandle task;
 };
 
+struct Kind {
+    std::string ending;
+    Decode decode;
+    FindSource findSource;
+
+    std::string SourceOf(const std::string& file) const { return findSource ? findSource(file) : file; }
+};
+
 struct State {
-    std::vector<std::pair<std::string, Decode>> kinds;
+    std::vector<Kind> kinds;
     std::unordered_map<std::string, std::shared_ptr<Job>> jobs;
     std::unordered_map<std::string, bool> seen;
     std::vector<std::shared_ptr<Asset>> held;  // by the old scene, until the next one has them
@@ -31,13 +39,10 @@ State& Shared() {
     return *state;
 }
 
-Decode FindDecode(const std::string& file) {
-    for (const auto& [ending, decode] : Shared().kinds) {
-        if (file.ends_with(ending)) {
-            return decode;
-        }
-    }
-    return nullptr;
+const Kind* FindKind(const std::string& file) {
+    const auto found =
+        std::ranges::find_if(Shared().kinds, [&](const Kind& each) { return file.ends_with(each.ending); });
+    return found == Shared().kinds.end() ? nullptr : &*found;
 }
 
 Job& StartJob(const std::string& file, Decode decode) {
@@ -51,12 +56,12 @@ void StartFile(const std::string& path) {
     if (!Shared().seen.emplace(path, true).second) {
         return;
     }
-    for (const auto& [ending, decode] : Shared().kinds) {
-        const std::string file = path + ending;
+    for (const Kind& kind : Shared().kinds) {
+        const std::string file = kind.SourceOf(path + kind.ending);
         if (std::shared_ptr<Asset> held = Assets::FindHeld(file)) {
             Shared().held.push_back(std::move(held));
-        } else if (ContentFiles::Exists(file)) {
-            StartJob(file, decode);
+        } else if (!Shared().jobs.contains(file) && ContentFiles::Exists(file)) {
+            StartJob(file, kind.decode);
         }
     }
     for (const char* ending : {".template.json", ".json"}) {
@@ -68,8 +73,8 @@ void StartFile(const std::string& path) {
 
 }  // namespace
 
-void AddKind(std::string ending, Decode decode) {
-    Shared().kinds.emplace_back(std::move(ending), decode);
+void AddKind(std::string ending, Decode decode, FindSource findSource) {
+    Shared().kinds.push_back({std::move(ending), decode, findSource});
 }
 
 void Start(const Json& json) {
@@ -90,10 +95,15 @@ float Progress() {
     return Shared().jobs.empty() ? 1 : static_cast<float>(done) / static_cast<float>(Shared().jobs.size());
 }
 
-bool IsReady(const std::string& file) {
+bool IsReady(const std::string& wanted) {
+    const Kind* kind = FindKind(wanted);
+    if (!kind) {
+        return true;
+    }
+    const std::string file = kind->SourceOf(wanted);
     const auto known = Shared().jobs.find(file);
-    const Decode decode = FindDecode(file);
-    return !decode || (known != Shared().jobs.end() ? *known->second : StartJob(file, decode)).task->IsDone();
+    return Assets::FindHeld(file) ||
+           (known != Shared().jobs.end() ? *known->second : StartJob(file, kind->decode)).task->IsDone();
 }
 
 std::shared_ptr<void> Take(const std::string& file) {
@@ -103,8 +113,8 @@ std::shared_ptr<void> Take(const std::string& file) {
         job->task->Wait();
         return job->result;
     }
-    const Decode decode = FindDecode(file);
-    return decode ? decode(file) : nullptr;
+    const Kind* kind = FindKind(file);
+    return kind ? kind->decode(file) : nullptr;
 }
 
 void Clear() {

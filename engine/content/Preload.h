@@ -12,8 +12,11 @@ namespace engine::Preload {
 /// Decodes a file of the content; runs on a worker. Gives none when the file is missing or wrong.
 using Decode = std::shared_ptr<void> (*)(const std::string& file);
 
+/// The file that really holds a file of the content; itself mostly.
+using FindSource = std::string (*)(const std::string& file);
+
 /// Makes a kind of file known by its ending. Called by the modules that own the kinds.
-void AddKind(std::string ending, Decode decode);
+void AddKind(std::string ending, Decode decode, FindSource findSource = nullptr);
 
 /// Starts with every file that is named somewhere in the JSON, also inside the templates and data it names.
 void Start(const Json& json);

@@ -10,9 +10,6 @@ namespace engine {
 std::shared_ptr<Asset> Template::OpenFile(const std::string& file) {
     auto made = std::make_shared<Template>();
     made->tree = std::make_shared<const Json>(ReadContentFile(file));
-    if (made->tree->contains("template")) {
-        throw std::runtime_error(file + ": /template: a template can only place others below its top object");
-    }
     return made;
 }
 

@@ -28,6 +28,10 @@ std::unique_ptr<Transform> MakeTransform(bool isRect) {
     return std::make_unique<Transform>();
 }
 
+std::string FileOf(const Template& source) {
+    return source.Path() + std::string(Template::ENDING);
+}
+
 template <class T>
 T ReadOr(T otherwise, FieldReader reader, const Json& json, const char* key) {
     if (const auto found = json.find(key); found != json.end()) {
@@ -71,7 +75,7 @@ void Replace(FieldReader reader, Object& top, const std::string& target, const J
 
 Object& TreeBuilder::Build(const Template& source) {
     TreeBuilder builder;
-    const Source file{source.Path() + std::string(Template::ENDING), nullptr};
+    const Source file{FileOf(source), nullptr};
     Object& top = builder.Make(source.Tree(), "", World::Instance().Workshop(), file);
     builder.Finish();
     return top;
@@ -105,76 +109,124 @@ void TreeBuilder::MakeAll(const Json& list, const std::string& place, Object& pa
 }
 
 Object& TreeBuilder::Make(const Json& json, const std::string& place, Object& parent, const Source& source) {
-    const auto placed = ReadOr(AssetRef<Template>(), source.Reader(place), json, "template");
-    const Json& tree = placed ? placed->Tree() : json;
-    Object& object = Object::Create("", &parent, MakeTransform(tree.contains("rect")));
-    if (placed) {
-        FillFrom(placed, object);
+    const std::vector<AssetRef<Template>> bases = FindTemplates(json, source.Reader(place));
+    const bool isRect = json.contains("rect") || std::ranges::any_of(bases, [](const auto& each) {
+                            return each->Tree().contains("rect");
+                        });
+    Object& object = Object::Create("", &parent, MakeTransform(isRect));
+
+    std::vector<Layer> layers{{&json, place, source.scope ? source : Source{source.file, &object}}};
+    for (const AssetRef<Template>& each : bases) {
+        layers.push_back({&each->Tree(), "", {FileOf(*each), &object}});
     }
-    Fill(object, json, place, source.scope ? source : Source{source.file, &object}, placed != nullptr);
+    // Outer files are asked first, since they may name another class for a component of an inner one.
+    std::vector<std::shared_ptr<Part>> parts;
+    std::vector<std::vector<Naming>> names(layers.size());
+    for (size_t i = 0; i < layers.size(); ++i) {
+        NameParts(layers[i], object, parts, names[i]);
+    }
+    templates.insert(templates.end(), bases.begin(), bases.end());
+    open.insert(open.end(), bases.begin(), bases.end());
+    for (size_t i = layers.size(); i-- > 0;) {
+        Fill(object, layers[i], names[i]);
+        if (i > 0) {
+            open.pop_back();
+        }
+    }
     return object;
 }
 
-void TreeBuilder::FillFrom(const AssetRef<Template>& placed, Object& object) {
-    const Source source{placed->Path() + std::string(Template::ENDING), &object};
-    if (std::ranges::find(open, placed) != open.end()) {
-        return source.Reader("").Complain("a template cannot hold itself");
+std::vector<AssetRef<Template>> TreeBuilder::FindTemplates(const Json& json,
+                                                           const FieldReader& reader) const {
+    std::vector<AssetRef<Template>> found;
+    auto next = ReadOr(AssetRef<Template>(), reader, json, "template");
+    while (next) {
+        FieldReader inside(FileOf(*next), "");
+        const auto isKnown = [&](const auto& list) { return std::ranges::find(list, next) != list.end(); };
+        if (isKnown(open) || isKnown(found)) {
+            inside.Complain("a template cannot hold itself");
+            return found;
+        }
+        found.push_back(next);
+        next = ReadOr(AssetRef<Template>(), inside, found.back()->Tree(), "template");
     }
-    templates.push_back(placed);
-    open.push_back(placed);
-    Fill(object, placed->Tree(), "", source, false);
-    open.pop_back();
+    return found;
 }
 
-void TreeBuilder::Fill(Object& object, const Json& json, const std::string& place, const Source& source,
-                       bool isPlaced) {
-    const FieldReader reader = source.Reader(place);
-    object.SetName(ReadOr(object.Name(), reader, json, "name"));
-    object.tag = ReadOr(object.tag, reader, json, "tag");
-    object.SetActive(ReadOr(object.IsSwitchedOn(), reader, json, "active"));
-    ReadPlace(reader, json, object.GetTransform());
-    for (const auto& [key, value] : json.items()) {
-        const std::string here = place + "/" + key;
-        if (IsComponentName(key) && !isPlaced) {
-            AddComponents(object, key, value, here, source);
-        } else if (!IsObjectField(key)) {
-            source.Reader(here).Complain(isPlaced
-                                             ? "a placed template only takes replaced fields and children"
-                                             : "there is no such field");
+void TreeBuilder::NameParts(const Layer& layer, const Object& object,
+                            std::vector<std::shared_ptr<Part>>& parts, std::vector<Naming>& names) const {
+    const auto add = [&](const Types::ComponentType& type, const Json& json, const std::string& place) {
+        const auto isFree = [&](const std::shared_ptr<Part>& part) {
+            return type.isKindOf(*part->component) &&
+                   std::ranges::find(names, part, &Naming::part) == names.end();
+        };
+        const auto known = std::ranges::find_if(parts, isFree);
+        std::shared_ptr<Part> part;
+        if (known != parts.end()) {
+            part = *known;
+        } else {
+            part = std::make_shared<Part>();
+            part->waiting = type.make();
+            part->component = part->waiting.get();
+            parts.push_back(part);
+        }
+        names.push_back({std::move(part), &type, &json, place});
+    };
+    for (const auto& [key, value] : layer.json->items()) {
+        if (!IsComponentName(key)) {
+            continue;
+        }
+        const std::string place = layer.place + "/" + key;
+        const Types::ComponentType* type = Types::FindComponent(key);
+        if (!type) {
+            layer.source.Reader(place).Complain("there is no such component");
+        } else if (type->needsRect && typeid(object.GetTransform()) == typeid(Transform)) {
+            layer.source.Reader(place).Complain("its object needs a \"rect\"");
+        } else if (!value.is_array()) {
+            add(*type, value, place);
+        } else {  // several of one class
+            for (size_t i = 0; i < value.size(); ++i) {
+                add(*type, value[i], fmt::format("{}/{}", place, i));
+            }
         }
     }
-    if (const auto children = json.find("children"); children != json.end()) {
+}
+
+void TreeBuilder::Fill(Object& object, const Layer& layer, std::vector<Naming>& names) {
+    const auto& [json, place, source] = layer;
+    const FieldReader reader = source.Reader(place);
+    object.SetName(ReadOr(object.Name(), reader, *json, "name"));
+    object.tag = ReadOr(object.tag, reader, *json, "tag");
+    object.SetActive(ReadOr(object.IsSwitchedOn(), reader, *json, "active"));
+    ReadPlace(reader, *json, object.GetTransform());
+    for (const auto& [key, value] : json->items()) {
+        if (!IsComponentName(key) && !IsObjectField(key)) {
+            source.Reader(place + "/" + key).Complain("there is no such field");
+        }
+    }
+    for (Naming& each : names) {
+        if (each.part->waiting) {
+            object.Add(std::move(each.part->waiting));
+        }
+        ReadLater([each, source] {
+            FieldReader fields = source.Reader(each.place);
+            fields.ExpectFilled(each.part->filled);
+            each.type->readFields(fields, *each.json, *each.part->component);
+            for (const auto& [field, value] : each.json->items()) {
+                each.part->filled.push_back(field);
+            }
+        });
+    }
+    if (const auto children = json->find("children"); children != json->end()) {
         MakeAll(*children, place + "/children", object, source);
     }
-    if (const auto replace = json.find("replace"); replace != json.end()) {
-        ReadLater([&object, source, place, &fields = *replace] {
+    if (const auto replace = json->find("replace"); replace != json->end()) {
+        ReadLater([&object, source = source, place = place, &fields = *replace] {
             for (const auto& [target, value] : fields.items()) {
                 Replace(source.Reader(place + "/replace/" + target), object, target, value);
             }
         });
     }
-}
-
-void TreeBuilder::AddComponents(Object& object, const std::string& name, const Json& json,
-                                const std::string& place, const Source& source) {
-    if (json.is_array()) {  // several of one class
-        for (size_t i = 0; i < json.size(); ++i) {
-            AddComponents(object, name, json[i], fmt::format("{}/{}", place, i), source);
-        }
-        return;
-    }
-    const Types::ComponentType* type = Types::FindComponent(name);
-    if (!type) {
-        return source.Reader(place).Complain("there is no such component");
-    }
-    if (type->needsRect && typeid(object.GetTransform()) == typeid(Transform)) {
-        return source.Reader(place).Complain("its object needs a \"rect\"");
-    }
-    Component& component = object.Add(type->make());
-    ReadLater([type, &component, source, place, &json] {
-        FieldReader reader = source.Reader(place);
-        type->readFields(reader, json, component);
-    });
 }
 
 void TreeBuilder::Finish() {

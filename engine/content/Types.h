@@ -19,6 +19,7 @@ struct ComponentType {
     void (*readFields)(FieldReader& reader, const Json& json, Component& component);
     bool (*readField)(FieldReader& reader, const std::string& name, const Json& json, Component& component);
     Component* (*find)(const Object& object);
+    bool (*isKindOf)(const Component& component);  // whether it is of this class, or of one derived from it
     bool needsRect;  // works only on objects of the interface, and says so by NEEDS_RECT
 };
 
@@ -47,6 +48,9 @@ void RegisterOne(const std::string& name) {
         return reader.ReadField(field, json, static_cast<Class&>(component));
     };
     type.find = [](const Object& object) -> Component* { return object.Get<Class>(); };
+    type.isKindOf = [](const Component& component) {
+        return dynamic_cast<const Class*>(&component) != nullptr;
+    };
     type.needsRect = requires {
         Class::NEEDS_RECT;
     };

@@ -3,6 +3,7 @@
 #include <SDL_filesystem.h>
 #include <SDL_stdinc.h>
 #include <fcntl.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 #include <cerrno>
@@ -85,6 +86,12 @@ const fs::path& Home() {
     }
     static const fs::path systemHome = FindSystemHome();
     return systemHome;
+}
+
+bool Claim() {
+    fs::create_directories(Home());
+    static const int file = open((Home() / "lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
+    return flock(file, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }
 
 fs::path Folder() {

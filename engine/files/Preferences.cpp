@@ -1,12 +1,8 @@
 #include "engine/files/Preferences.h"
 
-#include <atomic>
-
 #include "engine/base/Log.h"
-#include "engine/base/OrderedMap.h"
 #include "engine/content/Json.h"
 #include "engine/files/DataFiles.h"
-#include "engine/files/SerialQueue.h"
 
 namespace engine::Preferences {
 
@@ -29,15 +25,9 @@ Texts ReadTexts() {
     return texts;
 }
 
-struct Store {
-    Texts texts = ReadTexts();
-    std::atomic<bool> isChanged = false;
-    SerialQueue writes;
-};
-
-Store& Shared() {
-    static auto* store = new Store;  // the workers may still write at the very end
-    return *store;
+Texts& Shared() {
+    static Texts texts = ReadTexts();
+    return texts;
 }
 
 // A list of pairs: an object of JSON finds its members one by one, which takes long for thousands.
@@ -52,43 +42,31 @@ void Write(const std::vector<Texts::Entry>& texts) {
 }  // namespace
 
 bool Has(const std::string& name) {
-    return Shared().texts.Contains(name);
+    return Shared().Contains(name);
 }
 
 std::string Get(const std::string& name, const std::string& otherwise) {
-    return Shared().texts.Get(name, otherwise);
+    return Shared().Get(name, otherwise);
 }
 
 void Set(const std::string& name, const std::string& value) {
-    Shared().texts.Set(name, value);
-    Shared().isChanged = true;
+    Shared().Set(name, value);
 }
 
 void Delete(const std::string& name) {
-    if (Shared().texts.Erase(name)) {
-        Shared().isChanged = true;
-    }
+    Shared().Erase(name);
 }
 
 void DeleteAll() {
-    Shared().texts.Clear();
-    Shared().isChanged = true;
+    Shared().Clear();
 }
 
-void Save() {
-    Store& store = Shared();
-    if (!store.isChanged.exchange(false)) {
-        return;
-    }
-    store.writes.Add([&store, texts = std::vector(store.texts.begin(), store.texts.end())] {
-        if (!Guard([&] { Write(texts); })) {
-            store.isChanged = true;
-        }
-    });
+const OrderedMap<std::string, std::string>& All() {
+    return Shared();
 }
 
-void WaitUntilSaved() {
-    Shared().writes.WaitUntilEmpty();
+std::function<void()> MakeSave() {
+    return [texts = std::vector(Shared().begin(), Shared().end())] { Write(texts); };
 }
 
 }  // namespace engine::Preferences

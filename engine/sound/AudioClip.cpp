@@ -7,23 +7,38 @@
 
 namespace engine {
 
+SoundBuffer::SoundBuffer(const Recording& recording) : format(recording.Format()) {
+    Sound::Open();
+    Sound::WhileOpen([&] {
+        alGenBuffers(1, &name);
+        alBufferData(name, format.channels == 2 ? AL_FORMAT_STEREO16 : AL_FORMAT_MONO16,
+                     recording.samples.data(),
+                     static_cast<ALsizei>(recording.samples.size() * sizeof(int16_t)), format.rate);
+    });
+}
+
+SoundBuffer::~SoundBuffer() {
+    Sound::WhileOpen([&] { alDeleteBuffers(1, &name); });
+}
+
 std::shared_ptr<Asset> AudioClip::OpenFile(const std::string& file) {
-    const auto clip = std::static_pointer_cast<AudioClip>(Preload::Take(file));
-    return clip ? clip : std::make_shared<AudioClip>(Recording::Read(file));  // throws with what is wrong
+    auto clip = std::make_shared<AudioClip>();
+    clip->file = file;
+    clip->format = clip->Samples() ? clip->samples->format : SoundFormat::Read(file);
+    return clip;
 }
 
 AudioClip::AudioClip(const Recording& recording)
-    : sampleCount(static_cast<int>(recording.samples.size()) / recording.channels),
-      rate(recording.rate),
-      isStereo(recording.channels == 2) {
-    Sound::Open();
-    alGenBuffers(1, &buffer);
-    alBufferData(buffer, isStereo ? AL_FORMAT_STEREO16 : AL_FORMAT_MONO16, recording.samples.data(),
-                 static_cast<ALsizei>(recording.samples.size() * sizeof(int16_t)), recording.rate);
-}
+    : format(recording.Format()), samples(std::make_shared<SoundBuffer>(recording)) {}
 
-AudioClip::~AudioClip() {
-    alDeleteBuffers(1, &buffer);
+const SoundBuffer* AudioClip::Samples() {
+    if (!samples && Preload::IsReady(file)) {
+        samples = std::static_pointer_cast<const SoundBuffer>(Preload::Take(file));
+        if (!samples) {
+            samples = std::make_shared<SoundBuffer>(Recording::Read(file));  // throws with what is wrong
+        }
+    }
+    return samples.get();
 }
 
 }  // namespace engine

@@ -18,6 +18,7 @@ struct Voice {
 
 std::vector<Voice> usedVoices;
 std::vector<ALuint> unusedVoices;
+std::vector<Ref<AudioSource>> dueSources;  // whose samples are still being decoded
 
 // None when the sound system has no further one.
 ALuint TakeVoice() {
@@ -43,27 +44,39 @@ void GiveBack(ALuint voice) {
 void AudioSource::Play() {
     const int start = startPosition;
     Stop();
-    if (!clip || !IsEnabled() || !Owner().IsActive()) {
+    if (clip && IsEnabled() && Owner().IsActive()) {
+        playing = clip;
+        startPosition = start;
+        Begin();
+    }
+}
+
+void AudioSource::Begin() {
+    AssetRef<AudioClip> wanted = std::exchange(playing, nullptr);
+    const SoundBuffer* samples = wanted->Samples();  // throws when they are broken
+    playing = std::move(wanted);
+    if (!samples) {
+        dueSources.push_back(this);
         return;
     }
     voice = TakeVoice();
     if (!voice) {
-        return LogWarning("{} is not heard: too many sounds play at once", clip->Path());
+        LogWarning("{} is not heard: too many sounds play at once", playing->Path());
+        return Stop();
     }
-    playing = clip;
-    usedVoices.push_back({voice, this, clip});
-    alSourcei(voice, AL_BUFFER, static_cast<ALint>(playing->buffer));
+    usedVoices.push_back({voice, this, playing});
+    alSourcei(voice, AL_BUFFER, static_cast<ALint>(samples->name));
     alSourcei(voice, AL_DIRECT_CHANNELS_SOFT, playing->IsStereo());
-    alSourcei(voice, AL_SAMPLE_OFFSET, start);
+    alSourcei(voice, AL_SAMPLE_OFFSET, startPosition);
     Send();
     alSourcePlay(voice);
 }
 
 void AudioSource::Stop() {
     startPosition = 0;
+    playing = nullptr;
     if (voice) {
         GiveBack(std::exchange(voice, 0));
-        playing = nullptr;
     }
 }
 
@@ -76,7 +89,7 @@ int AudioSource::SamplePosition() const {
 }
 
 void AudioSource::SetSamplePosition(int position) {
-    const AudioClip* current = voice ? playing.get() : clip.get();
+    const AudioClip* current = playing ? playing.get() : clip.get();
     const int last = current ? std::max(0, current->SampleCount() - 1) : 0;
     position = std::clamp(position, 0, last);
     if (voice) {
@@ -87,12 +100,12 @@ void AudioSource::SetSamplePosition(int position) {
 }
 
 float AudioSource::Time() const {
-    const AudioClip* current = voice ? playing.get() : clip.get();
+    const AudioClip* current = playing ? playing.get() : clip.get();
     return current ? static_cast<float>(SamplePosition()) / static_cast<float>(current->Rate()) : 0;
 }
 
 void AudioSource::SetTime(float seconds) {
-    const AudioClip* current = voice ? playing.get() : clip.get();
+    const AudioClip* current = playing ? playing.get() : clip.get();
     SetSamplePosition(current ? static_cast<int>(seconds * static_cast<float>(current->Rate())) : 0);
 }
 
@@ -125,6 +138,11 @@ void AudioSource::Send() const {
 }
 
 void AudioSource::SendSettings() {
+    for (const Ref<AudioSource>& each : std::exchange(dueSources, {})) {
+        if (each && each->playing && !each->voice) {
+            Guard([&] { each->Begin(); }, *each);
+        }
+    }
     for (const Voice& each : usedVoices) {
         if (each.source) {
             each.source->Send();

@@ -26,7 +26,7 @@ public:
     void Play();
     void Stop();
     /// Until the clip has come to its end; also while the game is paused.
-    bool IsPlaying() const { return voice != 0; }
+    bool IsPlaying() const { return playing != nullptr; }
 
     /// Where it stands in the clip. A position beyond the clip counts as its end.
     int SamplePosition() const;
@@ -49,11 +49,12 @@ private:
     void OnEnabled() override;
     void OnDisabled() override;
 
+    void Begin();
     void Send() const;
 
     AssetRef<AudioClip> playing;  // the one that is heard, whatever the field says meanwhile
     unsigned voice = 0;
-    int startPosition = 0;
+    int startPosition = 0;  // for as long as it is not heard
 };
 
 }  // namespace engine

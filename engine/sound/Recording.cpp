@@ -1,9 +1,10 @@
+#include "engine/sound/Recording.h"
+
 #include <vorbis/vorbisfile.h>
 
 #include <bit>
 
 #include "engine/files/ContentFiles.h"
-#include "engine/sound/AudioClip.h"
 
 namespace engine {
 
@@ -27,8 +28,11 @@ public:
     }
 
     bool IsOpen() const { return isOpen; }
-    const vorbis_info& Info() { return *ov_info(&file, -1); }
-    size_t SampleCount() { return static_cast<size_t>(ov_pcm_total(&file, -1)); }
+
+    SoundFormat Format() {
+        const vorbis_info& info = *ov_info(&file, -1);
+        return {info.channels, static_cast<int>(info.rate), static_cast<int>(ov_pcm_total(&file, -1))};
+    }
 
     /// Gives how many bytes it has filled; 0 at the end, less for a broken file.
     long Read(char* to, size_t size) {
@@ -42,29 +46,42 @@ private:
     bool isOpen = false;
 };
 
-}  // namespace
-
-Recording Recording::Read(const std::string& file) {
+// Opens the decoder and gives it to the call.
+template <class Call>
+auto Decode(const std::string& file, Call&& call) {
     std::optional<std::string> bytes = ContentFiles::Read(file);
     if (!bytes) {
         throw std::runtime_error(file + ": there is no such sound");
     }
     Decoder decoder(*bytes);
-    if (!decoder.IsOpen() || decoder.Info().channels > 2) {
+    if (!decoder.IsOpen() || decoder.Format().channels > 2) {
         throw std::runtime_error(file + ": this is not an Ogg Vorbis sound with one or two channels");
     }
-    Recording recording{decoder.Info().channels, static_cast<int>(decoder.Info().rate), {}};
-    recording.samples.resize(decoder.SampleCount() * static_cast<size_t>(recording.channels));
-    char* to = reinterpret_cast<char*>(recording.samples.data());
-    char* const end = to + recording.samples.size() * sizeof(int16_t);
-    while (to < end) {
-        const long count = decoder.Read(to, static_cast<size_t>(end - to));
-        if (count <= 0) {
-            throw std::runtime_error(file + ": the sound is broken");
+    return call(decoder);
+}
+
+}  // namespace
+
+SoundFormat SoundFormat::Read(const std::string& file) {
+    return Decode(file, [](Decoder& decoder) { return decoder.Format(); });
+}
+
+Recording Recording::Read(const std::string& file) {
+    return Decode(file, [&](Decoder& decoder) {
+        const auto [channels, rate, sampleCount] = decoder.Format();
+        Recording recording{channels, rate, {}};
+        recording.samples.resize(static_cast<size_t>(sampleCount * channels));
+        char* to = reinterpret_cast<char*>(recording.samples.data());
+        char* const end = to + recording.samples.size() * sizeof(int16_t);
+        while (to < end) {
+            const long count = decoder.Read(to, static_cast<size_t>(end - to));
+            if (count <= 0) {
+                throw std::runtime_error(file + ": the sound is broken");
+            }
+            to += count;
         }
-        to += count;
-    }
-    return recording;
+        return recording;
+    });
 }
 
 }  // namespace engine

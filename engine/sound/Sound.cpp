@@ -6,6 +6,7 @@
 #include <AL/alext.h>
 
 #include <array>
+#include <mutex>
 
 #include "engine/app/Application.h"
 #include "engine/content/Preload.h"
@@ -25,6 +26,8 @@ struct State {
     std::array<float, 5> levels{};
     double owedSamples = 0;
     std::vector<float> lastFrame;
+    std::mutex access;
+    bool isClosed = false;
 };
 
 State& Shared() {
@@ -59,6 +62,8 @@ void OpenLoopback() {
 
 // The library complains about a device that is still open when the process ends.
 void Close() {
+    const std::lock_guard lock(Shared().access);
+    Shared().isClosed = true;
     ALCcontext* context = alcGetCurrentContext();
     alcMakeContextCurrent(nullptr);
     alcDestroyContext(context);
@@ -78,9 +83,9 @@ void PlaceListener() {
     }
 }
 
-std::shared_ptr<void> MakeClip(const std::string& file) {
+std::shared_ptr<void> Decode(const std::string& file) {
     try {
-        return std::make_shared<AudioClip>(Recording::Read(file));
+        return std::make_shared<SoundBuffer>(Recording::Read(file));
     } catch (const std::exception&) {
         return nullptr;  // whoever wants it will try again and tell what is wrong
     }
@@ -89,9 +94,16 @@ std::shared_ptr<void> MakeClip(const std::string& file) {
 }  // namespace
 
 void Register() {
-    Open();  // before workers make clips
-    Preload::AddKind(std::string(AudioClip::ENDING), MakeClip);
+    Open();  // before workers decode
+    Preload::AddKind(std::string(AudioClip::ENDING), Decode);
     Types::Register<AudioSource>("");
+}
+
+void WhileOpen(const std::function<void()>& call) {
+    const std::lock_guard lock(Shared().access);
+    if (!Shared().isClosed) {
+        call();
+    }
 }
 
 void UseSpeakers() {

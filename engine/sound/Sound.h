@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <span>
 
 #include "engine/base/Enums.h"
@@ -47,6 +48,10 @@ inline constexpr float MONO_SHARE = 0.5957f;
 
 /// Starts the sound system, if nothing has done so yet. Clips call it.
 void Open();
+
+/// Runs what makes or frees samples, on any thread. Does nothing once the program has ended, when a worker may
+/// still be at it.
+void WhileOpen(const std::function<void()>& call);
 
 }  // namespace Sound
 

@@ -27,6 +27,8 @@ void TweenState::GoTo(double newTime) {
     const double legsRun = duration > 0 ? (newTime - delay) / duration : legs;
     const bool isAtEnd = legs >= 0 && legsRun >= legs - TOLERANCE;
     const std::int64_t newLeg = isAtEnd ? std::max(0, legs - 1) : static_cast<std::int64_t>(legsRun);
+    constexpr std::int64_t MOST_ROUNDS = 20;  // nobody wants to hear of all of them after a long pause
+    leg = std::max(leg, newLeg - MOST_ROUNDS);
     while (!parts.empty() && leg < newLeg && !isOver) {
         FinishLeg();
     }

@@ -41,6 +41,11 @@ void AnalyticsSdkWrapper::SetSdk(std::unique_ptr<AnalyticsSdk> sdk) {
 }
 
 void AnalyticsSdkWrapper::OnStarted() {
+    static bool isThere = false;
+    if (std::exchange(isThere, true)) {  // the boot scene was visited again
+        Owner().DestroyNow();
+        return;
+    }
     Owner().KeepAcrossScenes();
     VarnLogger::Log("App analytics are starting");
     Shared().sdk->CheckDependencies({this, &AnalyticsSdkWrapper::OnDependenciesChecked});

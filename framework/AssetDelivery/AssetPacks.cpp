@@ -5,21 +5,6 @@
 
 namespace Varnholt {
 
-namespace {
-
-AssetPacks* registered = nullptr;
-
-}  // namespace
-
-AssetPacks& AssetPacks::Instance() {
-    static AssetPacks contentFolder;
-    return registered ? *registered : contentFolder;
-}
-
-void AssetPacks::SetImplementation(AssetPacks& implementation) {
-    registered = &implementation;
-}
-
 void AssetPacks::Retrieve(const std::string& name, engine::Callback<void(bool isThere)> whenDone) {
     engine::Workers::PostToMainThread(
         {engine::FOREVER, [this, name, whenDone] { whenDone(IsDownloaded(name)); }});

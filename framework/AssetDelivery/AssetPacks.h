@@ -3,17 +3,15 @@
 #include <string>
 
 #include "engine/base/Callback.h"
+#include "framework/Base/Replaceable.h"
 
 namespace Varnholt {
 
 /// The store's service that brings content after the installation, in one pack for each bundle and named like
 /// it. A build for a store derives from this and registers itself; without one the bundles in the content
 /// folder are the packs.
-class AssetPacks {
+class AssetPacks : public Replaceable<AssetPacks> {
 public:
-    static AssetPacks& Instance();
-    static void SetImplementation(AssetPacks& implementation);
-
     virtual ~AssetPacks() = default;
 
     /// Answers on the main thread, never within the call, and in the order of the requests.

@@ -101,7 +101,13 @@ bool ShowAd(const std::string& keyword, OnAdFinished whenFinished) {
     service->isAdCompleted = false;
     service->isShowingAd = true;
     SetState(State::ShowingAd);
-    service->ShowAd(keyword);
+    if (!engine::Guard([&] { service->ShowAd(keyword); })) {
+        service->isShowingAd = false;
+        activeService = nullptr;
+        onAdFinished = {};
+        SetState(State::Enabled);
+        return false;
+    }
     return true;
 }
 

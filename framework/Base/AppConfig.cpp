@@ -71,7 +71,7 @@ void AskMirror(size_t mirror) {
     SetState(State::Loading);
     config.mirror = mirror;
     config.loadTime = 0;
-    if (mirror < config.addresses.size()) {
+    if (mirror < config.addresses.size() && engine::Network::IsReachable()) {
         VarnLogger::Log("Loading config: " + config.addresses[mirror]);
         config.request = Http::Send({.address = config.addresses[mirror]});
     }

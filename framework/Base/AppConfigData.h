@@ -5,8 +5,8 @@
 
 #include "engine/base/Fields.h"
 
-/// The remote configuration, as its server writes it: a field that is called adNetworkId here is
-/// "ad_network_id" there. What the server leaves out keeps the default.
+/// The remote configuration. A field that is called adNetworkId here is "ad_network_id" in the server's text.
+/// What the server leaves out keeps the default.
 namespace Varnholt {
 
 /// The application as the server knows it.
@@ -97,10 +97,10 @@ struct AppConfigABTests {
 /// What one impression of each kind of ad earns.
 struct AppConfigAdImpressionRate {
     std::string country;
-    double interstitial = 0, interstitialVideo = 0, staticAd = 0, video = 0;
+    double interstitial = 0, interstitialVideo = 0, static_ = 0, video = 0;
     double banner = 0, moreApps = 0, panel = 0, playable = 0;
 
-    FIELDS(AppConfigAdImpressionRate, engine::NoBase, country, interstitial, interstitialVideo, staticAd,
+    FIELDS(AppConfigAdImpressionRate, engine::NoBase, country, interstitial, interstitialVideo, static_,
            video, banner, moreApps, panel, playable)
 };
 

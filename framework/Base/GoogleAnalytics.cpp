@@ -1,5 +1,6 @@
 #include "framework/Base/GoogleAnalytics.h"
 
+#include "engine/base/Strings.h"
 #include "framework/Base/AppConfig.h"
 
 namespace Varnholt::GoogleAnalytics {
@@ -7,10 +8,8 @@ namespace Varnholt::GoogleAnalytics {
 namespace {
 
 // Country codes with ";" around each, so that one is not found inside another.
-std::string AsItems(std::string countries) {
-    std::ranges::transform(countries, countries.begin(),
-                           [](unsigned char each) { return std::tolower(each); });
-    return ";" + countries + ";";
+std::string AsItems(const std::string& countries) {
+    return ";" + engine::ToLower(countries) + ";";
 }
 
 }  // namespace

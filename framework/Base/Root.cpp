@@ -24,6 +24,7 @@ void Root::OnCreated() {
     ShowOverlay(false);
     Owner().KeepAcrossScenes();
     engine::Application::Paused().Subscribe(this, &Root::OnPaused);
+    engine::Application::Suspended().Subscribe(this, &Root::OnSuspended);
     engine::Application::Quitting().Subscribe(this, &Root::OnQuitting);
 
     VarnLogger::Log(fmt::format("Bundle ID: {}, platform: {}, and package version: 2021-02-25",
@@ -55,10 +56,11 @@ void Root::ShowOverlay(bool isShown) {
 void Root::OnPaused(bool isPaused) {
     AdsPerMinuteTracker::OnApplicationQuit();
     AdServices::OnApplicationPause(isPaused);
-    if (isPaused) {  // the system may end a game in the background without a word
-        SavedData::Save();
-        SavedData::WaitUntilSaved();
-    }
+}
+
+void Root::OnSuspended() {
+    SavedData::Save();
+    SavedData::WaitUntilSaved();
 }
 
 void Root::OnQuitting() {

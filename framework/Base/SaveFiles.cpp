@@ -1,11 +1,14 @@
 #include "framework/Base/SaveFiles.h"
 
+#include <algorithm>
+#include <array>
 #include <atomic>
 
 #include "engine/content/Json.h"
 #include "engine/files/DataFiles.h"
 #include "engine/files/SerialQueue.h"
 #include "engine/net/Http.h"
+#include "engine/net/Network.h"
 #include "framework/Base/BuildSettings.h"
 #include "framework/Base/SaveText.h"
 #include "framework/Base/SystemUtils.h"
@@ -16,6 +19,8 @@ namespace Varnholt::SaveFiles {
 namespace DataFiles = engine::DataFiles;
 
 namespace {
+
+constexpr std::array ALL = {MAIN, TEMPORARY, BACKUP};  // in the order in which they are read
 
 std::atomic<int> reportsLeft = 0;
 std::atomic<bool> hasWriteFailed = false;
@@ -38,11 +43,18 @@ void WriteNow(const std::filesystem::path& folder, const std::string& text) {
     }
 }
 
+bool IsAnyThere(const std::filesystem::path& folder) {
+    return std::ranges::any_of(ALL, [&](const char* name) {
+        std::error_code isUnreadable;
+        return std::filesystem::exists(folder / name, isUnreadable);
+    });
+}
+
 }  // namespace
 
 engine::OrderedMap<std::string, std::string> Read() {
     bool isMainBroken = false;
-    for (const char* name : {MAIN, TEMPORARY, BACKUP}) {
+    for (const char* name : ALL) {
         const std::filesystem::path file = DataFiles::Folder() / name;
         const auto report = [&](const std::exception& error) {
             Report(fmt::format("SavedData::GetSavedData: Failed To read {} {}", file.string(), error.what()));
@@ -51,7 +63,8 @@ engine::OrderedMap<std::string, std::string> Read() {
             if (const auto text = DataFiles::Read(file)) {
                 auto pairs = SaveText::Read(*text);
                 if (isMainBroken) {  // it would take the place of the backup in the next save
-                    std::filesystem::remove(DataFiles::Folder() / MAIN);
+                    std::error_code isLocked;
+                    std::filesystem::remove(DataFiles::Folder() / MAIN, isLocked);
                 }
                 return pairs;
             }
@@ -65,8 +78,8 @@ engine::OrderedMap<std::string, std::string> Read() {
     return {};
 }
 
-void Write(const std::filesystem::path& folder, std::string text) {
-    writes.Add([folder, text = std::move(text)] {
+void Write(const std::filesystem::path& folder, std::string text, std::function<void()> writeSecondCopy) {
+    writes.Add([folder, text = std::move(text), writeSecondCopy = std::move(writeSecondCopy)] {
         static std::string lastFailure;  // told once, however often it is tried again
         std::string failure;
         try {
@@ -74,6 +87,9 @@ void Write(const std::filesystem::path& folder, std::string text) {
         } catch (const std::exception& error) {
             failure = error.what();
             hasWriteFailed = true;
+        }
+        if (failure.empty() || !IsAnyThere(folder)) {
+            engine::Guard(writeSecondCopy);
         }
         if (!failure.empty() && failure != lastFailure) {
             VarnLogger::LogError("Progress could not be saved and will be tried again: " + failure);
@@ -95,7 +111,7 @@ bool IsMainThere() {
 }
 
 void Delete() {
-    for (const char* name : {MAIN, TEMPORARY, BACKUP}) {
+    for (const char* name : ALL) {
         if (std::filesystem::remove(DataFiles::Folder() / name)) {
             VarnLogger::Log(fmt::format("Data cleared from {}", name));
         }
@@ -105,7 +121,7 @@ void Delete() {
 void Report(const std::string& message) {
     VarnLogger::Log(message);
     const std::string& api = GetBuildSettings().studioApi;
-    if (--reportsLeft < 0 || api.empty()) {
+    if (--reportsLeft < 0 || api.empty() || !engine::Network::IsReachable()) {
         return;
     }
     engine::Http::Send(

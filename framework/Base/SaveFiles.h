@@ -1,6 +1,7 @@
 #pragma once
 
 #include <filesystem>
+#include <functional>
 #include <string>
 
 #include "engine/base/OrderedMap.h"
@@ -17,8 +18,11 @@ inline constexpr const char* BACKUP = "saved_data_backup.json";
 engine::OrderedMap<std::string, std::string> Read();
 
 /// Makes the text the main file of a folder, on a worker and after all earlier texts. The old files stay
-/// until the new one was read back from the disk without a fault.
-void Write(const std::filesystem::path& folder, std::string text);
+/// until the new one was read back from the disk without a fault. The second copy of the same moment is
+/// written last, and only when no older file would stand beside it: a mixture of both would tell of things
+/// that were never paid.
+void Write(
+    const std::filesystem::path& folder, std::string text, std::function<void()> writeSecondCopy = [] {});
 void WaitUntilWritten();
 /// Whether a write has failed since this was last asked. What it held must be saved again.
 bool HasWriteFailed();

@@ -20,16 +20,23 @@ std::string QuoteAsJson(const std::string& text) {
     return quoted.substr(1, quoted.size() - 2);
 }
 
-// Puts a backslash before every quote, or only before those that have none.
-std::string MarkQuotes(const std::string& text, bool isEvery) {
+// Puts a backslash before every quote that has none.
+std::string MarkPlainQuotes(const std::string& text) {
     std::string marked;
     for (size_t i = 0; i < text.size(); ++i) {
-        if (text[i] == '"' && (isEvery || i == 0 || text[i - 1] != '\\')) {
+        if (text[i] == '"' && (i == 0 || text[i - 1] != '\\')) {
             marked += '\\';
         }
         marked += text[i];
     }
     return marked;
+}
+
+std::string ReplaceAll(std::string text, std::string_view from, std::string_view to) {
+    for (size_t at = text.find(from); at != std::string::npos; at = text.find(from, at + to.size())) {
+        text.replace(at, from.size(), to);
+    }
+    return text;
 }
 
 // What a reader of the file finds when this stands between the quotes; nothing when it could not be read.
@@ -43,9 +50,9 @@ std::string Quote(const std::string& value, bool isSetAsJson) {
         return value;
     }
     // The form of earlier versions, as long as it gives the value back.
-    const std::string simple = value[0] == '{' ? MarkQuotes(value, false) : value;
+    const std::string simple = value[0] == '{' ? MarkPlainQuotes(value) : value;
     const std::optional<std::string> found = Unquote(simple);
-    if (found && (*found == value || (isSetAsJson && MarkQuotes(*found, true) == value))) {
+    if (found && (*found == value || (isSetAsJson && MarkQuotes(*found) == value))) {
         return simple;
     }
     return QuoteAsJson(value);
@@ -56,6 +63,14 @@ std::string Quote(const std::string& value, bool isSetAsJson) {
 std::string MakeValid(const std::string& text) {
     const bool isAscii = std::ranges::all_of(text, [](unsigned char each) { return each < 0x80; });
     return isAscii ? text : Json::parse(engine::ToText(Json(text))).get<std::string>();
+}
+
+std::string MarkQuotes(const std::string& json) {
+    return ReplaceAll(json, "\"", "\\\"");
+}
+
+std::string UnmarkQuotes(const std::string& marked) {
+    return ReplaceAll(marked, "\\\"", "\"");
 }
 
 std::string MakePair(const std::string& key, const std::string& value, bool isSetAsJson) {

@@ -13,8 +13,11 @@ namespace Varnholt::SaveText {
 /// A text as everything that is kept must be: what is not UTF-8 in it is replaced.
 std::string MakeValid(const std::string& text);
 
-/// A pair as it stands in a file. A value that was set as JSON holds a backslash before each of its quotes,
-/// which the file does not double.
+/// A JSON value is kept with a backslash before each of its quotes.
+std::string MarkQuotes(const std::string& json);
+std::string UnmarkQuotes(const std::string& marked);
+
+/// A pair as it stands in a file. The backslashes of a marked value are not doubled.
 std::string MakePair(const std::string& key, const std::string& value, bool isSetAsJson = false);
 
 /// Puts such pairs together.

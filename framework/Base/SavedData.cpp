@@ -64,13 +64,6 @@ std::optional<std::string> Find(const std::string& key) {
     return Preferences::Has(key) ? std::optional(Preferences::Get(key)) : std::nullopt;
 }
 
-std::string ReplaceAll(std::string text, std::string_view from, std::string_view to) {
-    for (size_t at = text.find(from); at != std::string::npos; at = text.find(from, at + to.size())) {
-        text.replace(at, from.size(), to);
-    }
-    return text;
-}
-
 void ReportRecovery(const std::string& cause) {
     AnalyticsSdkWrapper::LogEvent("saved_data_recovered", {{"error_cause", cause}});
 }
@@ -96,6 +89,15 @@ void FillPreferences() {
     }
 }
 
+// The files are gone: there shall be two copies again.
+void FillFromPreferences() {
+    for (const auto& [key, value] : Preferences::All()) {
+        if (key != DATA_FOLDER && key != HAS_BACKUP) {
+            store->entries.Set(key, {value, SaveText::MakePair(key, value)});
+        }
+    }
+}
+
 std::string FileText() {
     SaveText::Writer writer;
     if (store) {
@@ -107,8 +109,7 @@ std::string FileText() {
 }
 
 void WriteAll(std::string text) {
-    SaveFiles::Write(engine::DataFiles::Folder(), std::move(text));
-    Preferences::Save();
+    SaveFiles::Write(engine::DataFiles::Folder(), std::move(text), Preferences::MakeSave());
     store->hasModifications = false;
 }
 
@@ -147,6 +148,7 @@ void Init(bool isForced) {
         FillPreferences();
     } else if (!hasFiles && hasBackup) {
         ReportRecovery(SaveFiles::IsMainThere() ? "file_parse_failed" : "file_does_not_exist");
+        FillFromPreferences();
     }
     LaunchFacts::NoteVersion();
     Preferences::Set(HAS_BACKUP, "1");
@@ -190,7 +192,7 @@ std::string GetString(const std::string& key, const std::string& otherwise) {
 }
 
 std::string GetJSON(const std::string& key, const std::string& otherwise) {
-    return ReplaceAll(GetString(key, otherwise), "\\\"", "\"");
+    return SaveText::UnmarkQuotes(GetString(key, otherwise));
 }
 
 void SetInt(const std::string& key, int value) {
@@ -206,7 +208,7 @@ void SetString(const std::string& key, const std::string& value) {
 }
 
 void SetJSON(const std::string& key, const std::string& json) {
-    Set(key, ReplaceAll(json, "\"", "\\\""), true);
+    Set(key, SaveText::MarkQuotes(json), true);
 }
 
 void Update() {
@@ -260,15 +262,13 @@ void Export(const std::string& folder) {
 
 void WaitUntilSaved() {
     SaveFiles::WaitUntilWritten();
-    Preferences::WaitUntilSaved();
 }
 
 void Clear() {
     WaitUntilSaved();
     SaveFiles::Delete();
     Preferences::DeleteAll();
-    Preferences::Save();
-    Preferences::WaitUntilSaved();
+    Preferences::MakeSave()();
     if (store) {
         store->entries.Clear();
     }

@@ -1,11 +1,8 @@
 #include "framework/Base/SystemUtils.h"
 
-#include <SDL_locale.h>
-#include <SDL_stdinc.h>
-
 #include <algorithm>
 #include <array>
-#include <memory>
+#include <regex>
 #include <stdexcept>
 #include <vector>
 
@@ -13,6 +10,7 @@
 #include "engine/files/Settings.h"
 #include "framework/Base/MathUtils.h"
 #include "framework/Base/VarnLogger.h"
+#include "framework/Native/VarnTools.h"
 
 namespace Varnholt::SystemUtils {
 
@@ -55,28 +53,14 @@ std::optional<DateTime> Exchanged(const DateTime& date) {
 
 // Turns 12/31/2026 and 31.12.2026 into 2026-12-31 and leaves the time of day behind it.
 std::string WithYearFirst(const std::string& text) {
-    int first = 0, second = 0, year = 0, end = 0;
-    char separator = 0;
-    const int found = std::sscanf(text.c_str(), "%2d%c%2d%*c%4d%n", &first, &separator, &second, &year, &end);
-    const bool isMonthFirst = separator == '/';
-    if (found != 4 || (!isMonthFirst && separator != '.')) {
+    static const std::regex DAY_AND_MONTH_FIRST(R"(^(\d\d?)([/.])(\d\d?)\2(\d{4}))");
+    std::smatch found;
+    if (!std::regex_search(text, found, DAY_AND_MONTH_FIRST)) {
         return text;
     }
-    return fmt::format("{:04}-{:02}-{:02}{}", year, isMonthFirst ? first : second,
-                       isMonthFirst ? second : first, text.substr(static_cast<size_t>(end)));
-}
-
-struct Language {
-    std::string code = "en";
-    std::string country;
-};
-
-Language DeviceLanguage() {
-    const std::unique_ptr<SDL_Locale, decltype(&SDL_free)> preferred(SDL_GetPreferredLocales(), SDL_free);
-    if (!preferred || !preferred->language) {
-        return {};
-    }
-    return {preferred->language, preferred->country ? preferred->country : ""};
+    const bool isMonthFirst = found[2] == "/";
+    return fmt::format("{}-{:0>2}-{:0>2}{}", found[4].str(), found[isMonthFirst ? 1 : 3].str(),
+                       found[isMonthFirst ? 3 : 1].str(), found.suffix().str());
 }
 
 }  // namespace
@@ -137,15 +121,18 @@ std::string GetSystemLanguageISOCode() {
                                   "en", "et", "fo", "fi", "fr", "de", "el", "he", "hu", "is",
                                   "id", "it", "ja", "ko", "lv", "lt", "no", "pl", "pt", "ro",
                                   "ru", "sr", "sk", "sl", "es", "sv", "th", "tr", "uk", "vi"};
-    const Language language = DeviceLanguage();
+    const std::string tag = GetSystemLanguageBCPCode();
+    const std::string language = tag.substr(0, tag.find('-'));
+    if (language == "nb" || language == "nn") {  // the two ways of writing Norwegian
+        return "no";
+    }
     // The services have texts in plain Chinese only, not in either of its scripts.
-    const bool isKnown = std::ranges::find(KNOWN, language.code) != KNOWN.end();
-    return isKnown && (language.code != "zh" || language.country.empty()) ? language.code : "en";
+    const bool isKnown = std::ranges::find(KNOWN, language) != KNOWN.end();
+    return isKnown && (language != "zh" || tag == language) ? language : "en";
 }
 
 std::string GetSystemLanguageBCPCode() {
-    const Language language = DeviceLanguage();
-    return language.country.empty() ? language.code : language.code + "-" + language.country;
+    return VarnTools::Library().GetDeviceLanguage();
 }
 
 }  // namespace Varnholt::SystemUtils

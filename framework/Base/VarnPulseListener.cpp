@@ -2,21 +2,6 @@
 
 namespace Varnholt {
 
-namespace {
-
-VarnPulseListener* registered = nullptr;
-
-}  // namespace
-
-VarnPulseListener& VarnPulseListener::Instance() {
-    static VarnPulseListener nobody;
-    return registered ? *registered : nobody;
-}
-
-void VarnPulseListener::SetListener(VarnPulseListener& listener) {
-    registered = &listener;
-}
-
 void VarnPulseListener::TrackConfigLoaded(const std::string&, int) {}
 void VarnPulseListener::TrackCustomEvent(const std::string&, const std::string&, const std::string&,
                                          const std::string&, std::optional<double>,

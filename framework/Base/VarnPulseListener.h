@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/base/Callback.h"
+#include "framework/Base/Replaceable.h"
 
 namespace Varnholt {
 
@@ -13,11 +14,8 @@ struct InstallTrackerData;
 
 /// What the framework and the game tell the studio's telemetry. The telemetry client derives from this and
 /// registers itself before the first scene; without one everything that is told is dropped.
-class VarnPulseListener {
+class VarnPulseListener : public Replaceable<VarnPulseListener> {
 public:
-    static VarnPulseListener& Instance();
-    static void SetListener(VarnPulseListener& listener);
-
     virtual ~VarnPulseListener() = default;
 
     virtual void TrackConfigLoaded(const std::string& source, int loadMilliseconds);

@@ -3,20 +3,16 @@
 #include <fmt/format.h>
 
 #include <algorithm>
-#include <cctype>
 
+#include "engine/base/Strings.h"
 #include "framework/Base/SDKDebug.h"
 #include "framework/Native/UrlText.h"
 
 namespace Varnholt {
 
-namespace {
+using engine::ToLower;
 
-std::string ToLower(std::string_view text) {
-    std::string lower(text);
-    std::ranges::transform(lower, lower.begin(), [](unsigned char each) { return std::tolower(each); });
-    return lower;
-}
+namespace {
 
 std::string_view WithoutSlashes(std::string_view path) {
     const size_t begin = std::min(path.find_first_not_of('/'), path.size());

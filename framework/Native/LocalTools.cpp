@@ -1,13 +1,15 @@
 #include "framework/Native/LocalTools.h"
 
 #include <SDL_cpuinfo.h>
+#include <SDL_locale.h>
+#include <SDL_stdinc.h>
 #include <unistd.h>
 
 #include <fstream>
+#include <memory>
 
 #include "engine/base/Random.h"
 #include "engine/files/DataFiles.h"
-#include "framework/Base/SystemUtils.h"
 #include "framework/Native/JsonText.h"
 #include "framework/Native/VarnTools.h"
 
@@ -49,7 +51,12 @@ void LocalTools::Write() {
 }
 
 std::string LocalTools::GetDeviceLanguage() const {
-    return SystemUtils::GetSystemLanguageBCPCode();
+    const std::unique_ptr<SDL_Locale, decltype(&SDL_free)> preferred(SDL_GetPreferredLocales(), SDL_free);
+    if (!preferred || !preferred->language) {
+        return "en";
+    }
+    const std::string language = preferred->language;
+    return preferred->country ? language + "-" + preferred->country : language;
 }
 
 int LocalTools::GetCurrentlyUsedMemory() const {

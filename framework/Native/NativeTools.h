@@ -4,9 +4,11 @@
 #include <string>
 
 #include "engine/base/Fields.h"
+#include "framework/Base/Replaceable.h"
 
 namespace Varnholt {
 
+class LocalTools;
 struct InstallTrackerData;
 
 /// What the native side tells, as JSON. The value is free text; its form depends on the key.
@@ -36,7 +38,7 @@ struct NativeAnswer {
 
 /// The studio's native tools library, as far as the game talks to it. What it answers later comes as an event
 /// to VarnTools::OnNativeEvent.
-class NativeTools {
+class NativeTools : public Replaceable<NativeTools, LocalTools> {
 public:
     virtual ~NativeTools() = default;
 

@@ -7,23 +7,8 @@
 
 namespace Varnholt {
 
-namespace {
-
-VarnInAppBrowser* registered = nullptr;
-
-}  // namespace
-
 DisplayOptions DisplayOptions::GetDefaultOptions() {
     return {.isNavigationEnabled = AppConfig::Settings().allowWebviewNavigation};
-}
-
-VarnInAppBrowser& VarnInAppBrowser::Instance() {
-    static VarnInAppBrowser systemBrowser;
-    return registered ? *registered : systemBrowser;
-}
-
-void VarnInAppBrowser::SetImplementation(VarnInAppBrowser& implementation) {
-    registered = &implementation;
 }
 
 void VarnInAppBrowser::OpenURL(const std::string& url, DisplayOptions) {

@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/base/Event.h"
+#include "framework/Base/Replaceable.h"
 
 namespace Varnholt {
 
@@ -28,11 +29,8 @@ struct ScreenMargins {
 /// The studio's browser inside the application. It shows a page full screen, or in a view that lies over a
 /// part of the screen. A build for phones derives from this and registers itself; without one the system's
 /// own browser opens the pages and there are no views.
-class VarnInAppBrowser {
+class VarnInAppBrowser : public Replaceable<VarnInAppBrowser> {
 public:
-    static VarnInAppBrowser& Instance();
-    static void SetImplementation(VarnInAppBrowser& implementation);
-
     /// Raised on the main thread, never within a call.
     engine::Event<void()> Closed;
     engine::Event<void(const std::string& url)> StartedLoading;

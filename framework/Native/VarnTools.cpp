@@ -16,8 +16,6 @@ namespace Varnholt {
 
 namespace {
 
-NativeTools* registered = nullptr;
-
 // Finds out which of the studio's applications has sent the player here.
 void ReportInstall() {
     constexpr int64_t LONGEST_INSTALL = 72 * 3600;  // in seconds
@@ -36,15 +34,7 @@ void ReportInstall() {
 }  // namespace
 
 NativeTools& VarnTools::Library() {
-    if (registered) {
-        return *registered;
-    }
-    static LocalTools standIn;
-    return standIn;
-}
-
-void VarnTools::SetLibrary(NativeTools& library) {
-    registered = &library;
+    return NativeTools::Instance();
 }
 
 void VarnTools::OnNativeEvent(const std::string& json) {

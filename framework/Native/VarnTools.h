@@ -24,8 +24,6 @@ public:
 
     /// The library itself, for what it answers at once. It is there before the first scene.
     static NativeTools& Library();
-    /// Takes the place of the stand-in, before anything is asked.
-    static void SetLibrary(NativeTools& library);
 
     /// Takes what the native side tells, a NativeEvent as JSON, and deals with it in the next frame. From any
     /// thread.

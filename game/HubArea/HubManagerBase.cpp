@@ -2,6 +2,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/base/Random.h"
+#include "game/AbTesting/AbTestingManager.h"
 #include "game/HubArea/TalkBubble/TalkBubbleData.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
@@ -17,12 +18,16 @@ using SavedData::SavedDataManager;
 void HubManagerBase::OnCreated() {
     SceneHandlerBase::OnCreated();
     SavedDataManager::Instance().PlayerData().SetCurrentArea(areaType);
-    occupiableObjectsMediator.emplace(*hubObjectsManager);
+    occupiableObjectsMediator.emplace(*toysManager, *hubObjectsManager);
+    tradingItemsHandler.emplace(AbTesting::AbTestingManager::GetBalanceTestDataVariant(
+        defaultTradingItemsData, balanceTestTradingItemsData));
     gameCamera->Init(cameraBoundsData);
     gridSystem->Init(gameCamera->GetCamera());
     inputManager->Init();
     fxManager->Init(gameCamera->GetCamera(), &engine::RectOf(battery->Owner()));
     InitPombits();
+    toysManager->Init(*gridSystem, hubDataHolder->EnergyAccumulationData(), *fxManager, *worldFade,
+                      *pombitsManager, soundsPack);
     hubObjectsManager->Init(*gridSystem, hubDataHolder->EnergyAccumulationData(), *fxManager, soundsPack);
     offlineEnergyHandler.emplace(areaType, hubDataHolder->EnergyAccumulationData());
     engine::Transform& camera = gameCamera->GetCamera().GetTransform();
@@ -48,7 +53,7 @@ void HubManagerBase::InitPombits() {
                           .occupiableObjectsMediator = *occupiableObjectsMediator,
                           .soundsPack = soundsPack,
                           .talkBubbleData = talkBubbleAreaData,
-                          .isAnySequencePlaying = {}});
+                          .canPartyBegin = {}});
 }
 
 // ---- Wiring
@@ -56,11 +61,15 @@ void HubManagerBase::InitPombits() {
 void HubManagerBase::OnEnabled() {
     SceneHandlerBase::OnEnabled();
     pombitsManager->OnEnableManual(inputManager->CharDrag());
+    toysManager->OnEnableManual(*inputManager);
     hubObjectsManager->OnEnableManual(*inputManager);
     pombitsManager->GetEnergyUpdateHandler().BatteryStatusUpdated.Subscribe(this,
                                                                             &HubManagerBase::UpdateBattery);
+    toysManager->GetEnergyUpdateHandler().BatteryStatusUpdated.Subscribe(this,
+                                                                         &HubManagerBase::UpdateBattery);
     hubObjectsManager->GetEnergyUpdateHandler().BatteryStatusUpdated.Subscribe(
         this, &HubManagerBase::UpdateBattery);
+    inputManager->GiftBoxHandler().TouchEnded.Subscribe(this, &HubManagerBase::OpenGiftBox);
     inputManager->CharDrag().CharDraggedOnChar.Subscribe(this,
                                                          &HubManagerBase::HandleInteractionBetweenPombits);
 }
@@ -68,9 +77,12 @@ void HubManagerBase::OnEnabled() {
 void HubManagerBase::OnDisabled() {
     SceneHandlerBase::OnDisabled();
     pombitsManager->OnDisableManual(inputManager->CharDrag());
+    toysManager->OnDisableManual(*inputManager);
     hubObjectsManager->OnDisableManual(*inputManager);
     pombitsManager->GetEnergyUpdateHandler().BatteryStatusUpdated.Unsubscribe(this);
+    toysManager->GetEnergyUpdateHandler().BatteryStatusUpdated.Unsubscribe(this);
     hubObjectsManager->GetEnergyUpdateHandler().BatteryStatusUpdated.Unsubscribe(this);
+    inputManager->GiftBoxHandler().TouchEnded.Unsubscribe(this);
     inputManager->CharDrag().CharDraggedOnChar.Unsubscribe(this);
 }
 
@@ -86,6 +98,7 @@ void HubManagerBase::OnBundlesLoaded() {
 
     hubObjectsManager->InitializeWorldObjects();
     hubObjectsManager->UpdateVendingMachineState(true, false);
+    toysManager->InitializeToys(*hubDataHolder->ToysDataVariant());
     pombitsManager->SpawnPombits(CameraStartingPosition());
     EnableInput();
     battery->Init(hubDataHolder->EnergyAccumulationData()->maxEnergyAccumulationInHub);
@@ -137,17 +150,28 @@ void HubManagerBase::TryUnlockNextArea() {
 
 void HubManagerBase::Update() {
     inputManager->UpdateManually();
+    toysManager->UpdateManually();
     pombitsManager->UpdateManually();
+    tradingItemsHandler->UpdateTradingItemsData();
     fxManager->UpdateManually();
 }
 
 // ---- What happens in the hub
+
+void HubManagerBase::OpenGiftBox(Toys::GiftBoxBase& box) {
+    if (toysManager->TryOpenGiftBox(static_cast<Toys::GiftBox&>(box))) {
+        materialsBar->SetAmountWithAnimation(SavedDataManager::Instance().PlayerData().Materials());
+    } else if (!box.isOpened) {
+        materialsBar->PlayNotEnoughAnimation();
+    }
+}
 
 void HubManagerBase::HandleInteractionBetweenPombits(CharControllerBase& dragged, CharControllerBase& other) {
     const auto replacePet = [this](CharControllerBase& oldPet, CharControllerBase& newPet) {
         inputManager->CharDrag().CharStageChanged.Raise(oldPet, newPet);
     };
     if (pombitsManager->MergePombits(dragged, other, {this, replacePet}, {})) {
+        toysManager->TrySetToysEnergyMultiplier();
         return;
     }
     const bool likesBubbles = engine::Random::Below(2) == 1;

@@ -6,6 +6,8 @@
 #include "game/HubArea/Data/HubDataHolder.h"
 #include "game/HubArea/HubObjectsManager.h"
 #include "game/HubArea/OfflineEnergyHandler.h"
+#include "game/HubArea/Toys/ToysManager.h"
+#include "game/HubArea/TradingItemsHandler.h"
 #include "game/Shared/Data/MapProgressionLocksData.h"
 #include "game/Shared/Interface/Bars/CurrencyBar.h"
 #include "game/Shared/Interface/Battery/Battery.h"
@@ -21,9 +23,9 @@ namespace HubArea {
 class HubManagerBase : public Shared::SceneHandlerBase {
 public:
     FIELDS(HubManagerBase, Shared::SceneHandlerBase, areaType, hubDataHolder, matchScheme, talkBubbleAreaData,
-           cameraBoundsData, mapProgressionLocksData, worldFade, gameCamera, inputManager, gridSystem,
-           pombitsManager, hubObjectsManager, fxManager, soundsPack, soundtrackData, battery, coinsBar,
-           materialsBar)
+           cameraBoundsData, mapProgressionLocksData, defaultTradingItemsData, balanceTestTradingItemsData,
+           worldFade, gameCamera, inputManager, gridSystem, pombitsManager, toysManager, hubObjectsManager,
+           fxManager, soundsPack, soundtrackData, battery, coinsBar, materialsBar)
 
 protected:
     void OnCreated() override;
@@ -51,22 +53,26 @@ private:
     void DisableInput() { inputManager->ToggleInput(false); }
     void DisableManager() { Owner().SetActive(false); }
 
+    void OpenGiftBox(Toys::GiftBoxBase& box);
     void HandleInteractionBetweenPombits(CharControllerBase& dragged, CharControllerBase& other);
 
     Enums::HubAreaType areaType{};
-    std::shared_ptr<HubDataHolder> hubDataHolder;
-    std::shared_ptr<MatchSchemeData> matchScheme;
-    std::shared_ptr<TalkBubbleData> talkBubbleAreaData;
-    std::shared_ptr<HubCameraBoundsData> cameraBoundsData;
-    std::shared_ptr<Shared::MapProgressionLocksData> mapProgressionLocksData;
+    engine::AssetRef<HubDataHolder> hubDataHolder;
+    engine::AssetRef<MatchSchemeData> matchScheme;
+    engine::AssetRef<TalkBubbleData> talkBubbleAreaData;
+    engine::AssetRef<HubCameraBoundsData> cameraBoundsData;
+    engine::AssetRef<Shared::MapProgressionLocksData> mapProgressionLocksData;
+    engine::AssetRef<TradingItemsDataHolder> defaultTradingItemsData;
+    std::vector<engine::AssetRef<TradingItemsDataHolder>> balanceTestTradingItemsData;
     engine::Ref<WorldFade> worldFade;
     engine::Ref<CameraMove> gameCamera;
     engine::Ref<InputManager> inputManager;
     engine::Ref<GridSystem> gridSystem;
     engine::Ref<PombitsManager> pombitsManager;
+    engine::Ref<Toys::ToysManager> toysManager;
     engine::Ref<HubObjectsManager> hubObjectsManager;
     engine::Ref<Effects::HubAreaEffectManager> fxManager;
-    std::shared_ptr<Sound::HubSoundsPackData> soundsPack;
+    engine::AssetRef<Sound::HubSoundsPackData> soundsPack;
     engine::AssetRef<Sound::HubSoundtrackData> soundtrackData;
     engine::Ref<Shared::Battery> battery;
     engine::Ref<Shared::CurrencyBar> coinsBar;
@@ -74,6 +80,7 @@ private:
 
     // From the creation of the scene on.
     std::optional<OccupiableObjectsMediator> occupiableObjectsMediator;
+    std::optional<TradingItemsHandler> tradingItemsHandler;
     std::optional<OfflineEnergyHandler> offlineEnergyHandler;
 };
 

@@ -1,15 +1,16 @@
 #include "game/HubArea/HubObjectsManager.h"
 
 #include "game/Effects/EffectsManager.h"
+#include "game/HubArea/Toys/ToyBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
 
 namespace HubArea {
 
 void HubObjectsManager::Init(GridSystem& grid,
-                             std::shared_ptr<EnergyAccumulationDataHolder> energyAccumulationData,
+                             engine::AssetRef<EnergyAccumulationDataHolder> energyAccumulationData,
                              Effects::EffectsManager& effects,
-                             std::shared_ptr<Sound::HubSoundsPackData> hubSounds) {
+                             engine::AssetRef<Sound::HubSoundsPackData> hubSounds) {
     OccupiableObjectsManager::Init(grid, std::move(energyAccumulationData), std::move(hubSounds));
     fxManager = effects;
 }
@@ -62,7 +63,9 @@ void HubObjectsManager::UpdateVendingMachineState(bool isInteractable, bool isAc
 }
 
 void HubObjectsManager::HandleWorldObjectTouchEvent(OccupiableObject& object, engine::Vec3) {
-    Sound::PlaySound(Sound::HubSound::Tap, SoundsPack(), object.GetCenterPosition(), 1);
+    if (!dynamic_cast<Toys::ToyBase*>(&object)) {
+        Sound::PlaySound(Sound::HubSound::Tap, SoundsPack(), object.GetCenterPosition(), 1);
+    }
 }
 
 }  // namespace HubArea

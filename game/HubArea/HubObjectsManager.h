@@ -10,8 +10,8 @@ namespace HubArea {
 class HubObjectsManager
     : public OccupiableObjectsManager<OccupiableObjectType, OccupiableObject, OccupiableObjectData> {
 public:
-    void Init(GridSystem& grid, std::shared_ptr<EnergyAccumulationDataHolder> energyAccumulationData,
-              Effects::EffectsManager& effects, std::shared_ptr<Sound::HubSoundsPackData> hubSounds);
+    void Init(GridSystem& grid, engine::AssetRef<EnergyAccumulationDataHolder> energyAccumulationData,
+              Effects::EffectsManager& effects, engine::AssetRef<Sound::HubSoundsPackData> hubSounds);
 
     void OnEnableManual(InputManager& inputManager) override;
     void OnDisableManual(InputManager& inputManager) override;

@@ -63,6 +63,13 @@ void OccupiableObject::ReinitializeState() {
     isInterrupted = false;
 }
 
+void OccupiableObject::SnapCharToTarget(Entry entry) {
+    const Slot* slot = TryGetEntry(entry);
+    if (slot && slot->IsOccupied()) {
+        SnapToTarget(*slot);
+    }
+}
+
 void OccupiableObject::ResetCharsTimer() {
     for (const Slot& each : entries) {
         if (each.IsOccupied()) {

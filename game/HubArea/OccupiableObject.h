@@ -58,6 +58,9 @@ public:
     FIELDS(OccupiableObject, InteractableWorldObject, entries)
 
 protected:
+    /// Puts the pet back to where it sits. Nothing when there is none.
+    void SnapCharToTarget(Entry entry);
+
     /// For so many seconds of real time, the pet that has just left can't come back. There is only one such
     /// pet at a time.
     void BeginUnoccupancySequence(CharControllerBase& pet, float delay);

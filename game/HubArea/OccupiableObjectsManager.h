@@ -39,7 +39,7 @@ public:
         return count == 0 ? nullptr : occupiableObjects[engine::Random::Below(count)].Get();
     }
 
-    const engine::OrderedMap<TType, std::shared_ptr<TData>>& OccupiableObjectsData() const {
+    const engine::OrderedMap<TType, engine::AssetRef<TData>>& OccupiableObjectsData() const {
         return dataByType;
     }
 
@@ -87,9 +87,9 @@ private:
     }
 
     std::vector<engine::Ref<TObject>> occupiableObjects;
-    std::vector<std::shared_ptr<TData>> occupiableObjectsData;
+    std::vector<engine::AssetRef<TData>> occupiableObjectsData;
 
-    engine::OrderedMap<TType, std::shared_ptr<TData>> dataByType;
+    engine::OrderedMap<TType, engine::AssetRef<TData>> dataByType;
     engine::Ref<GridSystem> gridSystem;
     engine::AssetRef<Sound::HubSoundsPackData> soundsPack;
     std::unique_ptr<EnergyUpdateHandler> energyUpdateHandler;  // from Init on

@@ -1,7 +1,6 @@
 #pragma once
 
-#include <memory>
-
+#include "engine/content/AssetRef.h"
 #include "game/Enums/HubAreaType.h"
 
 namespace HubArea {
@@ -11,7 +10,7 @@ class EnergyAccumulationDataHolder;
 /// Knows how much energy the toys of an area have made while the player was away.
 class OfflineEnergyHandler {
 public:
-    OfflineEnergyHandler(Enums::HubAreaType area, std::shared_ptr<EnergyAccumulationDataHolder> data)
+    OfflineEnergyHandler(Enums::HubAreaType area, engine::AssetRef<EnergyAccumulationDataHolder> data)
         : area(area), energyAccumulationData(std::move(data)) {}
 
     /// As much as the battery has room for. It is paid once: the next absence begins now. The best toy counts
@@ -24,7 +23,7 @@ private:
     float GetOfflineTicks() const;
 
     Enums::HubAreaType area;
-    std::shared_ptr<EnergyAccumulationDataHolder> energyAccumulationData;
+    engine::AssetRef<EnergyAccumulationDataHolder> energyAccumulationData;
 };
 
 }  // namespace HubArea

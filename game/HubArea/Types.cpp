@@ -4,10 +4,12 @@
 #include "game/HubArea/BeachHubManager.h"
 #include "game/HubArea/CameraMove.h"
 #include "game/HubArea/Chars/BlobCharController.h"
+#include "game/HubArea/Chars/CapsuleController.h"
 #include "game/HubArea/Chars/CharController.h"
 #include "game/HubArea/Chars/CharEffectsTrigger.h"
 #include "game/HubArea/Chars/PombitsManager.h"
 #include "game/HubArea/ClawController.h"
+#include "game/HubArea/ClawRewardBoxAnimations.h"
 #include "game/HubArea/Data/DailyRewardsDataHolder.h"
 #include "game/HubArea/Data/FoodItemsData.h"
 #include "game/HubArea/Data/HubDataHolder.h"
@@ -31,11 +33,13 @@
 #include "game/HubArea/MergeHintController.h"
 #include "game/HubArea/TalkBubble/TalkBubble.h"
 #include "game/HubArea/Timer.h"
+#include "game/HubArea/Toys/Types.h"
 #include "game/HubArea/VendingMachineController.h"
 #include "game/HubArea/YardHubManager.h"
 
 void HubArea::RegisterTypes() {
     using engine::Types::Register;
+    Toys::RegisterTypes();
     Register<HomeHubManager, YardHubManager, BeachHubManager, JapanHubManager>("HubArea");
     Register<InputManager, HubObjectsManager, SkinsLoader>("HubArea");
     Register<HubDataHolder, HatchTimesData, EnergyAccumulationDataHolder, ToyDataVariantHolder,
@@ -45,11 +49,13 @@ void HubArea::RegisterTypes() {
     Register<GridSystem, GridBounds, DragBoundDataHolder>("HubArea");
     Register<PombitsManager, CharController, BlobCharController, CharSpineAnimator, CharEffectsTrigger>(
         "HubArea");
+    Register<CelebrationArea, CapsuleController, CapsuleSpineAnimator, CapsuleAnimationsDataHolder>(
+        "HubArea");
     Register<TalkBubble, SharedData, TalkBubbleData, MergeHintController, Timer>("HubArea");
     Register<Drift, LightAnimator, ManualTrail, PremiumFoodFX, PremiumFoodEffectsData, Shadow, Sway, Water>(
         "HubArea");
-    Register<ClawController, VendingMachineController, VendingMachineAnimator,
-             VendingMachineAnimationsDataHolder>("HubArea");
+    Register<ClawController, ClawRewardBoxAnimationsDataHolder, VendingMachineController,
+             VendingMachineAnimator, VendingMachineAnimationsDataHolder>("HubArea");
     Register<WardrobeAccessory, WardrobeAccessoryAnimator, WardrobeAccessoryAnimationsDataHolder,
              WardrobeAnimator, WardrobeAnimationsDataHolder>("HubArea");
 }

@@ -23,8 +23,8 @@ constexpr const char* AREA_STATE_DATA = "AreaStateData";
 
 // A save from a newer or damaged game may name an area that does not exist here.
 HubAreaType KnownArea(int value) {
-    const bool isKnown = value >= 0 && value <= static_cast<int>(HubAreaType::Japan);
-    return isKnown ? static_cast<HubAreaType>(value) : HubAreaType::Home;
+    const auto area = static_cast<HubAreaType>(value);
+    return engine::IsMember(area) ? area : HubAreaType::Home;
 }
 
 }  // namespace

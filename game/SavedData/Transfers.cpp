@@ -111,6 +111,15 @@ bool Buy(FoodType food, int price) {
     return true;
 }
 
+bool Buy(ToyType toy, int price) {
+    if (Player().Materials() < price) {
+        return false;
+    }
+    Player().SetMaterials(Player().Materials() - price);
+    Hub().toys.UnlockToy(toy);
+    return true;
+}
+
 bool BuyCloth(const std::string& clothId, int price) {
     if (!Pay(price)) {
         return false;

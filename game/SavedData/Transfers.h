@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "game/Enums/ToyType.h"
 #include "game/SavedData/WaitingItems.h"
 
 /// Everything that goes from one saved place to another, in the player's present area: deliveries, purchases
@@ -32,6 +33,8 @@ void ReceiveMaterials();
 /// Takes the coins and puts the goods into the shop bag. False when there are too few coins.
 bool Buy(PombitType capsule, int price);
 bool Buy(FoodType food, int price);
+/// Takes the materials and unlocks the toy. False when there are too few.
+bool Buy(ToyType toy, int price);
 /// Into the wardrobe.
 bool BuyCloth(const std::string& clothId, int price);
 

@@ -26,7 +26,7 @@ template <class Record>
 std::optional<Record> TryReadData(FileForm form, const std::string& givenName) {
     const std::string name = CheckAndUpdateName<Record>(givenName);
     try {
-        if (const std::optional<engine::Json> json = ReadRecordFile(form, name)) {
+        if (const std::optional<engine::Json> json = ReadRecordFile(form, name); json && json->is_object()) {
             Record record{};
             engine::FieldReader(engine::JsonStyle::Field).Read(*json, record);
             return record;

@@ -9,9 +9,9 @@ namespace Utils {
 class ValueLerp {
 public:
     struct Callbacks {
-        engine::Callback<void()> started;  // when the delay is over
-        engine::Callback<void(float)> updated;
-        engine::Callback<void()> completed;
+        engine::Callback<void()> started{};  // when the delay is over
+        engine::Callback<void(float)> updated{};
+        engine::Callback<void()> completed{};
     };
 
     /// Takes the place of whatever ran before. Nothing is called until the first update.

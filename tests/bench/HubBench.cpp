@@ -2,7 +2,6 @@
 
 #include "engine/base/Random.h"
 #include "game/HubArea/Grid/GridPathFinding.h"
-#include "game/HubArea/Types.h"
 
 /// What the life of a hub full of pets costs.
 namespace {
@@ -13,8 +12,10 @@ constexpr int PETS = 45;
 
 /// A way across the floor, from anywhere to anywhere, between all the pets.
 void FindWay(benchmark::State& state) {
-    HubArea::RegisterTypes();
-    const auto bounds = engine::Assets::Open<GridBounds>("data/grid/GridBoundsSmall");
+    const auto bounds = std::make_shared<GridBounds>();
+    bounds->minMoveX = -28;
+    bounds->maxMoveX = 28;
+    bounds->maxMoveZ = 10;
     GridCells cells(bounds, bounds);
     for (int i = 0; i < PETS; ++i) {
         cells.TrySetCellState(cells.GetRandomCellPosition(), true);

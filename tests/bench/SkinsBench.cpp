@@ -2,8 +2,12 @@
 
 #include <set>
 
+#include "engine/app/Window.h"
 #include "engine/base/Time.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/Drawing.h"
+#include "engine/draw/Painter.h"
+#include "engine/objects/Transform.h"
 #include "engine/objects/World.h"
 #include "engine/skeleton/SkeletonRenderer.h"
 #include "engine/skeleton/Skeletons.h"
@@ -19,9 +23,12 @@ namespace {
 using namespace SkinManagement;
 using engine::SkeletonRenderer;
 
-SkinPtr MakeOutfit(DressUpSkinsManager& skins, const ClothesDataContainer& offer) {
+SkinPtr MakeOutfit(DressUpSkinsManager& skins, const ClothesDataContainer& offer, bool isDressed) {
     auto skin = std::make_shared<engine::Skin>("outfit");
     skin->Add(*skins.GetDefaultSkin(Utils::GetRandomItem(SavedData::AreaPombits(HubAreaType::Home))));
+    if (!isDressed) {
+        return skin;
+    }
     for (const ClothType type : {ClothType::HatCap, ClothType::Glasses, ClothType::Shirt, ClothType::Jacket,
                                  ClothType::Skirt, ClothType::Shoes, ClothType::Bag, ClothType::Scarf}) {
         skins.AddItem(*skin,
@@ -30,7 +37,9 @@ SkinPtr MakeOutfit(DressUpSkinsManager& skins, const ClothesDataContainer& offer
     return skin;
 }
 
-std::vector<SkeletonRenderer*> MakePets(engine::Object& top, int count) {
+std::vector<SkeletonRenderer*> MakePets(engine::Object& top, int count, bool areDressed = true) {
+    static const bool isRegistered = (SkinManagement::RegisterTypes(), true);
+    benchmark::DoNotOptimize(isRegistered);
     const auto offer =
         engine::Assets::Open<ClothesDataContainer>("bundles/dress_up_items_data/HomeClothesDataContainer");
     std::vector<SkeletonRenderer*> pets;
@@ -38,7 +47,7 @@ std::vector<SkeletonRenderer*> MakePets(engine::Object& top, int count) {
         DressUpSkinsManager& skins = DressUpSkinsManager::Of(i % 2 ? CharType::Adult : CharType::Blob);
         auto& pet = engine::Object::Create("pet", &top).Add<SkeletonRenderer>();
         pet.SetData(skins.TextureLoader().Skeleton());
-        pet.GetSkeleton().SetSkin(MakeOutfit(skins, *offer));
+        pet.GetSkeleton().SetSkin(MakeOutfit(skins, *offer, areDressed));
         pet.Play("Idle", true);
         pets.push_back(&pet);
     }
@@ -59,8 +68,6 @@ std::set<const engine::Texture*> FindPictures(const std::vector<SkeletonRenderer
 }
 
 void ShowDressedPets(benchmark::State& state) {
-    static const bool isRegistered = (SkinManagement::RegisterTypes(), true);
-    benchmark::DoNotOptimize(isRegistered);
     engine::Object& top = engine::Object::Create("top");
     const auto pets = MakePets(top, static_cast<int>(state.range(0)));
     engine::Skeletons::Update();
@@ -83,5 +90,42 @@ void ShowDressedPets(benchmark::State& state) {
     engine::World::Instance().RemoveDestroyed();
 }
 BENCHMARK(ShowDressedPets)->Arg(200)->Unit(benchmark::kMicrosecond);
+
+/// What drawing a full area costs this thread. Dressed pets may take three times as long as undressed ones,
+/// and the chip may be called 90 times, at the most.
+void DrawPets(benchmark::State& state) {
+    constexpr int PETS = 45;
+    constexpr int ROW = 9;
+    if (!engine::Painter::IsOpen()) {
+        engine::Window::Open("Bench", {1280, 720}, engine::Window::Kind::OffScreen);
+    }
+    engine::Object& top = engine::Object::Create("top");
+    auto& camera = engine::Object::Create("camera", &top).Add<engine::Camera>();
+    camera.isOrthographic = true;
+    camera.orthographicSize = 8;
+    camera.GetTransform().SetPosition({0, 0, -10});
+    const auto pets = MakePets(top, PETS, state.range(0) != 0);
+    for (int i = 0; i < PETS; ++i) {
+        SkeletonRenderer& pet = *pets[static_cast<size_t>(i)];
+        pet.GetTransform().SetPosition({(i % ROW - 4) * 2.5f, (i / ROW - 3) * 3, i * 0.01f});
+        for (const CharType form : {CharType::Adult, CharType::Blob}) {
+            DressUpSkinsManager::Of(form).TextureLoader().LoadSkins({pet.GetSkeleton().GetSkin()});
+        }
+    }
+    engine::Skeletons::Update();
+    engine::Drawing::DrawFrame();
+    const int before = engine::Painter::DrawCalls();
+    for (auto _ : state) {
+        engine::Drawing::DrawFrame();
+    }
+    const int calls = (engine::Painter::DrawCalls() - before) / static_cast<int>(state.iterations());
+    if (calls > 2 * PETS) {
+        state.SkipWithError("too many calls of the graphics chip");
+    }
+    state.counters["calls"] = calls;
+    top.DestroyNow();
+    engine::World::Instance().RemoveDestroyed();
+}
+BENCHMARK(DrawPets)->ArgName("dressed")->Arg(0)->Arg(1)->Unit(benchmark::kMicrosecond);
 
 }  // namespace

@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "engine/sound/AudioClip.h"
+#include "engine/files/Workers.h"
+#include "engine/sound/AudioSource.h"
+#include "tests/engine/Stage.h"
 
 namespace {
 
@@ -17,6 +19,20 @@ TEST(Music, PartiesAndToysStayInStepWithTheMusicOfTheirArea) {
         EXPECT_EQ(SampleCount("music/" + area + "_party"), SampleCount("music/" + area)) << area;
     }
     EXPECT_EQ(SampleCount("home_toys/speaker_loop"), SampleCount("music/home"));
+}
+
+TEST(Music, MayBePlayedWhileItIsStillBeingDecoded) {
+    engine::Sound::Register();
+    auto& source = engine::Object::Create("source").Add<engine::AudioSource>();
+    source.clip = engine::Assets::Open<engine::AudioClip>("sounds/music/home");
+    source.SetTime(2);
+    source.Play();
+    EXPECT_TRUE(source.IsPlaying());
+    EXPECT_GT(source.clip->Length(), 10);
+    engine::Workers::WaitForAll();
+    tests::RunFrames(2);
+    EXPECT_GT(source.Time(), 2);
+    EXPECT_GT(*std::ranges::max_element(engine::Sound::LastFrame()), 0);
 }
 
 TEST(Music, ClosesItsLoopsWithoutAClick) {

@@ -66,6 +66,12 @@ public:
     FIELDS(Stall, StepNoter, neighbour, shelf, fruits, data, box)
 };
 
+class CoveredStall : public Stall {
+public:
+    Ref<Object> cover;
+    FIELDS(CoveredStall, Stall, cover)
+};
+
 }  // namespace tests
 
 namespace {
@@ -78,8 +84,8 @@ struct ContentTest : testing::Test {
     ContentTest() {
         std::filesystem::create_directories(folder / "scenes");
         engine::ContentFiles::SetFolder(folder);
-        engine::Types::Register<tests::Stall, tests::FruitData, tests::Circle, tests::Jump, tests::Poster>(
-            "Market");
+        engine::Types::Register<tests::Stall, tests::CoveredStall, tests::FruitData, tests::Circle,
+                                tests::Jump, tests::Poster>("Market");
         engine::LogWritten().Subscribe(engine::FOREVER,
                                        [this](const engine::LogLine& line) { log += line.text + "\n"; });
     }
@@ -145,6 +151,32 @@ TEST_F(ContentTest, PlacesTemplatesAndReplacesSingleFields) {
     EXPECT_EQ(copy.shelf->Position().y, 1);
     EXPECT_EQ(copy.word, "plain");
     EXPECT_EQ(TakeLog(), "");
+}
+
+TEST_F(ContentTest, TemplatesStandOnOthersAndTakeClassesOfTheirOwn) {
+    Write(
+        "box.template.json",
+        R"({ "name": "box", "position": [1, 0, 0], "Market.Stall": { "neighbour": "inner", "shelf": ".", "word": "plain" },
+        "children": [ { "name": "inner", "Market.Stall": { "neighbour": null, "shelf": null, "word": "deep" } } ] })");
+    Write("crate.template.json", R"({ "template": "box", "Market.Stall": { "word": "wooden" },
+        "replace": { "inner/Market.Stall.word": "deeper" }, "children": [ { "name": "lid" } ] })");
+    Write("scenes/Crates.json", R"({ "objects": [
+        { "name": "one", "template": "crate", "Market.CoveredStall": { "cover": "one/lid" } },
+        { "name": "two", "template": "crate", "Market.CoveredStall": { "word": "open" } }
+    ] })");
+    engine::Scenes::Load("Crates");
+    tests::RunFrames(1);
+    const Object* one = World::Instance().Find("one");
+    ASSERT_EQ(one->GetAll<tests::Stall>().size(), 1);
+    const auto* stall = one->Get<tests::CoveredStall>();
+    EXPECT_EQ(stall->word, "wooden");
+    EXPECT_EQ(stall->neighbour->word, "deeper");
+    EXPECT_EQ(stall->cover->Name(), "lid");
+    EXPECT_EQ(one->GetTransform().Position().x, 1);
+    EXPECT_EQ(World::Instance().Find("two")->Get<tests::Stall>()->word, "open");
+    EXPECT_EQ(TakeLog(),
+              "scenes/Crates.json: /objects/1/Market.CoveredStall: the reference \"cover\" is "
+              "missing; null means none\n");
 }
 
 TEST_F(ContentTest, TellsWhatIsWrongAndWhereAndGoesOn) {
@@ -214,6 +246,15 @@ TEST_F(ContentTest, TheSceneAskedForLastIsTheOneThatComes) {
     tests::RunFrames(2);
     EXPECT_EQ(engine::Scenes::Current(), "Second");
     EXPECT_TRUE(first->IsDone());
+}
+
+TEST(StoredData, LeavesOutMembersThatThereAreNot) {
+    engine::FieldReader reader(engine::JsonStyle::Field);
+    std::vector<tests::Fruit> fruits;
+    reader.Read(engine::ParseJson(R"([5, 99, "Apple", "Plum", 0])"), fruits);
+    EXPECT_THAT(fruits, ElementsAre(tests::Fruit::Pear, tests::Fruit::Apple, tests::Fruit{}));
+    reader.Read(engine::Json(99), fruits[0]);
+    EXPECT_EQ(fruits[0], tests::Fruit::Pear);
 }
 
 TEST(Json, TakesTheLastOfTwoKeysUnlessTheyMustBeUnique) {

@@ -98,7 +98,7 @@ TEST_F(EffectsTest, ParticlesStayBehindOrComeAlong) {
         EXPECT_FLOAT_EQ(Centre(list.Vertices().data()).x, x);
     }
     ParticleSystem& system = AddSystem(transform.Owner());
-    system.space = &carrier;
+    system.SetSpace(&carrier);
     system.speed = {0, 0};
     transform.SetPosition({1, 0, 0});
     system.Play();

@@ -62,8 +62,7 @@ TEST_F(FilesTest, PreferencesLieOutsideTheDataFolder) {
     EXPECT_EQ(Preferences::Get("a \"key\""), "a\nvalue");
     EXPECT_EQ(Preferences::Get("b", "none"), "none");
     EXPECT_FALSE(fs::exists(home / "preferences.json"));
-    Preferences::Save();
-    Preferences::WaitUntilSaved();
+    Preferences::MakeSave()();
     EXPECT_EQ(DataFiles::Read(home / "preferences.json"), R"([["a \"key\"","a\nvalue"]])");
 }
 

@@ -12,6 +12,7 @@
 #include "engine/objects/Transform.h"
 #include "engine/skeleton/BoneFollower.h"
 #include "engine/skeleton/PageLoader.h"
+#include "engine/skeleton/SkeletonFront.h"
 #include "engine/skeleton/SkeletonGraphic.h"
 #include "engine/skeleton/SkeletonRenderer.h"
 #include "engine/skeleton/Skeletons.h"
@@ -52,7 +53,8 @@ constexpr const char* MOVEMENTS = R"(
         "side": { "length": 1, "ease": "Linear", "stick": { "x": [0, 60] } },
         "high": { "stick": { "y": 100 } },
         "blue": { "length": 0.5, "flagLeft": { "shows": "blueLeft" } },
-        "soft": { "length": 0.5, "mix": 0.2, "flagLeft": { "turn": 5 } }
+        "soft": { "length": 0.5, "mix": 0.2, "flagLeft": { "turn": 5 } },
+        "gentle": { "mix": 0.2, "stick": { "x": 100 } }
     })";
 
 struct SkeletonTest : testing::Test {
@@ -195,6 +197,12 @@ TEST_F(PlayingTest, LaysAnimationsOverEachOther) {
         {"blends in over nothing when told to",
          [](auto& t) { t.Set("high")->mixDuration = 1, t.RunTo(0.25f); },
          {0, 25}},
+        {"a higher track blends in from nothing",
+         [](auto& t) { t.RunTo(1), t.Set("gentle", false, 1), t.RunTo(1.15f); },
+         {50, 0}},
+        {"blends in after an empty one",
+         [](auto& t) { t.state.SetEmpty(0, 3), t.RunTo(1), t.Set("gentle"), t.RunTo(1.15f); },
+         {50, 0}},
         {"an empty one leads back",
          [](auto& t) { t.Set("high"), t.RunTo(1), t.state.SetEmpty(0, 1), t.RunTo(1.3f); },
          {0, 75}},
@@ -360,21 +368,15 @@ TEST_F(SkeletonTest, TellsWhatIsWrongInAFileAndGoesOn) {
 
 namespace tests {
 
-/// Notes what it is asked for, and gives everything another look.
+/// Notes what is seen.
 class NotingLoader : public engine::PageLoader {
 public:
     std::vector<std::string> asked;
-    std::shared_ptr<engine::Material> answer;
-    FIELDS(NotingLoader, engine::PageLoader)
 
-private:
-    void BeginLoading() override { asked.push_back("begin"); }
-    void Request(const std::shared_ptr<engine::Material>& material,
-                 std::shared_ptr<engine::Material>& instead) override {
-        asked.push_back(material->name);
-        instead = answer;
-    }
-    void EndLoading(float) override { asked.push_back("end"); }
+    void Want(const std::shared_ptr<engine::Material>& material) override { asked.push_back(material->name); }
+    void EndFrame(float) override {}
+
+    FIELDS(NotingLoader, engine::PageLoader)
 };
 
 }  // namespace tests
@@ -389,7 +391,7 @@ struct LivingTest : SkeletonTest {
         engine::Types::Register<tests::NotingLoader>("Test");
         std::ofstream(folder / "flag.template.json") << R"({
             "position": [5, 0, 0],
-            "SkeletonRenderer": { "data": "flag", "initialSkin": "plain", "initialAnimation": "side" },
+            "SkeletonRenderer": { "data": "flag", "initialSkin": "plain", "initialAnimation": "side", "isLooping": false },
             "children": [{ "name": "follower", "BoneFollower": { "skeleton": ".", "bone": "flagRight" } }] })";
     }
 
@@ -432,26 +434,31 @@ TEST_F(LivingTest, HandlersMayDoAnything) {
     }
 }
 
-TEST_F(LivingTest, AsksForPicturesOnceAFrameForAllThatAreSeen) {
-    std::ofstream(folder / "loader.json")
-        << R"({ "class": "Test.NotingLoader", "skeleton": "flag", "placeholder": null })";
+TEST_F(LivingTest, AsksForThePicturesOfANewLookAndNowAndThenForTheRest) {
+    std::ofstream(folder / "loader.json") << R"({ "class": "Test.NotingLoader", "skeleton": "flag" })";
     const auto loader = engine::Assets::Load<tests::NotingLoader>("loader");
+    Object::Create("camera").Add<engine::Camera>().GetTransform().SetPosition({5, 0, -10});
     SkeletonRenderer& flag = Make();
-    SkeletonRenderer& other = Make();
-    const auto page = data->pages[0].material;
-    const auto own = std::make_shared<engine::Material>("own", nullptr);
-    loader->answer = std::make_shared<engine::Material>("loaded", engine::Texture::White());
-    other.materialOverrides.Set(page, own);
-    tests::RunFrames(1);
-    EXPECT_THAT(loader->asked, ElementsAre("begin", "flag_stick", "own", "end"));
-    EXPECT_EQ(data->FindPicture(*page), engine::Texture::White().get());
-    EXPECT_EQ(data->FindPicture(*own), engine::Texture::White().get());
-
+    const auto askedIn = [&](int frames) {
+        loader->asked.clear();
+        tests::RunFrames(frames);
+        return loader->asked;
+    };
+    EXPECT_THAT(askedIn(1), ElementsAre("flag_stick"));
+    EXPECT_THAT(askedIn(30), ElementsAre());
+    const auto own = std::make_shared<engine::Skin>("own");
+    for (const engine::Skin::Entry& each : data->FindSkin("plain")->Entries()) {
+        own->Set(each.slot, each.name,
+                 each.attachment->WithPicture(std::make_shared<engine::Material>("silk", nullptr)));
+    }
+    flag.GetSkeleton().SetSkin(own);
+    tests::RunFrames(2);
+    EXPECT_THAT(loader->asked, testing::Each("silk"));
+    EXPECT_FALSE(loader->asked.empty());
+    EXPECT_THAT(askedIn(70), testing::Each("silk"));
+    EXPECT_FALSE(loader->asked.empty());
     flag.Owner().DestroyNow();
-    other.Owner().DestroyNow();
-    loader->asked.clear();
-    tests::RunFrames(1);
-    EXPECT_THAT(loader->asked, ElementsAre("begin", "end"));
+    EXPECT_THAT(askedIn(120), ElementsAre());
 }
 
 TEST_F(LivingTest, IsDrawnInTheUnitsOfItsPlace) {
@@ -476,4 +483,24 @@ TEST_F(LivingTest, IsDrawnInTheUnitsOfItsPlace) {
     EXPECT_EQ(upperRight.fill.a, 128);
     EXPECT_NEAR(list.Vertices()[10].position.x, 5.05f, 0.0001f);
     EXPECT_NEAR(list.Vertices()[10].position.y, 1.5f, 0.0001f);
+}
+
+TEST_F(LivingTest, LeavesItsFrontToAnotherRenderer) {
+    data->pages[0].material->texture = engine::Texture::White();
+    std::ofstream(folder / "parted.template.json") << R"({
+        "SkeletonRenderer": { "data": "flag", "initialSkin": "plain" },
+        "SkeletonFront": { "skeleton": ".", "from": "flagLeft" } })";
+    SkeletonRenderer& back = engine::Assets::Load<engine::Template>("parted")->Copy<SkeletonRenderer>();
+    auto& front = *back.Owner().Get<engine::SkeletonFront>();
+    tests::RunFrames(1);
+    const auto quadsOf = [](engine::Renderer& renderer) {
+        engine::DrawList list;
+        renderer.Draw(list, engine::Camera());
+        return list.Vertices().size() / 4;
+    };
+
+    EXPECT_EQ(quadsOf(back), 1);
+    EXPECT_EQ(quadsOf(front), 1);
+    front.SetEnabled(false);
+    EXPECT_EQ(quadsOf(back), 2);
 }

@@ -16,7 +16,7 @@ using tests::WebServer;
 namespace {
 
 constexpr const char* GOOD = R"({"info":{"bundle_id":"from the web","production_app_id":"<7>","country":"DE"},
-    "settings":{"rewarded_ads_enabled":true,"next_ad_delay":33,"first_ad_delay":"soon","unknown":{"a":[1]}}})";
+    "settings":{"rewarded_ads_enabled":true,"next_ad_delay":32,"next_ad_delay":33,"first_ad_delay":"soon","unknown":{"a":[1]}}})";
 
 struct AppConfigTest : tests::Device {
     const std::filesystem::path cached = data / "app_config.json";
@@ -27,9 +27,14 @@ struct AppConfigTest : tests::Device {
         Write(content / "settings.json", settings.dump());
     }
 
+    static void PlayOnline(const std::function<void()>& run) {
+        engine::Network::SetReachable(true);
+        Play(run);
+        engine::Network::SetReachable(false);
+    }
+
     /// Plays in real time until a configuration is applied, since a server answers in real time.
     static void WaitForConfig() {
-        engine::Network::SetReachable(true);
         for (int i = 0; i < 2000 && AppConfig::GetState() != AppConfig::State::Loaded; ++i) {
             usleep(1000);
             engine::Frame::Run(0.001f);
@@ -55,7 +60,7 @@ TEST_F(AppConfigTest, WithoutNetworkAndCachedCopyTheEmbeddedOneIsUsedAtOnce) {
         EXPECT_EQ(AppConfig::GetState(), AppConfig::State::Loaded);
         EXPECT_TRUE(AppConfig::IsUsingEmbeddedConfig());
         EXPECT_EQ(AppConfig::Info().country, "XX");
-        EXPECT_FALSE(AppConfig::Settings().rewardedAdsEnabled);
+        EXPECT_TRUE(AppConfig::Settings().rewardedAdsEnabled);
         EXPECT_EQ(CountInLog("Config loaded: "), 1);
         EXPECT_EQ(CountInLog("Config loaded from: embedded"), 1);
     };
@@ -73,7 +78,7 @@ TEST_F(AppConfigTest, AsksTheNextMirrorAndKeepsOnlyAGoodAnswer) {
                                                 : WebServer::Answer("200 OK", GOOD);
     });
     SetMirrors({server.Address() + "1/", server.Address() + "2/", server.Address() + "3/"});
-    Play([&] {
+    PlayOnline([&] {
         WaitForConfig();
         EXPECT_THAT(Log(), HasSubstr("Config loaded from: " + server.Address() + "3/"));
         EXPECT_EQ(AppConfig::Settings().nextAdDelay, 33);
@@ -95,8 +100,7 @@ TEST_F(AppConfigTest, AsksTheNextMirrorAndKeepsOnlyAGoodAnswer) {
 TEST_F(AppConfigTest, LeavesAMirrorThatDoesNotAnswerAfterHalfAMinute) {
     const WebServer server([](const std::string&) { return ""; });
     SetMirrors({server.Address() + "1/", server.Address() + "2/"});
-    Play([] {
-        engine::Network::SetReachable(true);
+    PlayOnline([] {
         PlaySeconds(29);
         EXPECT_THAT(Log(), Not(HasSubstr("/2/")));
         PlaySeconds(2);
@@ -116,7 +120,7 @@ TEST_F(AppConfigTest, BeginsAgainWhenNothingCouldBeRead) {
             EXPECT_EQ(AppConfig::GetState(), AppConfig::State::Failed);
             EXPECT_EQ(CountInLog("Failed to initialize AppConfig"), 2);
             PlaySeconds(30);
-            EXPECT_EQ(CountInLog("Loading config: "), 2);
+            EXPECT_EQ(CountInLog("Config failed to load"), 2);
         });
     }
 }

@@ -1,5 +1,7 @@
 #include "framework/Base/SavedData.h"
 
+#include <csignal>
+
 #include "engine/content/Json.h"
 #include "framework/Base/SaveFiles.h"
 #include "framework/Base/SaveText.h"
@@ -86,7 +88,8 @@ TEST_F(SavedDataTest, NothingIsLostAtTheEndOrWhenTheGameGoesToTheBackground) {
     EXPECT_EQ(Saved("EnergyTime"), "99");
     Play(
         [] {
-            SavedData::SetInt("Coins", 4);
+            engine::Application::Paused().Subscribe(engine::FOREVER,
+                                                    [](bool) { SavedData::SetInt("Coins", 4); });
             engine::Application::SetPaused(true);
         },
         End::Killed);
@@ -133,6 +136,7 @@ TEST_F(SavedDataTest, KeepsThePlayerWhateverIsLost) {
                 EXPECT_EQ(SavedData::Launch().playerId, playerId);
                 EXPECT_FALSE(SavedData::Launch().isFirstRun);
             });
+            EXPECT_EQ(Saved("Coins"), std::to_string(each.coins));  // however it was found again
         }
     }
 }
@@ -143,6 +147,23 @@ TEST_F(SavedDataTest, ABrokenMainFileDoesNotPushOutTheGoodBackup) {
     Play([] { SavedData::WaitUntilSaved(); }, End::Killed);
     EXPECT_NO_THROW(Varnholt::SaveText::Read(Read(backup)));
     EXPECT_EQ(Saved("Coins"), "5");
+}
+
+TEST_F(SavedDataTest, BelongsToOneProgramAtATime) {
+    const std::filesystem::path isOpen = home / "is_open";
+    const pid_t other = fork();
+    if (other == 0) {
+        engine::DataFiles::Claim();
+        Write(isOpen, "");
+        pause();
+    }
+    while (!std::filesystem::exists(isOpen)) {
+        usleep(1000);
+    }
+    Run([] { EXPECT_FALSE(engine::DataFiles::Claim()); });
+    kill(other, SIGKILL);
+    waitpid(other, nullptr, 0);
+    Run([] { EXPECT_TRUE(engine::DataFiles::Claim()); });
 }
 
 TEST_F(SavedDataTest, TriesAgainUntilTheDiskTakesIt) {
@@ -252,6 +273,7 @@ TEST_F(SavedDataTest, SavesOtherPairsOnlyWithTheirLaunchFacts) {
 
 TEST_F(SavedDataTest, TellsTheStudioAboutBrokenFiles) {
     Run([this] {
+        engine::Network::SetReachable(true);
         std::atomic<int> reports = 0;
         std::string requests;
         const tests::WebServer server([&](const std::string& request) {

@@ -113,8 +113,14 @@ TEST_F(ServicesTest, AConsentScreenHoldsTheAdsBackUntilItHasItsAnswers) {
 
 TEST_F(ServicesTest, WhoeverWaitsForAnAdIsToldOnceHoweverItEnds) {
     struct Network : AdService {
+        bool isBroken = false;
+
         bool HasAd(const std::string& keyword) const override { return keyword == "start"; }
-        void ShowAd(const std::string&) override {}
+        void ShowAd(const std::string&) override {
+            if (isBroken) {
+                throw std::runtime_error("no ad");
+            }
+        }
     };
     Write(cachedConfig, R"({"settings":{"interstitial_ads_enabled":true}})");
     Play([] {
@@ -143,6 +149,10 @@ TEST_F(ServicesTest, WhoeverWaitsForAnAdIsToldOnceHoweverItEnds) {
         PlaySeconds(0.1f);
         EXPECT_THAT(answers, ElementsAre(true, false));
         EXPECT_TRUE(AdServices::CanShowAd("start"));
+
+        network.isBroken = true;
+        EXPECT_FALSE(AdServices::ShowAd("start", whenFinished));
+        EXPECT_EQ(AdServices::GetState(), AdServices::State::Enabled);
     });
 }
 

@@ -77,7 +77,7 @@ TEST_F(UtilitiesTest, FindsTheDateThatWasMeant) {
 TEST_F(UtilitiesTest, KnowsTheLanguagesOfTheServices) {
     const std::array cases = {std::array{"de_DE.UTF-8", "de", "de-DE"},
                               std::array{"zh_CN.UTF-8", "en", "zh-CN"}, std::array{"tlh", "en", "tlh"},
-                              std::array{"pt_BR", "pt", "pt-BR"}};
+                              std::array{"pt_BR", "pt", "pt-BR"}, std::array{"nb_NO", "no", "nb-NO"}};
     for (const auto& [locale, iso, tag] : cases) {
         setenv("LANG", locale, 1);
         unsetenv("LANGUAGE");

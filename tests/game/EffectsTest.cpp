@@ -90,7 +90,9 @@ TEST_F(EffectsManagerTest, EveryTypeHasAnEffectThatEndsAndIsUsedAgain) {
     EXPECT_EQ(effects->Owner().Children().size(), count + 1);
     Object& toy = Object::Create("toy");
     first->Owner().SetParent(&toy);
+    const engine::Vec2 designed = std::exchange(second->bursts[0].count, {99, 99});
     RunSeconds(2);
+    EXPECT_EQ(second->bursts[0].count, designed);
     EXPECT_FALSE(first->Owner().IsActive());
     toy.DestroyNow();
     effects->PlayEffect(EffectType::Touch, {0, 0, 0});
@@ -101,10 +103,16 @@ TEST_F(EffectsManagerTest, AnEffectOnTheCameraComesBackAsItWas) {
     ParticleSystem* effect = effects->PlayEffectOnCamera(EffectType::BubbleExplode, {0, 1, 6});
     camera->GetTransform().SetPosition({5, 0, -10});
     EXPECT_EQ(effect->GetTransform().Position(), Vec3(5, 1, -4));
+    const auto* drops = effect->Owner().FindChild("drops")->Get<ParticleSystem>();
+    RunFrames(2);
+    const float before = drops->WorldBounds().Centre().x;
+    camera->GetTransform().SetPosition({-3, 0, -10});
+    EXPECT_NEAR(drops->WorldBounds().Centre().x, before - 8, 0.01f);
     RunSeconds(2);
     EXPECT_EQ(effects->PlayEffect(EffectType::BubbleExplode, {0, 0, 0}), effect);
     EXPECT_EQ(effect->Owner().Parent(), &effects->Owner());
-    EXPECT_FALSE(effect->space);
+    RunFrames(2);
+    EXPECT_NEAR(drops->WorldBounds().Centre().x, 0, 2);
 }
 
 TEST_F(EffectsManagerTest, DelaysCountFramesAndAskWhetherItIsStillSeen) {
@@ -131,7 +139,9 @@ TEST_F(EffectsManagerTest, TrailsLeaveOneAfterAnotherAndReportTheirArrival) {
     EXPECT_FALSE(TrailObject(2).IsActive());
     RunSeconds(0.2f);
     EXPECT_GT(TrailObject(0).GetTransform().Position().y, TrailObject(1).GetTransform().Position().y + 0.5f);
-    button->SetPosition({-1, 1, -5});
+    engine::FieldReader("test", "").ReadField("pivot", engine::Json{1, 0.5f}, *button);
+    button->SetSize({2, 0});
+    button->SetPosition({0, 1, -5});
     RunSeconds(0.17f);
     const Vec3 aim(-2, 2, 0);
     EXPECT_LT(glm::distance(TrailObject(0).GetTransform().Position(), aim), 0.6f);

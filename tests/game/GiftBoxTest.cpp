@@ -61,6 +61,16 @@ TEST_F(GiftBoxTest, TakesItsProportionsAndFitsItsCollider) {
     EXPECT_FLOAT_EQ(AlphaOf(3), 0);
     EXPECT_FLOAT_EQ(AlphaOf(4), 0.5f);
     EXPECT_GT(Collider().size.y, height * 1.5f);
+    EXPECT_FLOAT_EQ(Collider().size.x, 2 * (0.75f * 1.3f + 0.5f));
+}
+
+TEST_F(GiftBoxTest, LeansBackWithItsCollider) {
+    const float height = Collider().size.y;
+    const engine::Vec3 place = Collider().GetTransform().LocalPosition();
+    stand->GetTransform().SetEuler({45, 0, 0});
+    box->InitializeGiftBox();
+    EXPECT_NEAR(Collider().size.y, height, 0.001f);
+    EXPECT_NEAR(glm::distance(Collider().GetTransform().LocalPosition(), place), 0, 0.001f);
 }
 
 TEST_F(GiftBoxTest, OnlyFlatBoxesWearARibbonOfTheirOwn) {
@@ -108,5 +118,6 @@ TEST_F(GiftBoxTest, MayOnlyBeSwitchedOff) {
     RunSeconds(3);
     ASSERT_EQ(stand->Children().size(), 1);
     EXPECT_FALSE(box->Owner().IsActive());
+    EXPECT_EQ(box->SkeletonAnimation().color.a, 1);
     EXPECT_EQ(Collider().Owner().Children().size(), 0);
 }

@@ -109,4 +109,6 @@ TEST_F(SavedGame, KeepsRecordsInFilesOfTheirOwn) {
     EXPECT_TRUE(std::filesystem::exists(engine::DataFiles::Folder() / "level_Home_BinaryData"));
     engine::DataFiles::Write(engine::DataFiles::Folder() / "Level.json", "{broken");
     EXPECT_FALSE(Utils::TryReadData<Level>(Utils::FileForm::Json, " "));
+    engine::DataFiles::Write(engine::DataFiles::Folder() / "Level_BinaryData", std::string(1, '\0'));
+    EXPECT_FALSE(Utils::TryReadData<Level>(Utils::FileForm::Binary, " "));
 }

@@ -94,8 +94,9 @@ void CharControllerBase::OnDisabled() {
 void CharControllerBase::HandleVisibilityChange(bool isVisible) {
     if (isVisible) {
         animator->ResetSpine();
+    } else {
+        BecameInvisible.Raise(*this);
     }
-    (isVisible ? BecameVisible : BecameInvisible).Raise(*this);
 }
 
 void CharControllerBase::CharUpdate() {

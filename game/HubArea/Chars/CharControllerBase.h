@@ -125,8 +125,6 @@ public:
     const std::vector<engine::Vec3>& WalkPath() const { return walkPath; }
     void SetWalkPath(const std::vector<engine::Vec3>& path);
     void ClearWalkPath() { SetWalkPath({}); }
-    CellType RestrictedTargetCellTypes() const { return restrictedTargetCellTypes; }
-    CellType RestrictedWalkCellTypes() const { return restrictedWalkCellTypes; }
 
     void StopAndPauseMove(bool changeIntention);
     void ResumeMove(bool clearIntentions);
@@ -237,7 +235,6 @@ public:
     bool IsVisible() const { return animator->SpineRenderer().IsVisible(); }
     bool isToBeStashed = false;  // it goes into the stash as soon as nobody sees it
 
-    engine::Event<void(CharControllerBase&)> BecameVisible;
     engine::Event<void(CharControllerBase&)> BecameInvisible;
     engine::Event<void(bool isDragged)> MergeOverlapStarted;
     engine::Event<void(bool isDragged)> MergeOverlapEnded;

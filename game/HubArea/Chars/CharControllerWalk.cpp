@@ -16,20 +16,22 @@ constexpr CellType NOT_WALKABLE = CellType::Restricted | CellType::NonWalkable;
 
 }  // namespace
 
-// To one side by chance. At the end of the room there may be no floor on that side, and then it is the other.
+// To one side by chance. What is found there may lie off the floor, and then it is the other side's turn.
 engine::Vec3 CharControllerBase::FindRandomTarget() const {
     constexpr engine::Vec2 MIN_MAX_WALK_DISTANCE{2, 18};
     constexpr float LIMIT_ANGLE = 70;
     constexpr glm::ivec2 NO_CELL{0};
+    constexpr int MAX_TRIES = 20;
     const GridSystem& grid = services->gridSystem;
     const auto findAt = [&](Directions side) {
         return grid.GetRandomNonRestrictedCellPositionLimitAngle(GetTransform().Position(),
                                                                  MIN_MAX_WALK_DISTANCE, LIMIT_ANGLE, side);
     };
-    const bool isRight = engine::Random::Below(2) == 0;
-    glm::ivec2 cell = findAt(isRight ? Directions::Right : Directions::Left);
-    if (cell == NO_CELL) {
-        cell = findAt(isRight ? Directions::Left : Directions::Right);
+    bool isRight = engine::Random::Below(2) == 0;
+    glm::ivec2 cell = NO_CELL;
+    for (int i = 0; i < MAX_TRIES && cell == NO_CELL; ++i) {
+        cell = findAt(isRight ? Directions::Right : Directions::Left);
+        isRight = !isRight;
     }
     return grid.GetGridCells().GetWorldPosition(cell);
 }

@@ -10,8 +10,6 @@ class HubAreaEffectManager;
 
 namespace HubArea {
 
-struct FoodEffectData;
-
 /// The parts of a pet's template that sparkle, drip and glow.
 struct CharEffectParts {
     std::vector<engine::Ref<Effects::GlowstickEffect>> glowsticks;

@@ -1,5 +1,6 @@
 #include "game/HubArea/Chars/CharSpineAnimator.h"
 
+#include "engine/base/Random.h"
 #include "game/SkinManagement/DressUp/DressUpSkinsManager.h"
 
 namespace HubArea {
@@ -46,6 +47,12 @@ void CharSpineAnimator::SetCustomSkin(const std::string& skinName, bool useCusto
 
 void CharSpineAnimator::AddItemToCustomSkin(const std::string& skinName, const std::string& skinToAppend) {
     skinsManager->AppendSkinToCustomSkin(CustomName(skinName), skinToAppend);
+}
+
+void CharSpineAnimator::PlayOutOfStep(Animation::CharAnimations animation) {
+    if (const auto entry = PlayAnimation(animation, true)) {
+        entry->trackTime = engine::Random::Between(0, entry->Length());
+    }
 }
 
 void CharSpineAnimator::SetTintAmount(float amount) {

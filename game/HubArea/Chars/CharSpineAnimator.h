@@ -24,6 +24,9 @@ public:
     /// Adds a skin of the skeleton to the custom one of this name.
     void AddItemToCustomSkin(const std::string& skinName, const std::string& skinToAppend);
 
+    /// Repeats an animation, beginning anywhere in it: pets that do the same don't do it in step.
+    void PlayOutOfStep(Animation::CharAnimations animation);
+
     /// How white the pet is, from 0 to 1.
     void SetTintAmount(float amount);
 

@@ -1,28 +1,43 @@
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
 
 #include "game/HubArea/HubObjectsManager.h"
+#include "game/HubArea/Toys/ToysManager.h"
 
 namespace HubArea {
 
 bool OccupiableObjectsMediator::HasReachMaxBatteryEnergy() const {
-    return hubObjectsManager.HasReachedMaxEnergy();
+    return toysManager.HasReachedMaxEnergy() || hubObjectsManager.HasReachedMaxEnergy();
 }
 
 OccupiableObject* OccupiableObjectsMediator::GetOccupiedObjectByChar(const CharControllerBase& pet) const {
-    return hubObjectsManager.GetOccupiedObjectByChar(pet);
+    OccupiableObject* object = hubObjectsManager.GetOccupiedObjectByChar(pet);
+    return object ? object : toysManager.GetOccupiedObjectByChar(pet);
 }
 
 OccupiableObject* OccupiableObjectsMediator::GetRandomOccupiableObject() const {
+    if (engine::Random::Below(2) == 0) {
+        return toysManager.GetRandomOccupiableObject();
+    }
     return hubObjectsManager.GetRandomOccupiableObject();
 }
 
 void OccupiableObjectsMediator::BeginOccupiableObjectInteraction(CharControllerBase& pet,
                                                                  OccupiableObject& object) {
-    hubObjectsManager.BeginWorldObjectInteraction(pet, object);
+    if (auto* toy = dynamic_cast<Toys::ToyBase*>(&object)) {
+        toysManager.BeginToyInteraction(pet, *toy);
+    } else {
+        hubObjectsManager.BeginWorldObjectInteraction(pet, object);
+    }
 }
 
 void OccupiableObjectsMediator::EndOccupiableObjectInteraction(CharControllerBase& pet, bool immediately) {
-    hubObjectsManager.EndWorldObjectInteraction(pet, immediately);
+    if (!toysManager.EndToyInteraction(pet, immediately)) {
+        hubObjectsManager.EndWorldObjectInteraction(pet, immediately);
+    }
+}
+
+const std::vector<Toys::GiftBoxBase*>& OccupiableObjectsMediator::GiftBoxes() const {
+    return toysManager.Gifts();
 }
 
 }  // namespace HubArea

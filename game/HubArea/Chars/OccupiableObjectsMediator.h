@@ -6,7 +6,8 @@ namespace HubArea {
 
 namespace Toys {
 class GiftBoxBase;
-}
+class ToysManager;
+}  // namespace Toys
 class CharControllerBase;
 class HubObjectsManager;
 class OccupiableObject;
@@ -14,8 +15,8 @@ class OccupiableObject;
 /// The way of the pets to everything in the hub that they can sit in, play with or wonder about.
 class OccupiableObjectsMediator {
 public:
-    explicit OccupiableObjectsMediator(HubObjectsManager& hubObjectsManager)
-        : hubObjectsManager(hubObjectsManager) {}
+    OccupiableObjectsMediator(Toys::ToysManager& toysManager, HubObjectsManager& hubObjectsManager)
+        : toysManager(toysManager), hubObjectsManager(hubObjectsManager) {}
 
     bool HasReachMaxBatteryEnergy() const;
 
@@ -27,12 +28,12 @@ public:
     void BeginOccupiableObjectInteraction(CharControllerBase& pet, OccupiableObject& object);
     void EndOccupiableObjectInteraction(CharControllerBase& pet, bool immediately);
 
-    /// Those of locked toys. Whoever places them keeps the list.
-    std::vector<Toys::GiftBoxBase*>& GiftBoxes() { return giftBoxes; }
+    /// Those of locked toys.
+    const std::vector<Toys::GiftBoxBase*>& GiftBoxes() const;
 
 private:
+    Toys::ToysManager& toysManager;
     HubObjectsManager& hubObjectsManager;
-    std::vector<Toys::GiftBoxBase*> giftBoxes;
 };
 
 }  // namespace HubArea

@@ -32,7 +32,7 @@ struct PombitsHub {
     OccupiableObjectsMediator& occupiableObjectsMediator;
     engine::AssetRef<Sound::HubSoundsPackData> soundsPack;
     engine::AssetRef<TalkBubbleData> talkBubbleData;
-    engine::Callback<bool()> isAnySequencePlaying;  // a party waits until the stage is free
+    engine::Callback<bool()> canPartyBegin;  // without it there is never a party
 };
 
 }  // namespace HubArea

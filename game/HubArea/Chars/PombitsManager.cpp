@@ -169,29 +169,32 @@ CharControllerBase& PombitsManager::SpawnNewPombit(PombitType kind, CharType for
     constexpr float SPAWN_SCALE_ANIM_DELAY = 0.01f;
     const bool isAdult = form == CharType::Adult;
     const Vec3 place(position.x, 0, position.z);
-    Sound::PlaySound(isAdult ? Sound::CharacterSounds::AdultHappy : Sound::CharacterSounds::BlobHappy,
-                     characterSoundsPack, place, 1);
 
-    CharControllerBase& pet = ShowPombit({kind, form, ""}, place);
-    hub->fxManager.PlayEffect(Effects::EffectType::StarExplosion01, place + SPAWN_EFFECT_OFFSET);
-    pet.GetTransform().SetScale(isAdult ? 0.5f : 0);
-    pet.GetTransform()
-        .TweenScale(1, isAdult ? 0.35f : 0.45f)
-        .SetDelay(SPAWN_SCALE_ANIM_DELAY)
-        .OnEnd(&pet, [&pet] { pet.GetTransform().SetScale(1); });  // also when the pet is taken up meanwhile
-
+    // The player has it from here on, whatever happens to its body.
     SavedData::CharsSavedDataManagerBase& chars = SavedDataManager::Instance().CharsData();
     const CharProgressState state = isAdult ? CharProgressState::Adult : CharProgressState::Blob;
     if (isAdult) {
         Tracking::TrackingManager::TryTrackNewAdult(kind);
         chars.AddAdult(kind);
     } else {
-        pet.PlayTintAnimation(1, 0, 0.25f);
         chars.AddBlob(kind);
     }
     hub->mergeProgressData.UpdateProgress(Shared::ReachedPombit(kind, state));
     chars.SetCharProgressState(kind, state);
     UpdateAllCollectedFlag();
+
+    CharControllerBase& pet = ShowPombit({kind, form, ""}, place);
+    Sound::PlaySound(isAdult ? Sound::CharacterSounds::AdultHappy : Sound::CharacterSounds::BlobHappy,
+                     characterSoundsPack, place, 1);
+    hub->fxManager.PlayEffect(Effects::EffectType::StarExplosion01, place + SPAWN_EFFECT_OFFSET);
+    pet.GetTransform().SetScale(isAdult ? 0.5f : 0);
+    pet.GetTransform()
+        .TweenScale(1, isAdult ? 0.35f : 0.45f)
+        .SetDelay(SPAWN_SCALE_ANIM_DELAY)
+        .OnEnd(&pet, [&pet] { pet.GetTransform().SetScale(1); });  // also when the pet is taken up meanwhile
+    if (!isAdult) {
+        pet.PlayTintAnimation(1, 0, 0.25f);
+    }
     return pet;
 }
 

@@ -31,8 +31,8 @@ bool PombitsMerger::CanMerge(const CharControllerBase& dragged, const CharContro
         engine::LogError("No match is known for two grown {}", engine::NameOf(dragged.pombitType));
     }
     // A party that cannot be shown now would cost a pet for nothing.
-    return result && (!IsParty(*result) ||
-                      (hub.mergeProgressData.IsProgressionCompleted() && !hub.isAnySequencePlaying()));
+    return result &&
+           (!IsParty(*result) || (hub.mergeProgressData.IsProgressionCompleted() && hub.canPartyBegin()));
 }
 
 bool PombitsMerger::IsParty(PombitType result) const {
@@ -87,12 +87,11 @@ void PombitsMerger::FinishBlobMerge(CharControllerBase& dragged, CharControllerB
     TakeOutfitApart(CharType::Blob, dragged.clothSetId);
     TakeOutfitApart(CharType::Blob, overlapped.clothSetId);
     SavedDataManager::Instance().CharsData().RemoveBlobs({kind, kind});
-
-    poolHandler.ReleasePooledPombit(dragged);
     CharControllerBase& adult =
         manager.SpawnNewPombit(kind, CharType::Adult, overlapped.GetTransform().Position());
     adult.justMergedTrigger = true;
     onAdultSpawned(overlapped, adult);
+    poolHandler.ReleasePooledPombit(dragged);
     poolHandler.ReleasePooledPombit(overlapped);
     manager.UpdateGrid();
 }
@@ -103,15 +102,13 @@ MergeResult PombitsMerger::FinishAdultMerge(CharControllerBase& dragged, CharCon
     overlapped.SetInitialSkin(false);
     TakeOutfitApart(CharType::Adult, dragged.clothSetId);
     SavedDataManager::Instance().CharsData().RemoveAdult(dragged.pombitType);
-
+    if (!IsParty(result)) {
+        Tracking::TrackingManager::TryTrackNewBlob(result, true);
+        manager.SpawnNewPombit(result, CharType::Blob, PlaceInFrontOf(overlapped));
+    }
     poolHandler.ReleasePooledPombit(dragged);
     overlapped.SetMerging(false);
-    if (IsParty(result)) {
-        return MergeResult::ActivatedParty;
-    }
-    Tracking::TrackingManager::TryTrackNewBlob(result, true);
-    manager.SpawnNewPombit(result, CharType::Blob, PlaceInFrontOf(overlapped));
-    return MergeResult::BlobSpawned;
+    return IsParty(result) ? MergeResult::ActivatedParty : MergeResult::BlobSpawned;
 }
 
 Vec3 PombitsMerger::PlaceInFrontOf(const CharControllerBase& pet) const {

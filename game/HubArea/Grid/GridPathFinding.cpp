@@ -1,5 +1,7 @@
 #include "game/HubArea/Grid/GridPathFinding.h"
 
+#include <limits>
+
 namespace HubArea {
 
 namespace {
@@ -31,7 +33,7 @@ bool GridPathFinding::TryCalculatePath(glm::ivec2 start, glm::ivec2 target,
     steps.assign(gridCells.Cells().size(), {});
     open.clear();
     vacatedPlaces.clear();
-    Open(*first);
+    Open(*first, 0);
     while (const Cell* current = TakeBestOpen()) {
         if (current == last) {
             RetracePath(*first, *last);
@@ -43,14 +45,10 @@ bool GridPathFinding::TryCalculatePath(glm::ivec2 start, glm::ivec2 target,
                 continue;
             }
             const int cost = StepTo(*current).cost + GetDistance(*current, *next);
-            if (step.isOpen && cost >= step.cost) {
-                continue;
-            }
-            step.cost = cost;
-            step.estimate = cost + EstimateWay(*next, *last);
-            step.parent = current;
-            if (!step.isOpen) {
-                Open(*next);
+            if (!step.isOpen || cost < step.cost) {
+                step.cost = cost;
+                step.parent = current;
+                Open(*next, cost + EstimateWay(*next, *last));
             }
         }
     }
@@ -67,30 +65,28 @@ const Cell* GridPathFinding::FindTarget(const Cell& start, glm::ivec2 target,
     return cell;
 }
 
-void GridPathFinding::Open(const Cell& cell) {
-    StepTo(cell).isOpen = true;
-    if (vacatedPlaces.empty()) {
-        open.push_back(&cell);
-    } else {
-        open[vacatedPlaces.back()] = &cell;
+void GridPathFinding::Open(const Cell& cell, int estimate) {
+    Step& step = StepTo(cell);
+    if (!std::exchange(step.isOpen, true)) {
+        if (vacatedPlaces.empty()) {
+            vacatedPlaces.push_back(open.size());
+            open.emplace_back();
+        }
+        step.place = vacatedPlaces.back();
         vacatedPlaces.pop_back();
     }
+    open[step.place] = {estimate, &cell};
 }
 
 const Cell* GridPathFinding::TakeBestOpen() {
-    std::optional<size_t> best;
-    for (size_t place = 0; place < open.size(); ++place) {
-        if (open[place] && (!best || StepTo(*open[place]).estimate < StepTo(*open[*best]).estimate)) {
-            best = place;
-        }
+    constexpr OpenCell NOTHING{std::numeric_limits<int>::max(), nullptr};
+    const auto best = std::ranges::min_element(open, {}, &OpenCell::estimate);
+    const Cell* cell = std::exchange(*best, NOTHING).cell;
+    if (cell) {
+        vacatedPlaces.push_back(static_cast<size_t>(best - open.begin()));
+        StepTo(*cell).isOpen = false;
+        StepTo(*cell).isClosed = true;
     }
-    if (!best) {
-        return nullptr;
-    }
-    const Cell* cell = std::exchange(open[*best], nullptr);
-    vacatedPlaces.push_back(*best);
-    StepTo(*cell).isOpen = false;
-    StepTo(*cell).isClosed = true;
     return cell;
 }
 

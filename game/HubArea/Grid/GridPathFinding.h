@@ -19,24 +19,28 @@ public:
 
 private:
     struct Step {
-        int cost = 0;      // from the start
-        int estimate = 0;  // of the whole way
+        int cost = 0;  // from the start
         const Cell* parent = nullptr;
+        size_t place = 0;  // in the list of open cells
         bool isOpen = false;
         bool isClosed = false;
+    };
+    struct OpenCell {
+        int estimate;  // of the whole way through this cell
+        const Cell* cell;
     };
 
     const Cell* FindTarget(const Cell& start, glm::ivec2 target, CellType restrictedTypes) const;
     Step& StepTo(const Cell& cell) { return steps[static_cast<size_t>(&cell - gridCells.Cells().data())]; }
-    void Open(const Cell& cell);
+    void Open(const Cell& cell, int estimate);
     const Cell* TakeBestOpen();
     void RetracePath(const Cell& start, const Cell& target);
 
     const GridCells& gridCells;
     std::vector<const Cell*> path;
     std::vector<Step> steps;            // for each cell of the grid
-    std::vector<const Cell*> open;      // those at the edge of the search; none where one was taken out
-    std::vector<size_t> vacatedPlaces;  // of the list above
+    std::vector<OpenCell> open;         // the edge of the search; among equals the first place counts
+    std::vector<size_t> vacatedPlaces;  // of the list above; the last one is filled first
 };
 
 }  // namespace HubArea

@@ -25,13 +25,10 @@ void CapsuleHandler::Reinitialize(std::shared_ptr<engine::Skin> skin, int newSta
     capsule.Owner().SetActive(true);
     capsule.GetTransform().SetScale(scale);
     capsule.ToggleInteractableCollider(true);
-    parts.hintArrowCollider->SetEnabled(true);
     parts.hintArrow->KillTweens();
     parts.hintArrow->color.a = 0;
     parts.glow->timeScale = 1;
     parts.glow->Play();
-    parts.shadow->KillTweens();
-    parts.shadow->color = engine::WHITE;
 
     CapsuleSpineAnimator& animator = *parts.animator;
     animator.SpineRenderer().GetSkeleton().SetSkin(std::move(skin));
@@ -83,8 +80,6 @@ void CapsuleHandler::OpenCapsule(const engine::AssetRef<Sound::CapsuleSoundsPack
     constexpr float FAST = 2;
     parts.hintArrow->KillTweens();
     parts.hintArrow->TweenAlpha(0, FADE_TIME);
-    parts.shadow->TweenAlpha(0, FADE_TIME);
-    parts.hintArrowCollider->SetEnabled(false);
     capsule.ToggleInteractableCollider(false);
     parts.glow->Stop();
     parts.glow->timeScale = FAST;

@@ -10,14 +10,12 @@ namespace HubArea::House {
 
 /// What a capsule's template is made of.
 struct CapsuleParts {
-    engine::Ref<engine::Collider> hintArrowCollider;
     engine::Ref<engine::SpriteRenderer> hintArrow;  // points at a capsule that can be opened
-    engine::Ref<engine::SpriteRenderer> shadow;
     engine::Ref<engine::ParticleSystem> glow;
     engine::Ref<engine::ParticleSystem> sparks;  // burst when the arrow comes
     engine::Ref<CapsuleSpineAnimator> animator;
 
-    FIELDS(CapsuleParts, engine::NoBase, hintArrowCollider, hintArrow, shadow, glow, sparks, animator)
+    FIELDS(CapsuleParts, engine::NoBase, hintArrow, glow, sparks, animator)
 };
 
 /// What capsules with pets and capsules with clothes have in common. Each tap brings the capsule one stage

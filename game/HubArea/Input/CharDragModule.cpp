@@ -2,6 +2,8 @@
 
 #include "game/HubArea/Input/TouchTags.h"
 #include "game/HubArea/OccupiableObject.h"
+#include "game/HubArea/Toys/GiftBoxBase.h"
+#include "game/HubArea/Toys/ToyBase.h"
 
 namespace HubArea {
 
@@ -12,14 +14,21 @@ CharDragModule::CharDragModule(const TouchableDetector& detector) : ObjectDragMo
             return &pet != &other && (other.IsCharacterFree() || pet.CanMergePombits(other));
         },
         [this](CharControllerBase& pet, CharControllerBase& other) { CharDraggedOnChar.Raise(pet, other); });
+    AddTargetKind<Toys::ToyBase>(
+        TouchTags::OCCUPIABLE_OBJECT,
+        [](CharControllerBase&, Toys::ToyBase& toy) { return toy.IsOccupiable(); },
+        [this](CharControllerBase& pet, Toys::ToyBase& toy) { CharDraggedOnToy.Raise(pet, toy); });
     AddTargetKind<OccupiableObject>(
         TouchTags::OCCUPIABLE_OBJECT,
         [](CharControllerBase&, OccupiableObject& object) {
-            return !object.IsOccupied() || object.IsOccupiable();
+            return (!object.IsOccupied() || object.IsOccupiable()) && !dynamic_cast<Toys::ToyBase*>(&object);
         },
         [this](CharControllerBase& pet, OccupiableObject& object) {
             CharDraggedOnWorldObject.Raise(pet, object);
         });
+    AddTargetKind<Toys::GiftBoxBase>(
+        TouchTags::GIFT_BOX, [](CharControllerBase&, Toys::GiftBoxBase& box) { return !box.isOpened; },
+        [this](CharControllerBase& pet, Toys::GiftBoxBase& box) { CharDraggedOnGiftBox.Raise(pet, box); });
     AddTargetKind<InteractableWorldObject>(
         TouchTags::HOUSE, [](CharControllerBase&, InteractableWorldObject&) { return true; },
         [this](CharControllerBase&, InteractableWorldObject&) { CharDraggedOnHouse.Raise(); });

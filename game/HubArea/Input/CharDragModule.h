@@ -4,6 +4,10 @@
 
 namespace HubArea {
 
+namespace Toys {
+class GiftBoxBase;
+class ToyBase;
+}
 class OccupiableObject;
 
 /// The pet in the player's hand. Where it is dropped decides what becomes of it; the events below tell, at
@@ -13,7 +17,9 @@ public:
     explicit CharDragModule(const TouchableDetector& detector);
 
     engine::Event<void(CharControllerBase& pet, CharControllerBase& other)> CharDraggedOnChar;
+    engine::Event<void(CharControllerBase&, Toys::ToyBase&)> CharDraggedOnToy;
     engine::Event<void(CharControllerBase&, OccupiableObject&)> CharDraggedOnWorldObject;
+    engine::Event<void(CharControllerBase&, Toys::GiftBoxBase&)> CharDraggedOnGiftBox;
     engine::Event<void()> CharDraggedOnHouse;
 
     /// A merge has put a new pet in the place of an old one. Whoever merges raises it.

@@ -9,6 +9,7 @@
 #include "game/HubArea/Input/TouchableCharHandler.h"
 #include "game/HubArea/Input/TouchableOccupiableObjectHandler.h"
 #include "game/HubArea/Input/TouchableRewardBoxHandler.h"
+#include "game/HubArea/Toys/GiftBoxBase.h"
 
 namespace HubArea {
 
@@ -30,6 +31,8 @@ public:
     bool IsDragging() const { return state == InputState::DragChar || state == InputState::DragFood; }
 
     CharDragModule& CharDrag() { return charDrag; }
+    TouchableCharHandler& CharHandler() { return charHandler; }
+    TouchableObjectHandler<Toys::GiftBoxBase>& GiftBoxHandler() { return giftBoxHandler; }
     TouchableOccupiableObjectHandler& OccupiableObjectHandler() { return occupiableObjectHandler; }
     WorldObjectHandler& HouseHandler() { return houseHandler; }
     WorldObjectHandler& VendingMachineHandler() { return vendingMachineHandler; }
@@ -56,13 +59,15 @@ private:
     TouchableOccupiableObjectHandler occupiableObjectHandler{detector};
     TouchableCharHandler charHandler{detector, charDrag, occupiableObjectHandler};
     TouchableRewardBoxHandler rewardBoxHandler{detector};
+    TouchableObjectHandler<Toys::GiftBoxBase> giftBoxHandler{detector, TouchTags::GIFT_BOX};
     WorldObjectHandler houseHandler{detector, TouchTags::HOUSE};
     WorldObjectHandler vendingMachineHandler{detector, TouchTags::VENDING_MACHINE};
+    WorldObjectHandler wardrobeAccessoryHandler{detector, TouchTags::WARDROBE_ACCESSORY};
     WorldObjectHandler decorationHandler{detector, TouchTags::DECORATION};
     /// In the order in which a touch is offered to them.
     const std::vector<ITouchableObjectHandler*> handlers{
-        &charHandler,  &rewardBoxHandler,      &occupiableObjectHandler,
-        &houseHandler, &vendingMachineHandler, &decorationHandler};
+        &charHandler,  &rewardBoxHandler,      &giftBoxHandler,           &occupiableObjectHandler,
+        &houseHandler, &vendingMachineHandler, &wardrobeAccessoryHandler, &decorationHandler};
 
     InputState state = InputState::Disabled;
     bool hasClicked = false;      // in the present press

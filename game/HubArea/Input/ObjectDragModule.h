@@ -111,18 +111,19 @@ private:
         if (target == newTarget) {
             return;
         }
+        TObject& object = *draggedObject;
         const engine::Ref<TouchableObjectBase> old = std::exchange(target, newTarget);
         targetKind = newKind;
         if (old) {
             old->HandleTouchEnd();
             if (auto* pet = dynamic_cast<CharControllerBase*>(old.Get())) {
-                DragOverlapEnded.Raise(*draggedObject, *pet);
+                DragOverlapEnded.Raise(object, *pet);
             }
         }
         if (newTarget) {
             newTarget->HandleTouchStart();
             if (auto* pet = dynamic_cast<CharControllerBase*>(newTarget)) {
-                DragOverlapStarted.Raise(*draggedObject, *pet);
+                DragOverlapStarted.Raise(object, *pet);
             }
         }
     }

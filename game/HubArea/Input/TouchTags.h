@@ -10,9 +10,11 @@ using engine::CollisionLayer;
 
 inline constexpr ColliderFilter CHARACTER{CollisionLayer::Chars, "Character"};  // pets and their capsules
 inline constexpr ColliderFilter REWARD_BOX{CollisionLayer::GiftBoxes, "RewardBox"};
+inline constexpr ColliderFilter GIFT_BOX{CollisionLayer::GiftBoxes, "GiftBox"};
 inline constexpr ColliderFilter OCCUPIABLE_OBJECT{CollisionLayer::Toys, "OccupiableObject"};
 inline constexpr ColliderFilter HOUSE{CollisionLayer::Toys, "House"};
 inline constexpr ColliderFilter VENDING_MACHINE{CollisionLayer::Toys, "VendingMachine"};
+inline constexpr ColliderFilter WARDROBE_ACCESSORY{CollisionLayer::Toys, "WardrobeAccessory"};
 inline constexpr ColliderFilter DECORATION{CollisionLayer::Decorations, "Decoration"};
 
 }  // namespace HubArea::TouchTags

@@ -1,5 +1,6 @@
 #include "game/HubArea/Input/TouchableCharHandler.h"
 
+#include "game/HubArea/Chars/CapsuleController.h"
 #include "game/HubArea/Input/CharDragModule.h"
 #include "game/HubArea/Input/TouchTags.h"
 #include "game/HubArea/Input/TouchableOccupiableObjectHandler.h"
@@ -15,6 +16,10 @@ TouchableCharHandler::TouchableCharHandler(const TouchableDetector& detector, Ch
 InputState TouchableCharHandler::HandleDetectedTouchable(InteractableCharBase& character, InputType type,
                                                          engine::Vec2 touchPosition) {
     auto* pet = dynamic_cast<CharControllerBase*>(&character);
+    auto* capsule = dynamic_cast<CapsuleController*>(&character);
+    if (capsule && type == InputType::Clicked) {
+        CapsuleTouchStarted.Raise(*capsule);
+    }
     if (!pet || type == InputType::None) {
         return InputState::Normal;
     }

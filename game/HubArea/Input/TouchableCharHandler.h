@@ -5,13 +5,16 @@
 
 namespace HubArea {
 
+class CapsuleController;
 class CharDragModule;
 class TouchableOccupiableObjectHandler;
 
 /// Pets are picked up as soon as a finger touches them. One that plays in an object needs a quick pull; a tap
-/// on it is meant for the object.
+/// on it is meant for the object. Capsules are only tapped.
 class TouchableCharHandler : public TouchableObjectHandler<InteractableCharBase> {
 public:
+    engine::Event<void(CapsuleController&)> CapsuleTouchStarted;
+
     TouchableCharHandler(const TouchableDetector& detector, CharDragModule& charDrag,
                          TouchableOccupiableObjectHandler& occupiableObjectHandler);
 

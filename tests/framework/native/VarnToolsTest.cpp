@@ -151,7 +151,7 @@ TEST_F(VarnToolsTest, TheFirstRunReportsWhoSentThePlayer) {
     for (const std::vector<std::string>& expected : {std::vector<std::string>{"first"}, {}}) {
         Run([&] {
             InstallListener listener;
-            Varnholt::VarnPulseListener::SetListener(listener);
+            Varnholt::VarnPulseListener::SetImplementation(listener);
             engine::Object::Create("Varnholt").Add<Varnholt::Root>();
             engine::Object::Create("VarnTools").Add<VarnTools>();
             EXPECT_EQ(listener.keywords, expected);
@@ -216,7 +216,7 @@ TEST_F(VarnToolsTest, TheStoreKeepsTextsInOrderAndHidden) {
 
 TEST_F(VarnToolsTest, TheStoreSendsOneRequestForAKeyAtATime) {
     SilentTools library;
-    VarnTools::SetLibrary(library);
+    Varnholt::NativeTools::SetImplementation(library);
     PlayWithTools([&](VarnTools& tools) {
         tools.store.SetValueAsync("toy", "ball");
         tools.store.SetValueAsync("toy", "drum");
@@ -229,7 +229,7 @@ TEST_F(VarnToolsTest, TheStoreSendsOneRequestForAKeyAtATime) {
 TEST_F(VarnToolsTest, TheStoreOverwritesNothingWhenItCannotHideIt) {
     Write(content / "settings.json", R"({"cipher":{"password":"","salt":"","vector":""}})");
     SilentTools library;
-    VarnTools::SetLibrary(library);
+    Varnholt::NativeTools::SetImplementation(library);
     PlayWithTools([&](VarnTools& tools) {
         std::string told;
         tools.store.SetValueAsync("toy", "ball",

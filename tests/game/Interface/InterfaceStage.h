@@ -15,6 +15,7 @@
 #include "game/Shared/Interface/Types.h"
 #include "game/Sound/Types.h"
 #include "game/Utils/GlobalMessage.h"
+#include "game/Utils/Types.h"
 #include "tests/engine/Stage.h"
 #include "tests/game/SavedGame.h"
 
@@ -90,7 +91,7 @@ private:
         Sound::RegisterTypes();
         Shared::RegisterInterfaceTypes();
         engine::Types::Register<Shared::CharactersData, Shared::CharsProgressionDataHolder>("Shared");
-        engine::Types::Register<Utils::GlobalMessage>("Utils");
+        Utils::RegisterTypes();
     }
 };
 

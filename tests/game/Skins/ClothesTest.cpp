@@ -59,7 +59,7 @@ TEST_F(ClothesTest, EveryAreaOffersWholeClothesOfEverySort) {
                     names.insert(cloth->itemName);
                     EXPECT_EQ(cloth->Name(), cloth->itemName);
                     EXPECT_EQ(cloth->itemName.find('-'), std::string::npos) << cloth->itemName;
-                    EXPECT_TRUE(engine::ContentFiles::Exists(cloth->iconPath + ".png")) << cloth->itemName;
+                    EXPECT_TRUE(engine::Assets::Load<engine::Texture>(cloth->iconPath)) << cloth->itemName;
                     for (const CharType form : {CharType::Adult, CharType::Blob}) {
                         const auto& skins = DressUpSkinsManager::Of(form);
                         EXPECT_EQ(skins.FindSkin(engine::NameOf(type))->Entries().size(),
@@ -68,7 +68,7 @@ TEST_F(ClothesTest, EveryAreaOffersWholeClothesOfEverySort) {
                         EXPECT_TRUE(skins.IsSameSlot(type, type)) << engine::NameOf(type);
                     }
                     for (const std::string& picture : cloth->itemAssetPaths) {
-                        EXPECT_TRUE(engine::ContentFiles::Exists(picture + ".png")) << picture;
+                        EXPECT_TRUE(engine::Assets::Load<engine::Texture>(picture)) << picture;
                     }
                 }
             }

@@ -136,9 +136,11 @@ TEST_F(SkinsTest, AnOutfitIsSavedAndWornAgainAndEndsWithItsLastCloth) {
     engine::SkeletonRenderer& pet = ShowPet(nullptr);
     {
         DressUpSkinEditingManager editor(momo, pet);
+        editor.AddItem(*Cloth(ClothType::Scarf, "scarf_snowy"));
         editor.AddItem(*Cloth(ClothType::Scarf, "scarf_stripes"));
         editor.SaveSkinData();
     }
+    EXPECT_EQ(engine::Assets::FindHeld("bundles/dress_up_items_sprites/scarf_snowy.png"), nullptr);
     EXPECT_EQ(showOff, momo);
     const SavedData::DressUpDataManagerBase stored(HubAreaType::Home);
     EXPECT_EQ(stored.GetClothData(CharType::Adult, "Momo_0").At(ClothType::Scarf), "scarf_stripes");
@@ -164,6 +166,9 @@ TEST_F(SkinsTest, WhatNobodyKnowsAnyMoreIsPassedOver) {
                                    {{ClothType::Bag, "bag_of_old"}, {ClothType::HatCap, "cap_star"}});
     EXPECT_EQ(adults.GetCustomizationSkin(gone), nullptr);
     EXPECT_EQ(adults.GetAllLoadedSkins({PombitType::Muffu, PombitType::Momo}).size(), 2);
+    DressUpSkinEditingManager editor({PombitType::Muffu, CharType::Adult, gone}, ShowPet(nullptr));
+    editor.AddItem(*Cloth(ClothType::HatCap, "cap_star"));
+    EXPECT_TRUE(editor.TryRemoveItem(ClothType::HatCap));
     EXPECT_THAT(Pictures(*adults.GetCustomizationSkin(momo)), ElementsAre("cap_star"));
 
     ClothData faded;

@@ -305,7 +305,7 @@ TEST_F(OldSaves, LoseNothingButTheValuesThatCannotBeRead) {
         {"LastSavedArea", "9"},
         {"LastDailyRewardDateTime", "yesterday"},
         {"Coins", "120"},
-        {"Area_Home_Toys", "[4]"},
+        {"Area_Home_Toys", "[99,4]"},
         {"Area_Home_Blobs", R"({"Momo":2,"Nobody":7,"Bibi":"many"})"},
     };
     for (const char* key : {"AreaStateData", "Area_Home_Foods", "Area_Yard_Blobs", "UnlockedClothes",

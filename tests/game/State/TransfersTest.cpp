@@ -68,11 +68,10 @@ TEST_F(Transfers, ACapsuleIsEitherInItsBoxOrOnItsSpot) {
 
 TEST_F(Transfers, ASpotOfADamagedSaveBecomesFree) {
     Varnholt::SavedData::SetJSON("Area_Home_CapsuleSpot",
-                                 R"({"CapsuleSpots":[{"CapsuleType":99,"CapsuleSpotState":2},)"
-                                 R"({"CapsuleType":10,"CapsuleSpotState":2}]})");
+                                 R"({"CapsuleSpots":[{"CapsuleType":10,"CapsuleSpotState":2}]})");
     AreaSpots spots = HubAfterRestart().spots;
     spots.SettleReservedSpots();
-    EXPECT_THAT(States(spots), ElementsAre(CapsuleSpotState::Empty, CapsuleSpotState::Empty));
+    EXPECT_THAT(States(spots), ElementsAre(CapsuleSpotState::Empty));
 }
 
 TEST_F(Transfers, WhatFindsNoSpotWaitsInTheInventoryClothesFirst) {

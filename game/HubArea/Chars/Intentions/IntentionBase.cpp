@@ -26,7 +26,7 @@ void IntentionBase::ForceUpdateStateChange() {
 
 void IntentionBase::StandStill() {
     if (character.CurrentState() == CharState::Idle) {
-        character.Animator().PlayAnimation(Animation::CharAnimations::Idle, true);
+        character.Animator().PlayOutOfStep(Animation::CharAnimations::Idle);
     }
 }
 

@@ -66,7 +66,7 @@ void MergeIntention::Wait() {
         }
         character.StopAndPauseMove(false);
     }
-    character.Animator().PlayAnimation(character.IsHintEnabled() ? IdleMerge : Idle, true);
+    character.Animator().PlayOutOfStep(character.IsHintEnabled() ? IdleMerge : Idle);
 }
 
 void MergeIntention::OnMergeOverlapStart(bool isDragged) {
@@ -88,7 +88,7 @@ void MergeIntention::OnMergeOverlapEnd(bool isDragged) {
             character.ResumeMove(false);
         }
     } else {
-        character.Animator().PlayAnimation(character.IsHintEnabled() ? IdleMerge : Idle, true);
+        character.Animator().PlayOutOfStep(character.IsHintEnabled() ? IdleMerge : Idle);
     }
 }
 
@@ -96,7 +96,7 @@ void MergeIntention::End() {
     character.MergeOverlapStarted.Unsubscribe(this);
     character.MergeOverlapEnded.Unsubscribe(this);
     if (!character.IsMoving()) {
-        character.Animator().PlayAnimation(Idle, true);
+        character.Animator().PlayOutOfStep(Idle);
     }
     switch (startingState) {
         case CharState::InOccupiedObject:

@@ -155,15 +155,15 @@ void TalkIntention::Stand(CharControllerBase& pet) {
     static const Animations LEFT = {IdleLeft02, IdleLeft03, IdleLeft04};
     static const Animations RIGHT = {IdleRight02, IdleRight03, IdleRight04};
     if (IsAdult(pet)) {
-        pet.Animator().PlayAnimation(Utils::GetRandomItem(IsOtherOnTheLeft(pet) ? LEFT : RIGHT), true);
+        pet.Animator().PlayOutOfStep(Utils::GetRandomItem(IsOtherOnTheLeft(pet) ? LEFT : RIGHT));
     } else {
-        pet.Animator().PlayAnimation(IsOtherOnTheLeft(pet) ? IdleLeft : IdleRight, true);
+        pet.Animator().PlayOutOfStep(IsOtherOnTheLeft(pet) ? IdleLeft : IdleRight);
     }
 }
 
 void TalkIntention::FaceEachOther() {
     for (CharControllerBase* pet : {&character, &Other()}) {
-        pet->Animator().PlayAnimation(IsOtherOnTheLeft(*pet) ? IdleLeft : IdleRight, true);
+        pet->Animator().PlayOutOfStep(IsOtherOnTheLeft(*pet) ? IdleLeft : IdleRight);
     }
 }
 

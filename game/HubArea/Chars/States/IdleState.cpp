@@ -37,15 +37,11 @@ void IdleState::PlayIdleAnimation() {
         animator.QueueAnimation(CharAnimations::Idle, true);
         return;
     }
-    // Each begins somewhere else, so that pets neither blink nor breathe in step.
-    if (const auto idle = animator.PlayAnimation(CharAnimations::Idle, true)) {
-        idle->trackTime = engine::Random::Between(0, idle->Length());
-    }
+    animator.PlayOutOfStep(CharAnimations::Idle);
 }
 
 void IdleState::TryThink() {
     constexpr float THINK_BUBBLE_CHANCE = 0.2f;
-    constexpr float THINK_COOLDOWN = 5;
     const bool mayThink = thinkTimer <= 0 && character.OldState() != CharState::ReturnFromDrag &&
                           character.GetPreviousIntention() != IntentionType::Merge;
     if (character.GetCurrentIntention() == IntentionType::None && mayThink &&

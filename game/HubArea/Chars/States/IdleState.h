@@ -20,9 +20,11 @@ private:
     void TryThink();
     void OnIdleEnd();
 
+    static constexpr float THINK_COOLDOWN = 5;
+
     CharControllerBase& character;
     float idleTimer = 0;
-    float thinkTimer = 0;  // until it may think again
+    float thinkTimer = THINK_COOLDOWN;  // until it may think again
     int walkSkips = 0;
 };
 

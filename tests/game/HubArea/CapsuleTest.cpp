@@ -1,0 +1,83 @@
+#include <gmock/gmock.h>
+
+#include "engine/colliders/Colliders.h"
+#include "game/HubArea/Chars/CapsuleController.h"
+#include "game/HubArea/Types.h"
+#include "game/SkinManagement/Types.h"
+#include "tests/game/Interface/InterfaceStage.h"
+
+using engine::Time::UtcNow;
+using HubArea::CapsuleAnimations;
+
+namespace {
+
+struct CapsuleTest : tests::InterfaceStage {
+    HubArea::CapsuleController* capsule = nullptr;
+
+    CapsuleTest() {
+        [[maybe_unused]] static const bool areTypesKnown =
+            (engine::Colliders::Register(), SkinManagement::RegisterTypes(), HubArea::RegisterTypes(), true);
+        engine::Time::SetUtcNow(engine::DateTime::FromParts(2026, 12, 22, 10));
+        capsule = &engine::Assets::Open<engine::Template>("templates/house/CharCapsule")
+                       ->Copy<HubArea::CapsuleController>();
+    }
+
+    /// It can be opened in ten seconds.
+    HubArea::House::CapsuleHandler& Place(int maxStage) {
+        SavedData::CapsuleSpotData spot;
+        spot.capsuleType = Enums::PombitType::Lulu;
+        spot.timerStart = UtcNow();
+        spot.timerEnd = UtcNow().AddSeconds(10);
+        capsule->Init(spot, 2, maxStage, true, false);
+        return *capsule->Handler();
+    }
+
+    void RunSeconds(int seconds) {
+        for (int frame = 0; frame < seconds * 60; ++frame) {
+            tests::RunFrames(1);
+            capsule->UpdateManually();
+        }
+    }
+
+    bool IsArrowShown() const {
+        return capsule->Owner().FindChild("hintArrow")->Get<engine::SpriteRenderer>()->color.a > 0.9f;
+    }
+
+    std::string Movement() const {
+        const auto entry =
+            capsule->Owner().FindChild("drawing")->Get<engine::SkeletonRenderer>()->Animations().Current(0);
+        return entry->animation->Name();
+    }
+};
+
+}  // namespace
+
+TEST_F(CapsuleTest, WaitsForItsTimeAndGrowsLivelierWithEveryTap) {
+    HubArea::House::CapsuleHandler& handler = Place(5);
+    RunSeconds(9);
+    EXPECT_FALSE(IsArrowShown());
+    EXPECT_EQ(Movement(), "Idle02");
+    RunSeconds(3);
+    EXPECT_TRUE(IsArrowShown());
+
+    std::vector<std::string> movements;
+    while (handler.TryIncreaseStage()) {
+        movements.push_back(Movement());
+    }
+    EXPECT_THAT(movements, testing::ElementsAre("Click01", "Click02", "Click02", "Click03"));
+    EXPECT_FALSE(handler.CanIncreaseStage());
+
+    int opened = 0;
+    handler.OpenCapsule(nullptr, {capsule, [&] { ++opened; }});
+    EXPECT_TRUE(handler.IsCapsuleBeingOpened());
+    EXPECT_FALSE(capsule->IsInteractableColliderEnabled());
+    RunSeconds(2);
+    EXPECT_EQ(opened, 1);
+    EXPECT_FALSE(capsule->Owner().IsActive());
+
+    Place(1);  // the next one on the same spot
+    RunSeconds(3);
+    EXPECT_TRUE(capsule->Owner().IsActive());
+    EXPECT_EQ(Movement(), "Idle02");
+    EXPECT_FALSE(IsArrowShown());
+}
