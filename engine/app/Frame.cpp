@@ -10,6 +10,7 @@
 #include "engine/interface/Interface.h"
 #include "engine/interface/PointerEvents.h"
 #include "engine/objects/World.h"
+#include "engine/physics/Physics.h"
 #include "engine/skeleton/Skeletons.h"
 #include "engine/sound/Sound.h"
 #include "engine/tweens/TweenRunner.h"
@@ -28,6 +29,7 @@ constexpr void (*STEPS[])() = {
     [] { World::Instance().routines.Update(); },
     [] { TweenRunner::Instance().Update(); },
     Skeletons::Update,
+    Physics::Update,
     Colliders::Update,
     [] { World::Instance().StartNewComponents(); },
     [] { World::Instance().LateUpdateComponents(); },

@@ -36,6 +36,30 @@ std::string StyledName(std::string_view field, JsonStyle style) {
     return name;
 }
 
+void FieldReader::ReadFields(const Json& json, const FieldList& list) {
+    if (!json.is_object()) {
+        return Complain("an object is wanted here");
+    }
+    const std::vector<std::string> known = std::exchange(filled, {});
+    for (const FieldList::Field& field : list.fields) {
+        if (const Json* found = FindField(json, field.name)) {
+            In(field.name, [&] { field.read(*this, *found, field.value); });
+        } else if (field.isReference && std::ranges::find(known, field.name) == known.end()) {
+            Complain(fmt::format("the reference \"{}\" is missing; null means none", field.name));
+        }
+    }
+    ComplainAboutUnknown(json, list);
+}
+
+bool FieldReader::ReadField(const std::string& name, const Json& json, const FieldList& list) {
+    const auto found = std::ranges::find(list.fields, name, &FieldList::Field::name);
+    if (found == list.fields.end()) {
+        return false;
+    }
+    In(name, [&] { found->read(*this, json, found->value); });
+    return true;
+}
+
 void FieldReader::Complain(const std::string& what) {
     if (isStrict) {
         LogError("{}: {}: {}", file, place.empty() ? "/" : place, what);
@@ -161,12 +185,12 @@ Object* FieldReader::FindObject(const Json& json) {
     return found;
 }
 
-void FieldReader::ComplainAboutUnknown(const Json& json, const std::vector<std::string_view>& known) {
+void FieldReader::ComplainAboutUnknown(const Json& json, const FieldList& known) {
     if (!isStrict) {
         return;
     }
     for (const auto& [key, value] : json.items()) {
-        if (std::ranges::find(known, key) == known.end()) {
+        if (std::ranges::find(known.fields, key, &FieldList::Field::name) == known.fields.end()) {
             In(key, [&] { Complain("there is no such field"); });
         }
     }

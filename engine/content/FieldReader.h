@@ -51,35 +51,13 @@ public:
     /// Reads all fields of a record, its bases included.
     template <Described Record>
     void ReadFields(const Json& json, Record& record) {
-        if (!json.is_object()) {
-            return Complain("an object is wanted here");
-        }
-        const std::vector<std::string> known = std::exchange(filled, {});
-        std::vector<std::string_view> names;
-        FieldAccess::VisitAll(record, [&](std::string_view name, auto& field) {
-            names.push_back(name);
-            if (const Json* found = FindField(json, name)) {
-                In(name, [&] { Read(*found, field); });
-            } else if constexpr (IsReference<std::remove_reference_t<decltype(field)>>) {
-                if (std::ranges::find(known, name) == known.end()) {
-                    Complain(fmt::format("the reference \"{}\" is missing; null means none", name));
-                }
-            }
-        });
-        ComplainAboutUnknown(json, names);
+        ReadFields(json, FieldList::Of(record));
     }
 
     /// Reads one field of a record by its name. False when it has no such field.
     template <Described Record>
     bool ReadField(const std::string& name, const Json& json, Record& record) {
-        bool isFound = false;
-        FieldAccess::VisitAll(record, [&](std::string_view each, auto& field) {
-            if (each == name) {
-                isFound = true;
-                In(name, [&] { Read(json, field); });
-            }
-        });
-        return isFound;
+        return ReadField(name, json, FieldList::Of(record));
     }
 
     void Read(const Json& json, bool& value);
@@ -216,6 +194,39 @@ public:
     }
 
 private:
+    /// The fields of one record, each with the way to read its type. The list knows nothing of the record's
+    /// class, so the compiler does its work once for each type of field, not for each class.
+    struct FieldList {
+        struct Field {
+            std::string_view name;
+            void* value;
+            void (*read)(FieldReader& reader, const Json& json, void* value);
+            bool isReference;
+        };
+
+        template <Described Record>
+        static FieldList Of(Record& record) {
+            FieldList list;
+            FieldAccess::VisitAll(record, list);
+            return list;
+        }
+
+        template <class T>
+        void operator()(std::string_view name, T& field) {
+            fields.push_back({name, &field, &ReadAs<T>, IsReference<T>});
+        }
+
+        std::vector<Field> fields;
+    };
+
+    template <class T>
+    static void ReadAs(FieldReader& reader, const Json& json, void* value) {
+        reader.Read(json, *static_cast<T*>(value));
+    }
+
+    void ReadFields(const Json& json, const FieldList& list);
+    bool ReadField(const std::string& name, const Json& json, const FieldList& list);
+
     template <class Key>
     static std::optional<Key> ReadKey(const std::string& name) {
         if constexpr (NamedEnum<Key>) {
@@ -242,7 +253,7 @@ private:
     const Json* FindField(const Json& json, std::string_view field) const;
     void ReadNumbers(const Json& json, float* numbers, size_t count);
     Object* FindObject(const Json& json);
-    void ComplainAboutUnknown(const Json& json, const std::vector<std::string_view>& known);
+    void ComplainAboutUnknown(const Json& json, const FieldList& known);
 
     JsonStyle style = JsonStyle::Field;
     bool isStrict = false;

@@ -13,14 +13,18 @@ std::shared_ptr<Asset> Template::OpenFile(const std::string& file) {
     return made;
 }
 
+Object& Template::Build() const {
+    return TreeBuilder::Build(*this);
+}
+
 Object& Template::Copy(Object* parent) const {
-    Object& copy = TreeBuilder::Build(*this);
+    Object& copy = Build();
     copy.SetParent(parent, Object::Keep::LocalPlace);
     return copy;
 }
 
 Object& Template::CopyTo(Vec3 position, Object* parent) const {
-    Object& copy = TreeBuilder::Build(*this);
+    Object& copy = Build();
     const bool isSwitchedOn = copy.IsSwitchedOn();
     copy.SetActive(false);  // its first steps have to find it in its place, which depends on the parent
     copy.SetParent(parent, Object::Keep::LocalPlace);

@@ -30,9 +30,19 @@ public:
         return Find<T>(CopyTo(position, parent));
     }
 
+    /// Shows the function a copy that is never part of a scene, so that it can read what the fields say.
+    template <class T>
+    void LookAt(const std::function<void(const T&)>& look) const {
+        Object& copy = Build();
+        look(Find<T>(copy));
+        copy.DestroyNow();
+    }
+
     const Json& Tree() const { return *tree; }
 
 private:
+    Object& Build() const;
+
     template <class T>
     T& Find(Object& copy) const {
         if (T* found = copy.Get<T>()) {

@@ -70,7 +70,10 @@ void RegisterOne(const std::string& name) {
 /// Makes component and data classes known. Each must list its own FIELDS, if only to have its name.
 template <class... Classes>
 void Register(std::string_view module) {
-    const std::string prefix = module.empty() ? "" : std::string(module) + ".";
+    std::string prefix(module);
+    if (!prefix.empty()) {
+        prefix += '.';
+    }
     (RegisterOne<Classes>(prefix + std::string(FieldAccess::NameOf<Classes>())), ...);
 }
 

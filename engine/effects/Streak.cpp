@@ -14,6 +14,16 @@ void Streak::LateUpdate() {
     }
 }
 
+float Streak::Length() const {
+    float length = 0;
+    Vec3 last = GetTransform().Position();
+    for (auto each = points.rbegin(); each != points.rend(); ++each) {
+        length += glm::distance(last, each->position);
+        last = each->position;
+    }
+    return length;
+}
+
 Bounds Streak::WorldBounds() const {
     Bounds bounds{GetTransform().Position(), GetTransform().Position()};
     for (const Point& each : points) {
@@ -24,9 +34,11 @@ Bounds Streak::WorldBounds() const {
 }
 
 void Streak::Draw(DrawList& list, const Camera& camera) {
+    constexpr float SHORTEST = 0.001f;
     const float scale = GetTransform().WorldScale().y;
     const auto add = [&](Vec3 position, double time) {
-        const float place = std::min(1.0f, static_cast<float>(Time::Now() - time) / duration);
+        const float place =
+            std::min(1.0f, static_cast<float>(Time::Now() - time) / std::max(duration, SHORTEST));
         Color color = Lerp(startColor, endColor, place);
         color.a *= ValueAt(alphaKeys, place);
         ribbon.push_back({position, Lerp(startWidth, endWidth, place) * scale, color, place});

@@ -29,6 +29,8 @@ public:
         double time;
     };
     const std::vector<Point>& Points() const { return points; }
+    /// The way from its end to the object.
+    float Length() const;
 
     Bounds WorldBounds() const override;
     void Draw(DrawList& list, const Camera& camera) override;

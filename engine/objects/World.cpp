@@ -168,12 +168,18 @@ void World::TakeDown() {
 
 namespace {
 
-Object* FindBelow(const Object& top, std::string_view nameOrPath) {
-    if (Object* child = top.FindChild(nameOrPath)) {
-        return child;
+Object* FindBelow(const Object& top, std::string_view path) {
+    const size_t end = path.find('/');
+    for (const auto& child : top.Children()) {
+        if (child->Name() == path.substr(0, end)) {
+            Object* found = end == path.npos ? child.get() : FindBelow(*child, path.substr(end + 1));
+            if (found) {
+                return found;
+            }
+        }
     }
     for (const auto& child : top.Children()) {
-        if (Object* found = FindBelow(*child, nameOrPath)) {
+        if (Object* found = FindBelow(*child, path)) {
             return found;
         }
     }

@@ -39,7 +39,8 @@ public:
     /// they found in the tree as long as it stays the same.
     unsigned TreeChanges() const { return treeChanges; }
 
-    /// The first object of this name or path ("Panel/Button"), kept ones last; none when there is none.
+    /// The first object of this name or path ("Panel/Button"), kept ones last; none when there is none. A
+    /// path may leave out what lies between two names.
     Object* Find(std::string_view nameOrPath) const;
 
 private:

@@ -163,6 +163,17 @@ TEST(Objects, DestroyedInTheirFirstStepGetNoOther) {
     EXPECT_EQ(World::Instance().Find("single"), nullptr);
 }
 
+TEST(Objects, AreFoundByPathsThatLeaveOutWhatLiesBetween) {
+    Object& shop = Object::Create("shop");
+    Object& kiosk = Object::Create("kiosk");
+    Object& door = Object::Create("door", &Object::Create("front", &kiosk));
+    Object::Create("door", &shop);
+    EXPECT_EQ(World::Instance().Find("kiosk/door"), &door);
+    EXPECT_EQ(World::Instance().Find("kiosk/front/door"), &door);
+    EXPECT_EQ(World::Instance().Find("shop/front/door"), nullptr);
+    World::Instance().ReplaceScene();
+}
+
 TEST(Objects, ReferencesReadAsNoneOnlyAfterAllDestroyedSteps) {
     Object& a = Object::Create("a");
     Object& b = Object::Create("b");

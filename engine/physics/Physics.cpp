@@ -1,0 +1,27 @@
+#include "engine/physics/Physics.h"
+
+#include "engine/content/Types.h"
+#include "engine/physics/ForceField.h"
+#include "engine/physics/RigidBody.h"
+#include "engine/physics/ShapeDetector.h"
+#include "engine/physics/Simulation.h"
+
+namespace engine {
+
+float Physics::FixedStep() {
+    return Simulation::Instance().fixedStep;
+}
+
+void Physics::SetFixedStep(float seconds) {
+    Simulation::Instance().fixedStep = seconds;
+}
+
+void Physics::Update() {
+    Simulation::Instance().Update();
+}
+
+void Physics::Register() {
+    Types::Register<RigidBody, CircleShape, BoxShape, ShapeDetector, PointField, AreaField>("");
+}
+
+}  // namespace engine
