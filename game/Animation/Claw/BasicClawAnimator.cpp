@@ -57,10 +57,8 @@ engine::TweenSequence BasicClawAnimator::PlayTweenSequence(ClawAnimationType, co
     constexpr float GRAB_ANIM_HEIGHT_OFFSET = 1.25f;
     constexpr float MIN_CLAW_HEIGHT = -2.5f;
     engine::TweenSequence sequence = engine::TweenSequence::Make(this);
-    const auto join = [&](engine::Tween tween) { sequence.Join(tween.SetEase(engine::Ease::Linear)); };
     const auto turn = [&](Transform& part, float angle) {
-        const Vec3 now = part.Euler();
-        join(part.TweenEuler({now.x, now.y, step.rotation + angle}, step.time));
+        JoinTurn(sequence, part, step.rotation + angle, step.time);
     };
     const auto turnClaw = [&](const AnimatableClaw& claw, Vec3 angles) {
         turn(*claw.upperPart, angles.x);
@@ -70,9 +68,9 @@ engine::TweenSequence BasicClawAnimator::PlayTweenSequence(ClawAnimationType, co
     if (!step.ignoreHeight) {
         const float height =
             step.overrideHeight ? TakeGrabHeight(GRAB_ANIM_HEIGHT_OFFSET, MIN_CLAW_HEIGHT) : step.height;
-        join(pivot->TweenPosition(1, height, step.time));
+        Join(sequence, pivot->TweenPosition(1, height, step.time));
     }
-    join(pivot->TweenScale(step.scale, step.time));
+    Join(sequence, pivot->TweenScale(step.scale, step.time));
     turn(*pivot, 0);
     turnClaw(leftClaw, basePoseData.leftClawRotation + step.leftClawRotation);
     turnClaw(rightClaw, basePoseData.rightClawRotation + step.rightClawRotation);

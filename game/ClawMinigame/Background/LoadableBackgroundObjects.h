@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/ClawMinigame/Background/BackgroundAnimation.h"
+#include "game/ClawMinigame/Background/BackgroundParallax.h"
+
+namespace ClawMinigame {
+
+/// What an area's machine looks like behind its prizes.
+class LoadableBackgroundObjects : public engine::Component {
+public:
+    void Init(engine::Transform& camera);
+    void UpdateManually();
+
+    FIELDS(LoadableBackgroundObjects, engine::Component, parallaxObjects, animatedObjects)
+
+private:
+    std::vector<engine::Ref<BackgroundParallax>> parallaxObjects;
+    std::vector<engine::Ref<BackgroundAnimation>> animatedObjects;
+};
+
+}  // namespace ClawMinigame

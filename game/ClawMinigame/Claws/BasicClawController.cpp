@@ -1,0 +1,75 @@
+#include "game/ClawMinigame/Claws/BasicClawController.h"
+
+#include "engine/base/Time.h"
+#include "game/Sound/Sounds.h"
+
+namespace ClawMinigame {
+
+using engine::SortingLayer;
+
+void BasicClawController::Init(const GameConfig& config, engine::Camera& camera,
+                               engine::Transform& itemsContainer, Bounds positionBounds,
+                               engine::AssetRef<Sound::ClawSoundsPackData> soundsPack) {
+    ClawControllerBase::Init(config, camera, itemsContainer, positionBounds, std::move(soundsPack));
+    look->SetSortingLayer(SortingLayer::Claw);
+}
+
+bool BasicClawController::TryGrab(engine::Ref<engine::Transform> target) {
+    if (!ClawControllerBase::TryGrab(target)) {
+        return false;
+    }
+    look->SetSortingLayer(SortingLayer::Collectable);
+    PlayFlashColorAnimation();
+    return true;
+}
+
+void BasicClawController::CollectDetectedItems() {
+    look->SetSortingLayer(SortingLayer::Claw);
+    for (const auto& each : CollectedItems()) {
+        if (IsItemProperlyGrabbed(*each)) {
+            each->SetSortingOrder(SortingLayer::Claw);
+        }
+    }
+    ClawControllerBase::CollectDetectedItems();
+}
+
+void BasicClawController::PlayExhaustedAnimation() {
+    look->PlayBasicClawExhaustedAnimation(
+        {this, [this] { Sound::PlaySound(Sound::ClawSound::NoEnergy, SoundsPack()); }},
+        {this, &BasicClawController::OnTransitionComplete});
+    OnTransitionStart();
+}
+
+void BasicClawController::UpdateManually() {
+    ClawControllerBase::UpdateManually();
+    look->UpdatePipePosition();
+    UpdateTrail(IsTransitioning() || IsCollectingItems(), std::abs(lastPosition.x - Position().x));
+    lastDirection = Direction();
+    lastPosition = Position();
+}
+
+void BasicClawController::UpdateTrail(bool isHidden, float distance) {
+    constexpr float TRAIL_THRESHOLD_VELOCITY = 0.1f;  // units a frame
+    constexpr float TRAIL_TIME_REDUCTION = 0.05f;
+    constexpr float TRAIL_MAX_TIME = 0.3f;
+    if (!rainbowTrail->Owner().IsSwitchedOn()) {
+        return;
+    }
+    if (isHidden || Direction() != lastDirection) {
+        rainbowTrail->Clear();
+    }
+    if (isHidden) {
+        trailParticles->Stop();
+        return;
+    }
+    float& time = rainbowTrail->duration;
+    if (distance <= TRAIL_THRESHOLD_VELOCITY) {
+        time = std::max(0.0f, time - TRAIL_TIME_REDUCTION);
+    } else if (time < TRAIL_MAX_TIME) {
+        time += (1 - distance) * engine::Time::Delta();
+    }
+    rainbowTrail->alphaKeys.at(1).y = engine::Clamp01(rainbowTrail->Length() * time);
+    trailParticles->Play();
+}
+
+}  // namespace ClawMinigame

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/effects/ParticleSystem.h"
+#include "engine/effects/Streak.h"
+#include "game/Animation/Claw/BasicClawAnimator.h"
+#include "game/ClawMinigame/Claws/ClawControllerBase.h"
+#include "game/Shared/Data/ClawSkinData.h"
+
+namespace ClawMinigame {
+
+/// The claw that everybody begins with, in the look of the area. Its turns are the energy of the battery.
+class BasicClawController : public ClawControllerBase {
+public:
+    void Init(const GameConfig& config, engine::Camera& camera, engine::Transform& itemsContainer,
+              Bounds positionBounds, engine::AssetRef<Sound::ClawSoundsPackData> soundsPack) override;
+
+    void SetSkin(const Shared::ClawSkinData& skin) { look->SetSkin(skin.pipeSprite, skin.clawSprites); }
+    void UnloadSkin() { look->UnloadSkin(); }
+    /// A rainbow follows the claw when it drives.
+    void ToggleTrail(bool isOn) { rainbowTrail->Owner().SetActive(isOn); }
+
+    bool TryGrab(engine::Ref<engine::Transform> target) override;
+    void UpdateManually() override;
+
+    /// Goes to sleep, and then away.
+    void PlayExhaustedAnimation();
+
+    FIELDS(BasicClawController, ClawControllerBase, look, rainbowTrail, trailParticles)
+
+private:
+    void CollectDetectedItems() override;
+    void UpdateTrail(bool isHidden, float distance);
+
+    engine::Ref<Animation::BasicClawAnimator> look;  // the animator once more
+    engine::Ref<engine::Streak> rainbowTrail;
+    engine::Ref<engine::ParticleSystem> trailParticles;
+
+    Enums::Directions lastDirection{};
+    engine::Vec3 lastPosition{0};
+};
+
+}  // namespace ClawMinigame

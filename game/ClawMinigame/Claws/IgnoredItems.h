@@ -1,0 +1,37 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/physics/BodyShape.h"
+
+namespace ClawMinigame {
+
+class ItemBase;
+
+/// The items that pass through a claw for a while, since it refused them or they were thrown at it.
+class IgnoredItems {
+public:
+    /// The shapes are those of the claw.
+    void Init(std::vector<engine::Ref<engine::BodyShape>> newShapes) { shapes = std::move(newShapes); }
+
+    /// At least for so many seconds, and until Release.
+    void Add(ItemBase& item, float delay);
+    bool Contains(const ItemBase& item) const;
+
+    /// Once a frame.
+    void UpdateDelays();
+    /// Lets those collide again whose time is over.
+    void Release();
+
+private:
+    struct Entry {
+        engine::Ref<ItemBase> item;
+        float delay = 0;
+    };
+    void ToggleCollisions(ItemBase& item, bool isIgnored) const;
+
+    std::vector<engine::Ref<engine::BodyShape>> shapes;
+    std::vector<Entry> entries;
+};
+
+}  // namespace ClawMinigame

@@ -1,0 +1,111 @@
+#include "game/ClawMinigame/Claws/ShooterController.h"
+
+#include "engine/base/Random.h"
+#include "engine/base/Time.h"
+#include "game/ClawMinigame/Data/GameConfig.h"
+#include "game/Utils/CollectionExtensions.h"
+
+namespace ClawMinigame {
+
+using engine::Vec3;
+
+void ShooterController::Init(const GameConfig& newConfig, engine::Camera& camera,
+                             engine::Transform& itemsContainer, Bounds positionBounds,
+                             engine::AssetRef<Sound::ClawSoundsPackData> soundsPack) {
+    ClawControllerBase::Init(newConfig, camera, itemsContainer, positionBounds, std::move(soundsPack));
+    config = &newConfig;
+}
+
+// ---- The bowl
+
+void ShooterController::OnTransitionComplete(bool isShown) {
+    ClawControllerBase::OnTransitionComplete(isShown);
+    if (isShown) {
+        for (int i = 0; i < RemainingTurns(); ++i) {
+            SpawnBalloonAndAddToQueue();
+        }
+        return;
+    }
+    for (const engine::Ref<Balloon>& each : waitingBalloons) {
+        each->Owner().Destroy();
+    }
+    waitingBalloons.clear();
+}
+
+void ShooterController::SpawnBalloonAndAddToQueue() {
+    const Vec3 place = container->Position() + Vec3(engine::Random::InUnitCircle(), 0);
+    Balloon& balloon = Utils::GetRandomItem(balloons)->CopyTo<Balloon>(place, &container->Owner());
+    balloon.Init(*config);
+    balloon.SetPhysicsType(engine::BodyType::Kinematic);
+    balloon.SetSortingOrder(engine::SortingLayer::Claw);
+    waitingBalloons.emplace_back(balloon);
+}
+
+// ---- A shot
+
+bool ShooterController::TryGrab(engine::Ref<engine::Transform> target) {
+    if (IsShooting() || !ClawControllerBase::TryGrab(target)) {
+        return false;
+    }
+    while (static_cast<int>(waitingBalloons.size()) <= RemainingTurns()) {
+        SpawnBalloonAndAddToQueue();
+    }
+    shootRoutine = StartRoutine(Shoot(target->Position().y));
+    return true;
+}
+
+engine::Routine ShooterController::Shoot(float targetY) {
+    constexpr float SHOOT_DELAY = 0.25f;
+    constexpr float CALLBACK_DELAY = 0.05f;  // in which the balloon leaves the horn
+    co_yield engine::Seconds(SHOOT_DELAY);
+    flyingBalloon = waitingBalloons.front();
+    waitingBalloons.pop_front();
+    Launch(*flyingBalloon, targetY);
+    co_yield engine::Seconds(CALLBACK_DELAY);
+    flightTime = 0;
+    flyingBalloon->CollisionEntered.Subscribe(this, &ShooterController::Burst);
+    if (flyingBalloon->Collider().IsTouching()) {
+        Burst(*flyingBalloon);
+    }
+}
+
+void ShooterController::Launch(Balloon& balloon, float targetY) {
+    constexpr float BALLOON_GRAVITY = 1.15f;
+    balloon.Owner().SetParent(&ItemsContainer().Owner());
+    balloon.SetPosition(shootPoint->Position());
+    balloon.SetSortingOrder(engine::SortingLayer::Collectable);
+    balloon.SetPhysicsType(engine::BodyType::Dynamic);
+    const Vec3 down = -glm::normalize(Vec3(shootPoint->WorldMatrix()[1]));
+    balloon.SetVelocity((config->shootForce + std::abs(targetY)) * engine::Vec2(down));
+    balloon.SetGravityScale(BALLOON_GRAVITY);
+    balloon.AnimateScale(1);
+    shootParticles->Owner().SetActive(true);
+    shootParticles->Play();
+}
+
+bool ShooterController::Burst(ItemBase& balloon) {
+    balloon.CollisionEntered.Unsubscribe(this, &ShooterController::Burst);
+    flyingBalloon = nullptr;
+    return TryDetectItem(balloon);
+}
+
+bool ShooterController::TryDetectItem(ItemBase& item) {
+    const bool isLeavingHorn = &item == flyingBalloon.Get();
+    const bool isTaken = !isLeavingHorn && ClawControllerBase::TryDetectItem(item);
+    if (isTaken) {
+        CollectDetectedItems();
+    }
+    return isTaken;
+}
+
+void ShooterController::UpdateManually() {
+    // One that hit nothing has left the machine, or hangs somewhere. The claw must not wait for it forever.
+    constexpr float MAX_FLIGHT_TIME = 3;
+    ClawControllerBase::UpdateManually();
+    flightTime += engine::Time::Delta();
+    if (IsCollectingItems() && !IsShooting() && flyingBalloon && flightTime > MAX_FLIGHT_TIME) {
+        Burst(*flyingBalloon);
+    }
+}
+
+}  // namespace ClawMinigame

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace ClawMinigame {
+
+/// Makes the claws known to the content.
+void RegisterClawTypes();
+
+}  // namespace ClawMinigame

@@ -1,0 +1,82 @@
+#include "game/ClawMinigame/Claws/VacuumController.h"
+
+#include "game/ClawMinigame/Data/GameConfig.h"
+
+namespace ClawMinigame {
+
+using engine::Vec3;
+
+void VacuumController::Init(const GameConfig& config, engine::Camera& camera,
+                            engine::Transform& itemsContainer, Bounds positionBounds,
+                            engine::AssetRef<Sound::ClawSoundsPackData> soundsPack) {
+    ClawControllerBase::Init(config, camera, itemsContainer, positionBounds, std::move(soundsPack));
+    suctionForce = config.suctionForce;
+}
+
+void VacuumController::Activate(bool isShown, Vec3 position) {
+    if (!isShown && !CollectedItems().empty()) {
+        CollectDetectedItems();
+    }
+    ClawControllerBase::Activate(isShown, position);
+}
+
+bool VacuumController::TryGrab(engine::Ref<engine::Transform> target) {
+    constexpr float FORCE_MAGNITUDE_OFFSET = 3.85f;  // at this height a target needs no force at all
+    if (!ClawControllerBase::TryGrab(target)) {
+        return false;
+    }
+    const float targetY = target->Position().y;
+    SpawnTrail(targetY);
+    vacuumPhysics->strength = std::abs(targetY - FORCE_MAGNITUDE_OFFSET) * suctionForce;
+    return true;
+}
+
+bool VacuumController::TryDetectItem(ItemBase& item) {
+    const bool isTaken = ClawControllerBase::TryDetectItem(item);
+    if (isTaken) {
+        item.Deactivate(true);
+    }
+    return isTaken;
+}
+
+void VacuumController::CollectDetectedItems() {
+    constexpr float FORCE_AT_REST = -1;
+    ClawControllerBase::CollectDetectedItems();
+    vacuumPhysics->strength = FORCE_AT_REST;
+    trailRenderer->Owner().SetActive(false);
+}
+
+void VacuumController::UpdateManually() {
+    ClawControllerBase::UpdateManually();
+    if (trailRenderer->IsRunning()) {
+        const Vec3 scale = trailRenderer->GetTransform().LocalScale();
+        trailRenderer->GetTransform().SetScale({Head().LocalScale().x, scale.y, scale.z});
+    }
+}
+
+void VacuumController::SpawnTrail(float targetY) {
+    constexpr float TRAIL_COLOR_UPDATE_DELAY = 0.3f;
+    constexpr float TRAIL_COLOR_TIME = 1;
+    constexpr float TRAIL_POSITION_Y_OFFSET = -4;
+    constexpr float TRAIL_SPEED = 0.5f;  // seconds on the way down
+    constexpr engine::Color TRANSPARENT_GREY_COLOR{0.5f, 0.5f, 0.5f, 0};
+    engine::Transform& trail = trailRenderer->GetTransform();
+    trail.KillTweens();
+    trailRenderer->KillTweens();
+    trailRenderer->Owner().SetActive(false);
+    trail.SetPosition(Position() + trailOffset);
+    trailRenderer->Owner().SetActive(true);
+    trail.TweenPosition(1, targetY + TRAIL_POSITION_Y_OFFSET, TRAIL_SPEED).SetEase(engine::Ease::InQuart);
+    const auto tint = [this](const engine::Color& color) {
+        trailRenderer->startColor = trailRenderer->endColor = color;
+    };
+    tint(engine::WHITE);
+    engine::Tween::To(
+        trailRenderer.Get(), [] { return engine::WHITE; }, tint, TRANSPARENT_GREY_COLOR, TRAIL_COLOR_TIME)
+        .SetDelay(TRAIL_COLOR_UPDATE_DELAY);
+    for (const auto& each : trailParticles) {
+        each->Play();
+    }
+}
+
+}  // namespace ClawMinigame

@@ -1,0 +1,428 @@
+#include "game/ClawMinigame/GameManager.h"
+
+#include "engine/physics/Physics.h"
+#include "framework/Base/SavedData.h"
+#include "game/AbTesting/AbTestingManager.h"
+#include "game/SavedData/SavedDataManager.h"
+#include "game/Shared/LoadingScreen/TransitionController.h"
+#include "game/Sound/Sounds.h"
+#include "game/Tracking/TrackingManager.h"
+#include "game/Utils/EnumConverter.h"
+#include "game/Utils/TempDataManager.h"
+
+namespace ClawMinigame {
+
+using engine::Vec3;
+using Shared::Scene;
+using Sound::ClawGameSound;
+
+namespace {
+
+SavedData::SavedDataManager& Saved() {
+    return SavedData::SavedDataManager::Instance();
+}
+
+SavedData::AreaEnergy& Energy() {
+    return Saved().HubData().energy;
+}
+
+}  // namespace
+
+// ---- The beginning
+
+void GameManager::OnCreated() {
+    SceneHandlerBase::OnCreated();
+    const float halfWidth = backgroundController->Ground().size.x / 2;
+    initialFixedTimeStep = engine::Physics::FixedStep();
+    engine::Physics::SetFixedStep(configData->fixedTimeStep);
+    PrepareEnergy();
+    area = Saved().PlayerData().CurrentArea();
+    DynamicDifficultyManager::SetEnabled(configData->enableDynamicDifficulty);
+    InitClaws(halfWidth);
+    const bool isDebug = gameMode == GameMode::Debug;
+    IClawController& first = claws->Find(isDebug ? configData->debugInitialClawType : ClawType::BasicClaw);
+    if (isDebug && first.Type() != ClawType::BasicClaw) {
+        first.SetRemainingTurnsCount(configData->debugInitialClawTurnsAmount);
+    }
+    uiManager->Init(*cameraController, first);
+    claws->TrySet(first, ClawMode::Default);
+    cameraController->SetBounds(-halfWidth, halfWidth);
+    fxManager->Init(cameraController->GetCamera(), nullptr);
+    levelHandler.emplace(area, *itemsManager, *obstaclesManager);
+    tutorialsManager.emplace(*uiManager);
+    tutorialsManager->CheckAndTryExecuteTutorial(Enums::ClawTutorials::GrabButtonTutorial);
+}
+
+void GameManager::PrepareEnergy() {
+    constexpr int RESTORED_ENERGY_AMOUNT = 1;
+    if (gameMode == GameMode::Debug) {
+        Saved().PlayerData().SetCurrentArea(configData->debugArea);
+        Energy().SetEnergy(static_cast<float>(configData->debugInitialEnergy));
+    } else if (!Energy().HasRegularEnergy()) {
+        Energy().SetEnergy(RESTORED_ENERGY_AMOUNT);
+        engine::LogWarning("Restored {} energy bar. Nobody should come to the claw game without any.",
+                           RESTORED_ENERGY_AMOUNT);
+    }
+}
+
+void GameManager::InitClaws(float halfWidth) {
+    constexpr float BOUNDS_PADDING = 1.75f;
+    std::vector<IClawController*> all{basicClaw.Get()};
+    for (const auto& each : powerUpClaws) {
+        all.push_back(each.Get());
+    }
+    claws.emplace(std::move(all));
+    claws->ClawChanged.Subscribe(this, &GameManager::UseClaw);
+    basicClaw->ToggleTrail(area == HubAreaType::Beach);
+    const float reach = halfWidth - BOUNDS_PADDING;
+    for (IClawController* each : claws->All()) {
+        each->Init(*configData, cameraController->GetCamera(), itemsManager->ItemsContainer(),
+                   {.min = -reach, .max = reach}, clawSoundsPack);
+    }
+}
+
+void GameManager::UseClaw(IClawController& claw) {
+    uiManager->SetCurrentClaw(claw);
+    itemsManager->SetCurrentClaw(claw);
+    obstaclesManager->SetCurrentClaw(claw);
+    uiManager->SelectPowerUpButton(claw.Type());
+}
+
+LevelVariation GameManager::CurrentLevelVariation() const {
+    if (gameMode == GameMode::Debug) {
+        return configData->levelVariation;
+    }
+    return Saved().PlayerData().IsAreaComplete(area) ? LevelVariation::Completed : LevelVariation::Normal;
+}
+
+std::optional<int> GameManager::BalanceTestVariant() const {
+    if (gameMode != GameMode::Debug) {
+        return AbTesting::AbTestingManager::FindActiveVariant(AbTesting::AbTest::Balance);
+    }
+    const int variant = configData->balanceTestVariant;
+    return variant < 0 ? std::nullopt : std::optional(variant);
+}
+
+void GameManager::OnBundlesLoaded() {
+    const bool isDebug = gameMode == GameMode::Debug;
+    charSkinsLoader->Initialize();
+    const BuildPlatform platform = isDebug ? configData->debugPlatform : BuildPlatform::Android;
+    const auto levelData =
+        AssetLoader::LoadClawLevel(area, CurrentLevelVariation(), platform, BalanceTestVariant());
+    const auto spawnablesData = AssetLoader::LoadClawSpawnables(area);
+    soundtrackData = AssetLoader::LoadSoundtrackData(area);
+
+    basicClaw->SetSkin(*Shared::LoadClawSkinData(area));
+    adLockedPowerUpType =
+        Utils::GetRandomItem<ClawType>({ClawType::Magnet, ClawType::BigClaws, ClawType::RainbowVacuum});
+    uiManager->LateInit(*configData, adLockedPowerUpType);
+    uiManager->SetPanelSkin(*AssetLoader::LoadClawUISkinData(area));
+    uiManager->SetPanelWidth(backgroundController->Left().GetTransform().Position(),
+                             backgroundController->Right().GetTransform().Position());
+    backgroundController->Init(*AssetLoader::LoadClawBackgroundObjects(area),
+                               cameraController->GetTransform());
+    obstaclesManager->Init(*fxManager, soundsPack);
+    itemsManager->Init({.config = *configData,
+                        .area = area,
+                        .background = *backgroundController,
+                        .effects = *fxManager,
+                        .soundsPack = soundsPack},
+                       claws->Current());
+    obstaclesManager->freezeItems = [this](engine::Transform& block) {
+        return itemsManager->GetFilteredItemsForIceBlock(block);
+    };
+    obstaclesManager->itemsReleased = {itemsManager.Get(), &ItemsManager::ReleaseItemsFromIceBlock};
+    levelHandler->CreateLevel(*levelData, *spawnablesData, isDebug && configData->debugForceItemsRefill);
+    if (const auto inventory = itemsManager->InventoryItemsData(); !inventory.empty()) {
+        uiManager->UpdateInventoryButton(inventory);
+        uiManager->UpdateInventory(inventory);
+    }
+    Utils::TempDataManager::Instance().hasReturnedFromDressUp = false;
+    Utils::TempDataManager::Instance().hasActivatedClothesHintPopup = false;
+    // The things in the machine come to rest meanwhile.
+    const float delay = 2 * configData->physicsModeUpdateTime;
+    if (!Shared::TransitionController::Instance().TryHideLoadingScreen(delay,
+                                                                       {this, &GameManager::StartGame})) {
+        StartGame();
+    }
+}
+
+void GameManager::StartGame() {
+    constexpr int MUSIC_TRACK = 0;
+    HandleDailyRewardedPowerUp();
+    Sound::SoundManager::Instance().FadeInSfx();
+    Sound::PlayBackgroundTracks(soundtrackData, MUSIC_TRACK);
+    itemsManager->HandleLevelStart(gameMode != GameMode::Debug && levelHandler->HasGeneratedNewLevel(),
+                                   {backgroundController.Get(), &BackgroundManager::ToggleFade});
+    Tracking::TrackingManager::TrackClawGame();
+}
+
+void GameManager::HandleDailyRewardedPowerUp() {
+    auto& reward = Utils::TempDataManager::Instance().unlockedPowerUpFromDailyRewards;
+    if (const auto type = std::exchange(reward, std::nullopt)) {
+        if (uiManager->ShowRewardedPowerUpItemsPopup(*type)) {
+            LockClawUntilRewardIsShown();
+        } else {
+            uiManager->ShowPowerUpCounts();
+        }
+    }
+}
+
+// ---- Wiring
+
+void GameManager::OnEnabled() {
+    SceneHandlerBase::OnEnabled();
+    for (IClawController* each : claws->All()) {
+        each->GrabSequenceStarted.Subscribe(this, &GameManager::GrabItems);
+        each->ItemDetected.Subscribe(this, &GameManager::ProcessDetectedItemAction);
+        each->ItemsReleased.Subscribe(this, &GameManager::ObtainItems);
+    }
+    uiManager->MoveButtonPressed.Subscribe(this, &GameManager::MoveClaw);
+    uiManager->MoveButtonReleased.Subscribe(this, &GameManager::StopClaw);
+    uiManager->GrabButtonClicked.Subscribe(this, &GameManager::GrabItems);
+    uiManager->HomeButtonClicked.Subscribe(this, &GameManager::ExitGameInterrupted);
+    uiManager->PowerUpButtonClicked.Subscribe(this, &GameManager::SetPowerUpClawOrResetClaw);
+    uiManager->EnergyPopupClosed.Subscribe(this, &GameManager::LoadHubScene);
+    uiManager->EnergyPopupRewardObtained.Subscribe(this, &GameManager::RechargeClawAndContinueGame);
+    uiManager->PowerUpPopupRewardObtained.Subscribe(this, &GameManager::HandlePowerUpAdReward);
+    uiManager->ItemsPopupSequenceCompleted.Subscribe(this, &GameManager::EnableItemsCollectionForClaw);
+    itemsManager->ItemCollisionDisabled.Subscribe(this, &GameManager::AddIgnoredItemToClaw);
+    backgroundController->TouchListener().PressedDown.Subscribe(this, &GameManager::MoveClawToPosition);
+    backgroundController->TouchListener().Dragged.Subscribe(this, &GameManager::ExecuteClawBeginDragEvent);
+    GetSceneLoader().LoadingScreenActivated.Subscribe(this, &GameManager::PrepareForSceneLoad);
+    GetSceneLoader().LoadingScreenShown.Subscribe(this, &GameManager::UnloadDataAndSaveLevel);
+    GetSceneLoader().SceneTracked.Subscribe(this, &GameManager::FinishVisit);
+}
+
+// The scene loader is still heard: it goes on when this object is switched off behind the loading screen.
+void GameManager::OnDisabled() {
+    SceneHandlerBase::OnDisabled();
+    for (IClawController* each : claws->All()) {
+        each->GrabSequenceStarted.Unsubscribe(this);
+        each->ItemDetected.Unsubscribe(this);
+        each->ItemsReleased.Unsubscribe(this);
+    }
+    uiManager->MoveButtonPressed.Unsubscribe(this);
+    uiManager->MoveButtonReleased.Unsubscribe(this);
+    uiManager->GrabButtonClicked.Unsubscribe(this);
+    uiManager->HomeButtonClicked.Unsubscribe(this);
+    uiManager->PowerUpButtonClicked.Unsubscribe(this);
+    uiManager->EnergyPopupClosed.Unsubscribe(this);
+    uiManager->EnergyPopupRewardObtained.Unsubscribe(this);
+    uiManager->PowerUpPopupRewardObtained.Unsubscribe(this);
+    uiManager->ItemsPopupSequenceCompleted.Unsubscribe(this);
+    itemsManager->ItemCollisionDisabled.Unsubscribe(this);
+    backgroundController->TouchListener().PressedDown.Unsubscribe(this);
+    backgroundController->TouchListener().Dragged.Unsubscribe(this);
+}
+
+void GameManager::OnDestroyed() {
+    engine::Physics::SetFixedStep(initialFixedTimeStep);
+}
+
+// ---- Every frame
+
+void GameManager::Update() {
+    claws->UpdateManually();
+    itemsManager->UpdateManually();
+    obstaclesManager->UpdateManually();
+    const float clawScreenX = cameraController->GetCamera().WorldToScreen(claws->Current().Position()).x;
+    cameraController->UpdatePositionX(clawScreenX);
+    uiManager->UpdateManually(clawScreenX);
+    fxManager->UpdateManually();
+    backgroundController->UpdateManually();
+}
+
+// ---- Claws
+
+void GameManager::SetPowerUpClawOrResetClaw(ClawType type) {
+    IClawController& claw = claws->Find(type);
+    if ((type == ClawType::BasicClaw && claw.RemainingTurns() <= 0) ||
+        claws->Current().RemainingTurns() <= 0 || claws->Current().IsCollectingItems()) {
+        return;
+    }
+    if (type == ClawType::BasicClaw) {
+        claws->TrySet(claw, ClawMode::Default);
+        return;
+    }
+    const int owned = Saved().StoreData().GetClawPowerUpData().Get(type);
+    if (owned > 0) {
+        claw.SetRemainingTurnsCount(owned);
+        claws->TrySet(claw, ClawMode::IAPPowerUp);
+    }
+}
+
+void GameManager::LockClawUntilRewardIsShown() {
+    claws->Current().ToggleItemsCollection(false);
+    claws->Current().enableItemsCollectingOnTransitionEnd = false;
+}
+
+void GameManager::EnableItemsCollectionForClaw(bool hasMovedOntoClaw, Vec3 place) {
+    IClawController& claw = claws->Current();
+    if (hasMovedOntoClaw) {
+        claw.PlayFlashColorAnimation();
+        fxManager->PlayEffect(Effects::EffectType::SparklesExplode, place);
+        Sound::PlaySound(Sound::ClawSound::ActivatePowerUp, clawSoundsPack);
+    }
+    claw.ToggleItemsCollection(true);
+    claw.enableItemsCollectingOnTransitionEnd = true;
+}
+
+void GameManager::ExecuteClawBeginDragEvent(engine::PointerEvent& event) {
+    engine::Object& claw = claws->Current().GameObject();
+    event.dragTarget = claw;
+    if (auto* handler = claw.Get<engine::DragHandler>()) {
+        handler->OnBeginDrag(event);
+    }
+}
+
+// ---- How it goes on
+
+bool GameManager::IsRefillRequired() const {
+    return gameMode != GameMode::Debug && !itemsManager->IsAnyItemOfTypeExists(ItemType::Egg) &&
+           !itemsManager->IsAnyItemOfTypeExists(ItemType::Cloth);
+}
+
+GameManager::GrabSequenceEndAction GameManager::GetGrabSequenceEndAction() {
+    using enum GrabSequenceEndAction;
+    const bool isRefillRequired = IsRefillRequired();
+    if (claws->Current().RemainingTurns() > 0) {
+        if (!isRefillRequired) {
+            return Continue;
+        }
+        return basicClaw->RemainingTurns() > 0 ? Reload : Exit;
+    }
+    if (!isRefillRequired && Energy().HasRegularEnergy()) {
+        basicClaw->SetRemainingTurnsCount(Energy().AccumulatedEnergy());
+        claws->TrySet(*basicClaw, ClawMode::Default);
+        return Continue;
+    }
+    if (claws->IsInPlay(ClawType::BasicClaw)) {
+        return ExitWithDelay;
+    }
+    if (!claws->TrySet(*basicClaw, ClawMode::Default, true)) {
+        return Exit;
+    }
+    return isRefillRequired ? Reload : Continue;
+}
+
+void GameManager::ProcessGrabSequenceEndAction() {
+    constexpr float BASIC_CLAW_DELAY_ON_EXIT = 3;
+    const Scene hub = Utils::SceneFromHub(area);
+    if (pendingExit.IsRunning()) {
+        return;
+    }
+    switch (GetGrabSequenceEndAction()) {
+        case GrabSequenceEndAction::Exit:
+            ExitGame(hub, 0, IsAdPopupEnabled(), false);
+            break;
+        case GrabSequenceEndAction::ExitWithDelay:
+            basicClaw->PlayExhaustedAnimation();
+            ExitGame(hub, BASIC_CLAW_DELAY_ON_EXIT, IsAdPopupEnabled(), false);
+            break;
+        case GrabSequenceEndAction::Reload:
+            Saved().HubData().SetClawMinigameRefills(Saved().HubData().ClawMinigameRefills() + 1);
+            claws->Current().Activate(false);
+            ExitGame(Scene::ClawMinigame, 0, false, false);
+            break;
+        case GrabSequenceEndAction::Continue:
+            itemsManager->TogglePhysics(false, 0);
+            uiManager->UpdatePowerUpAdButtonState(basicClaw->RemainingTurns());
+            uiManager->TogglePowerUpButtonsInteraction(true);
+            uiManager->ToggleButtonInteraction(ButtonType::PowerUpAd, true);
+            break;
+    }
+}
+
+// ---- Rewards of ads
+
+void GameManager::RechargeClawAndContinueGame(int energy) {
+    pendingExit.Kill();
+    itemsManager->Reinitialize();
+    backgroundController->ToggleTouchListener(true);
+    claws->Clear();
+    basicClaw->SetRemainingTurnsCount(energy);
+    basicClaw->PlayFlashColorAnimation();
+    claws->TrySet(*basicClaw, ClawMode::Default);
+    LockClawUntilRewardIsShown();
+    uiManager->ToggleButtonInteraction(ButtonType::Home, true);
+    uiManager->ToggleButtonInteraction(ButtonType::PowerUpAd, true);
+    uiManager->TogglePowerUpButtonsInteraction(true);
+}
+
+void GameManager::HandlePowerUpAdReward() {
+    if (claws->IsInPlay(adLockedPowerUpType)) {
+        claws->Current().SetRemainingTurnsCount(
+            Saved().StoreData().GetClawPowerUpData().Get(adLockedPowerUpType));
+        claws->SetMode(ClawMode::IAPPowerUp);
+    } else {
+        SetPowerUpClawOrResetClaw(adLockedPowerUpType);
+    }
+    LockClawUntilRewardIsShown();
+}
+
+// ---- The end
+
+bool GameManager::IsAdPopupEnabled() const {
+    const bool isFirstVisit = Varnholt::SavedData::Launch().sessionNumber <= 1 &&
+                              !Utils::TempDataManager::Instance().hasPlayedClawGameThisSession;
+    return !isFirstVisit && !IsRefillRequired();
+}
+
+void GameManager::ExitGame(Scene scene, float delay, bool isEnergyPopupShown, bool isAdShown) {
+    constexpr float INITIAL_DELAY_ON_EXIT = 0.45f;
+    if (pendingExit.IsRunning()) {
+        return;
+    }
+    PrepareForSceneLoad();
+    pendingExit = engine::Tween::Call(this, delay + INITIAL_DELAY_ON_EXIT, [=, this] {
+        if (!isEnergyPopupShown || !uiManager->TryOpenEnergyPopup()) {
+            GetSceneLoader().LoadScene(scene, isAdShown);
+        }
+    });
+}
+
+void GameManager::ExitGameInterrupted() {
+    if (!pendingExit.IsRunning()) {
+        ExitGame(Utils::SceneFromHub(area), 0, false, true);
+        claws->Current().Activate(false);  // which may still bring prizes
+    }
+}
+
+void GameManager::LoadHubScene() {
+    GetSceneLoader().LoadScene(Utils::SceneFromHub(area), true);
+}
+
+void GameManager::HandleBackButtonClick() {
+    if (uiManager->Buttons().IsPressingAnyButton()) {
+        return;
+    }
+    if (uiManager->Popups().IsAnyPopupOpen()) {
+        uiManager->Popups().CloseAllPopups(true);
+    } else {
+        ExitGameInterrupted();
+    }
+}
+
+void GameManager::PrepareForSceneLoad() {
+    itemsManager->ClearState();
+    backgroundController->ToggleTouchListener(false);
+    uiManager->ToggleButtonInteraction(ButtonType::Home, false);
+    uiManager->ToggleButtonInteraction(ButtonType::PowerUpAd, false);
+    Sound::PlaySound(ClawGameSound::Exit, soundsPack);
+}
+
+void GameManager::UnloadDataAndSaveLevel() {
+    Owner().SetActive(false);
+    itemsManager->TrackInventoryData();
+    levelHandler->SaveLevel();
+}
+
+// The prizes went into the hub's box as they were won.
+void GameManager::FinishVisit() {
+    InventoryItemsTracker::Items().Clear();
+    Utils::TempDataManager::Instance().hasReturnedFromClawGame = true;
+    Utils::TempDataManager::Instance().hasPlayedClawGameThisSession = true;
+}
+
+}  // namespace ClawMinigame

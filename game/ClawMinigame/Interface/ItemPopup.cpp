@@ -1,0 +1,253 @@
+#include "game/ClawMinigame/Interface/ItemPopup.h"
+
+#include "game/Sound/Sounds.h"
+
+namespace ClawMinigame {
+
+using engine::Ease;
+using engine::Vec2;
+using engine::Vec3;
+using Enums::ClawType;
+using Shared::ItemGraphic;
+using Sound::ClawUISound;
+
+namespace {
+
+constexpr float ITEM_SHOW_TIME = 0.75f;
+constexpr float ITEM_HIDE_TIME = 0.45f;
+constexpr float ITEM_HIDE_DELAY = 0.5f;
+constexpr float ITEM_MOVE_TIME = ITEM_HIDE_TIME * 1.8f;
+constexpr float FADE_TIME = 0.5f;
+
+ClawUISound CollectSound(ItemType type) {
+    switch (type) {
+        case ItemType::PowerUp:
+            return ClawUISound::CollectPowerUp;
+        case ItemType::Food:
+            return ClawUISound::CollectFood;
+        case ItemType::Coin:
+            return ClawUISound::CollectCoins;
+        case ItemType::BonusEnergy:
+        case ItemType::Egg:
+        case ItemType::Cloth:
+        case ItemType::Diamond:
+            return ClawUISound::CollectSpecial;
+        default:
+            return ClawUISound::CollectMaterial;
+    }
+}
+
+/// How far above its place a claw takes what flies to it.
+float HeightOf(ClawType type) {
+    switch (type) {
+        case ClawType::BigClaws:
+            return 3.5f;
+        case ClawType::Magnet:
+            return 3.2f;
+        case ClawType::RainbowVacuum:
+            return 4.3f;
+        case ClawType::BalloonShooter:
+            return 3.9f;
+        default:
+            return 0;
+    }
+}
+
+}  // namespace
+
+void ItemPopup::Init(int newMaxCollectedItems, Targets newTargets,
+                     engine::AssetRef<Sound::ClawUISoundsPackData> newSoundsPack) {
+    maxCollectedItems = newMaxCollectedItems;
+    targets = std::move(newTargets);
+    soundsPack = std::move(newSoundsPack);
+    for (const auto& each : itemSlots) {
+        initialSlotPositions.push_back(each->GetRect().AnchoredPosition());
+    }
+}
+
+// ---- Showing
+
+void ItemPopup::Show(const std::vector<CollectedItemData>& prizes, bool isObtainedAsReward) {
+    constexpr Vec2 COINS_SIZE{490, 260};
+    constexpr float SOUND_COOLDOWN = 0.1f;
+    constexpr int DEFAULT_CANVAS_ORDER = 20;
+    constexpr int POWER_UP_CANVAS_ORDER = -1;  // behind the claws, so that one can take it
+    size_t slot = 0;
+    int order = DEFAULT_CANVAS_ORDER;
+    for (const CollectedItemData& prize : prizes) {
+        if (slot == itemSlots.size()) {
+            break;
+        }
+        if (prize.size == ItemSize::Small) {
+            continue;
+        }
+        const SlotShow show = Plan(prize, isObtainedAsReward, slot);
+        if (show.action == ItemPopupSlotAction::MoveToClaw) {
+            order = POWER_UP_CANVAS_ORDER;
+        }
+        ShowItemSlot(*itemSlots[slot], prize.graphicData, show);
+        Sound::PlayLimitedSound(CollectSound(prize.type), soundsPack, SOUND_COOLDOWN);
+        ++slot;
+        if (prize.size == ItemSize::Big && !isObtainedAsReward) {
+            break;  // the rest would only lie in its way
+        }
+    }
+    if (slot == 0) {
+        if (prizes.empty() || static_cast<int>(prizes.size()) * 2 < maxCollectedItems) {
+            return;
+        }
+        Shared::ItemGraphicData coins;
+        coins.sprite = coinsSprite;
+        ShowItemSlot(*itemSlots[0], coins, {.size = COINS_SIZE, .isReward = isObtainedAsReward});
+    }
+    canvas->sortingOrder = order;
+    particles->Play();
+    ToggleGlow(true);
+    ToggleFade(true);
+}
+
+ItemPopup::SlotShow ItemPopup::Plan(const CollectedItemData& prize, bool isReward, size_t slot) const {
+    constexpr Vec2 BIG_ITEM_SIZE{315, 315};
+    constexpr Vec2 MEDIUM_ITEM_SIZE{215, 215};
+    constexpr float FURTHER_ITEM_SCALE = 0.85f;
+    constexpr float SHOW_DELAY = 0.075f;
+    SlotShow show{.size = prize.size == ItemSize::Big ? BIG_ITEM_SIZE : MEDIUM_ITEM_SIZE,
+                  .scale = slot == 0 ? 1 : FURTHER_ITEM_SCALE,
+                  .delay = SHOW_DELAY * static_cast<float>(slot),
+                  .isReward = isReward};
+    if (prize.type == ItemType::BonusEnergy) {
+        show.action = ItemPopupSlotAction::MoveToRegularBattery;
+    } else if (prize.type == ItemType::PowerUp) {
+        show.action = isReward ? ItemPopupSlotAction::MoveToPowerUpPanel : ItemPopupSlotAction::MoveToClaw;
+        show.powerUp = engine::EnumFromName<ClawType>(prize.name).value_or(ClawType::BasicClaw);
+    }
+    return show;
+}
+
+void ItemPopup::ShowItemSlot(ItemGraphic& slot, const Shared::ItemGraphicData& graphic,
+                             const SlotShow& show) {
+    engine::RectTransform& rect = slot.GetRect();
+    rect.SetSize(show.size);
+    slot.SetGraphic(graphic);
+    rect.KillTweens();
+    slot.KillTweens();
+    if (engine::Graphic* picture = slot.VisibleGraphic()) {
+        picture->KillTweens();
+        picture->color = engine::WHITE;
+    }
+    const auto place = std::ranges::find(itemSlots, &slot) - itemSlots.begin();
+    rect.SetAnchoredPosition(initialSlotPositions[static_cast<size_t>(place)]);
+    rect.SetScale(0);
+    rect.Owner().SetActive(true);
+    rect.TweenScale(show.scale, ITEM_SHOW_TIME)
+        .SetEase(Ease::OutBack)
+        .SetDelay(show.delay)
+        .OnComplete(this, [this, &slot, show] {
+            if (show.action == ItemPopupSlotAction::ScaleDown) {
+                ScaleDown(slot, show.isReward);
+            } else {
+                MoveToTarget(slot, show);
+            }
+        });
+}
+
+// ---- Leaving
+
+void ItemPopup::ScaleDown(ItemGraphic& slot, bool isReward) {
+    slot.GetRect()
+        .TweenScale(0, ITEM_HIDE_TIME)
+        .SetEase(Ease::InBack)
+        .SetDelay(ITEM_HIDE_DELAY)
+        .OnStart(this, [this] { ToggleGlow(false); })
+        .OnComplete(this, [this, &slot, isReward] {
+            ToggleFade(false);
+            ItemSlotSequenceCompleted.Raise(ItemPopupSlotAction::ScaleDown, Vec3(0), isReward);
+            slot.Owner().SetActive(false);
+        });
+}
+
+Vec3 ItemPopup::FindTarget(const SlotShow& show) const {
+    const Vec3 battery = targets.battery->WorldCentre();
+    switch (show.action) {
+        case ItemPopupSlotAction::MoveToClaw: {
+            const Vec3 place = claw->Position();
+            return {place.x, place.y + HeightOf(claw->Type()), battery.z};
+        }
+        case ItemPopupSlotAction::MoveToPowerUpPanel: {
+            const auto* button = targets.powerUps.Find(show.powerUp);
+            return button ? (*button)->WorldCentre() : battery;
+        }
+        default:
+            return battery;
+    }
+}
+
+void ItemPopup::MoveToTarget(ItemGraphic& slot, const SlotShow& show) {
+    constexpr float ITEM_TARGET_MAGNITUDE = 2.5f;  // the squared distance at which it has all but arrived
+    constexpr float LEAVING_TIME = ITEM_HIDE_TIME * 2;
+    constexpr float HIDDEN_ITEM_SCALE = 0.8f;
+    constexpr float SCALE_DELAY = 0.25f;
+    constexpr float ALPHA_DELAY = 0.4f;
+    trailRenderer->Owner().SetActive(false);
+    trailRenderer->Owner().SetActive(show.action == ItemPopupSlotAction::MoveToRegularBattery);
+    const Vec3 target = FindTarget(show);
+    engine::RectTransform& rect = slot.GetRect();
+    const auto begin = [this, &slot, &rect] {
+        ToggleGlow(false);
+        rect.TweenScale(HIDDEN_ITEM_SCALE, LEAVING_TIME).SetDelay(SCALE_DELAY);
+        if (engine::Graphic* picture = slot.VisibleGraphic()) {
+            picture->TweenAlpha(0, LEAVING_TIME).SetDelay(ALPHA_DELAY);
+        }
+        engine::Tween::Call(&slot, ALPHA_DELAY + LEAVING_TIME, [&slot] { slot.Owner().SetActive(false); });
+    };
+    const auto hasArrived = std::make_shared<bool>(false);
+    const auto arrive = [this, show, target, hasArrived] {
+        if (!std::exchange(*hasArrived, true)) {
+            ItemSlotSequenceCompleted.Raise(show.action, target, show.isReward);
+        }
+    };
+    rect.TweenPosition(target, ITEM_MOVE_TIME)
+        .SetEase(Ease::InOutCubic)
+        .SetDelay(ITEM_HIDE_DELAY)
+        .OnStart(this, begin)
+        .OnUpdate(this,
+                  [this, &rect, target, arrive] {
+                      const Vec3 way = target - rect.Position();
+                      sunEffect->GetRect().SetPosition(rect.Position());
+                      trailRenderer->GetTransform().SetPosition(rect.Position());
+                      if (glm::dot(way, way) <= ITEM_TARGET_MAGNITUDE) {
+                          arrive();
+                      }
+                  })
+        .OnComplete(this, [this, arrive] {
+            ToggleFade(false);
+            trailRenderer->Owner().SetActive(false);
+            arrive();
+        });
+}
+
+// ---- Around the prizes
+
+void ItemPopup::ToggleGlow(bool isOn) {
+    engine::Object& glow = sunEffect->Owner();
+    sunEffect->KillTweens();
+    if (isOn) {
+        sunEffect->GetRect().SetAnchoredPosition(initialSlotPositions.front());
+        glow.SetActive(true);
+    }
+    sunEffect->TweenAlpha(isOn ? 1 : 0, FADE_TIME).OnComplete(this, [&glow, isOn] { glow.SetActive(isOn); });
+}
+
+void ItemPopup::ToggleFade(bool isOn) {
+    constexpr float FADE_ALPHA = 0.35f;
+    engine::Object& owner = fade->Owner();
+    fade->KillTweens();
+    if (isOn) {
+        owner.SetActive(true);
+    }
+    fade->TweenAlpha(isOn ? FADE_ALPHA : 0, FADE_TIME).OnComplete(this, [&owner, isOn] {
+        owner.SetActive(isOn);
+    });
+}
+
+}  // namespace ClawMinigame

@@ -1,0 +1,32 @@
+#include "game/ClawMinigame/Items/Balloon.h"
+
+namespace ClawMinigame {
+
+Effects::EffectType Balloon::EffectOnCollision() const {
+    using Effects::EffectType;
+    switch (balloonType) {
+        case BalloonTypes::WaterBalloon:
+            return EffectType::WaterImpact;
+        case BalloonTypes::PinkSlime:
+            return EffectType::RedSlimeExplosion;
+        case BalloonTypes::GreenSlime:
+            return EffectType::GreenSlimeExplosion;
+        case BalloonTypes::BlueSlime:
+            return EffectType::BlueSlimeExplosion;
+        case BalloonTypes::Yellow:
+        case BalloonTypes::Pink:
+            break;
+    }
+    return EffectType::BubbleExplode;
+}
+
+void Balloon::AnimateScale(float targetScale) {
+    constexpr float SCALE_ANIMATION_TIME = 0.45f;
+    constexpr float SCALE_ANIMATION_DELAY = 0.05f;
+    GetTransform()
+        .TweenScale(targetScale, SCALE_ANIMATION_TIME)
+        .SetDelay(SCALE_ANIMATION_DELAY)
+        .SetEase(engine::Ease::OutBack);
+}
+
+}  // namespace ClawMinigame

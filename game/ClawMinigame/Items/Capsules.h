@@ -1,0 +1,61 @@
+#pragma once
+
+#include "engine/skeleton/SkeletonRenderer.h"
+#include "game/ClawMinigame/Items/ItemBase.h"
+
+namespace ClawMinigame {
+
+/// A prize that is drawn by a skeleton. It lies in the machine without the shadow that it has elsewhere.
+class CapsuleBase : public ItemBase {
+public:
+    Shared::ItemGraphicData GraphicData() const override {
+        return {.skeleton = skeletonAnimation->Data(), .skinName = SkinName()};
+    }
+    void SetSortingOrder(engine::SortingLayer layer) override { skeletonAnimation->sortingLayer = layer; }
+
+    FIELDS(CapsuleBase, ItemBase, skeletonAnimation)
+
+protected:
+    void OnEnabled() override { ShowSkin(); }
+
+    virtual std::string SkinName() const = 0;
+    void ShowSkin();
+
+private:
+    engine::Ref<engine::SkeletonRenderer> skeletonAnimation;
+};
+
+/// A baby pet, asleep.
+class CharacterCapsule : public CapsuleBase {
+public:
+    std::string Key() const override { return engine::NameOf(pombitType); }
+    CustomDataBlock CustomData() const override { return {.pombitType = pombitType}; }
+
+    FIELDS(CharacterCapsule, CapsuleBase, pombitType)
+
+private:
+    std::string SkinName() const override;
+
+    PombitType pombitType{};
+};
+
+/// Something to wear. Which kind, it is told when it comes into the machine.
+class ClothingCapsule : public CapsuleBase {
+public:
+    std::string Key() const override { return engine::NameOf(capsuleType) + "Cloth"; }
+    CustomDataBlock CustomData() const override {
+        return {.clothingCapsuleType = capsuleType, .clothType = clothType};
+    }
+    void SetClothType(ClothType type);
+
+    FIELDS(ClothingCapsule, CapsuleBase, capsuleType)
+
+private:
+    std::string PrizeName() const override { return engine::NameOf(capsuleType) + engine::NameOf(clothType); }
+    std::string SkinName() const override;
+
+    ClothingCapsuleType capsuleType{};
+    ClothType clothType = ClothType::Clipper;
+};
+
+}  // namespace ClawMinigame
