@@ -1,87 +1,133 @@
-#include <gtest/gtest.h>
-
-#include "game/HubArea/Toys/ToysManager.h"
-#include "tests/play/HubPlay.h"
+#include "engine/content/FieldReader.h"
+#include "engine/sound/Sound.h"
+#include "game/Shared/Scenes/SceneHandlerBase.h"
+#include "game/Utils/TempDataManager.h"
+#include "tests/play/ToysPlay.h"
 
 using namespace HubArea;
 using SavedData::SavedDataManager;
 
-namespace {
+struct ToysTest : tests::ToysPlay {};
 
-/// Home with the cactus and one pet that waits beside it.
-struct ToysTest : testing::Test {
-    void Enter(bool hasCactus) {
-        tests::HubPlay::SavedPets().AddAdult(PombitType::Momo);
-        if (hasCactus) {
-            SavedDataManager::Instance().HubData(HubAreaType::Home).toys.UnlockToy(ToyType::Cactus);
-        }
-        play.Enter();
-        pet = play.Pets().front();
-        pet->TryClearIntentions();
-        pet->SetPosToNearestWalkableCell({2, 0, 8});
-        play.driver.Run(0.2f);
-    }
-    ~ToysTest() override {
-        EXPECT_EQ(engine::LoggedErrors(), 0);
-        play.driver.Quit();
-        std::filesystem::remove_all(folder);
-    }
-
-    static Toys::ToysManager& Toys() {
-        return *engine::World::Instance().SceneRoot().GetInChildren<Toys::ToysManager>();
-    }
-    static Toys::ToyBase& Toy() { return *Toys().OccupiableObjects().front(); }
-    static engine::Vec2 PlaceOf(const TouchableObjectBase& object) {
-        return engine::Vec2(engine::Camera::Main()->WorldToScreen(object.GetCenterPosition()));
-    }
-    void DragPet(engine::Vec2 to) {
-        play.driver.Press(play.PlaceOf(*pet));
-        play.driver.MoveTo(to, 0.3f);
-        play.driver.Release();
-        play.driver.Run(1);
-    }
-    void TapToy() {
-        play.driver.Press(PlaceOf(Toy()));
-        play.driver.Release();
-        play.driver.Run(0.1f);
-    }
-
-    const std::filesystem::path folder = tests::HubPlay::MakeFolder();
-    tests::HubPlay play{folder};
-    CharControllerBase* pet = nullptr;
-};
-
-}  // namespace
-
-TEST_F(ToysTest, APetPlaysChargesTheToyAndComesOutAgain) {
-    Enter(true);
-    DragPet(PlaceOf(Toy()));
-    ASSERT_TRUE(Toy().IsOccupiedByChar(*pet));
-    EXPECT_TRUE(pet->IsPlacedInOccupiableObject());
+TEST_F(ToysTest, TapsChargeTheToyAndTheBattery) {
+    play.SavedPets().AddAdult(PombitType::Momo);
+    Enter(HubAreaType::Home, {ToyType::Cactus});
     const float energy = SavedDataManager::Instance().HubData().energy.Energy();
+    DropOnToy(Pet(CharType::Adult), Toy());
     for (int i = 0; i < 8; ++i) {
-        TapToy();
+        Tap(Toy());
     }
     EXPECT_GT(Toy().EnergyHandler().AccumulatedEnergyRatio(), 0.5f);
     EXPECT_GT(SavedDataManager::Instance().HubData().energy.Energy(), energy);
-
-    play.driver.Run(2);
-    DragPet({900, 250});
-    EXPECT_FALSE(Toy().IsOccupied());
-    EXPECT_FALSE(pet->IsPlacedInOccupiableObject());
+    PullOut(Pet(CharType::Adult));
     EXPECT_EQ(Toy().EnergyHandler().AccumulatedEnergyRatio(), 0);
-
-    DragPet(PlaceOf(Toy()));
-    EXPECT_TRUE(Toy().IsOccupiedByChar(*pet)) << "it may come again";
+    EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 
-TEST_F(ToysTest, AToyComesOutOfItsBoxAndStays) {
-    Enter(false);
-    ASSERT_EQ(Toys().Gifts().size(), 1);
-    play.driver.Press(PlaceOf(*Toys().Gifts().front()));
+TEST_F(ToysTest, ABabyThatGrowsUpInAToyPlaysOn) {
+    play.SavedPets().AddBlob(PombitType::Momo);
+    play.SavedPets().AddBlob(PombitType::Momo);
+    Enter(HubAreaType::Home, {ToyType::Cactus});
+    DropOnToy(*play.Pets()[0], Toy());
+    play.Pets()[1]->ClearRestrictedActions();
+    play.Pets()[1]->SetPosToNearestWalkableCell({2, 0, 8});
+    play.driver.Run(0.1f);
+    play.driver.Press(PlaceOf(*play.Pets()[1]));
+    for (int i = 0; i < 3; ++i) {  // the one in the toy comes to rest meanwhile
+        play.driver.MoveTo(PlaceOf(*play.Pets()[0]), 0.4f);
+    }
     play.driver.Release();
+    play.driver.Run(4);
+    ASSERT_EQ(play.Pets().size(), 1);
+    ASSERT_TRUE(Toy().IsOccupiedByChar(Pet(CharType::Adult)));
+    Tap(Toy());
+    EXPECT_GT(Toy().EnergyHandler().AccumulatedEnergyRatio(), 0);
+    EXPECT_EQ(engine::LoggedErrors(), 0);
+}
+
+TEST_F(ToysTest, TheAreasMusicStepsBackForAMusicToyAndComesBack) {
+    play.SavedPets().AddAdult(PombitType::Momo);
+    Enter(HubAreaType::Home, {ToyType::Speaker});
+    const float full = engine::Sound::Level(engine::MixerGroup::Music);
+    LookAt(Toy());
+    DropOnToy(Pet(CharType::Adult), Toy());
+    Tap(Toy());
+    Tap(Toy());
+    EXPECT_LT(engine::Sound::Level(engine::MixerGroup::Music), full);
+    PullOut(Pet(CharType::Adult));
+    EXPECT_EQ(engine::Sound::Level(engine::MixerGroup::Music), full);
+
+    DropOnToy(Pet(CharType::Adult), Toy());
+    Tap(Toy());
+    EXPECT_LT(engine::Sound::Level(engine::MixerGroup::Music), full);
+    Get<Shared::SceneHandlerBase>().GetSceneLoader().LoadScene(Enums::Scene::Intro, false);
+    play.driver.WaitFor(
+        "the title", [] { return engine::Scenes::Current() == "Intro"; }, 10);
+    EXPECT_EQ(engine::Sound::Level(engine::MixerGroup::Music), full);
+}
+
+TEST_F(ToysTest, ToysAreBoughtWithMaterialsOutOfTheirBoxes) {
+    Enter(HubAreaType::Home, {ToyType::Cactus});
+    const auto findBox = [](ToyType type) {
+        const auto found = std::ranges::find(Toys().Gifts(), type, &Toys::GiftBoxBase::type);
+        return found == Toys().Gifts().end() ? nullptr : static_cast<Toys::GiftBox*>(*found);
+    };
+    Toys::GiftBox* box = findBox(ToyType::Speaker);
+    ASSERT_TRUE(box);
+    ASSERT_GT(box->price, 0);
+    const int total = Toys().GetLockedToysTotalCost();
+    SavedData::PlayerDataManager& player = SavedDataManager::Instance().PlayerData();
+    LookAt(*box);
+
+    player.SetMaterials(box->price - 1);
+    Tap(*box);
+    play.driver.Run(1);
+    EXPECT_TRUE(findBox(ToyType::Speaker));
+    EXPECT_EQ(player.Materials(), box->price - 1);
+
+    player.SetMaterials(box->price);
+    Tap(*box);
     play.driver.Run(3);
-    EXPECT_TRUE(Toys().Gifts().empty());
-    EXPECT_EQ(Toy().Type(), ToyType::Cactus);
-    EXPECT_EQ(SavedDataManager::Instance().HubData().toys.UnlockedToys(), std::vector{ToyType::Cactus});
+    EXPECT_FALSE(findBox(ToyType::Speaker));
+    EXPECT_EQ(player.Materials(), 0);
+    EXPECT_EQ(Toy(1).Type(), ToyType::Speaker);
+    EXPECT_EQ(SavedDataManager::Instance().HubData().toys.UnlockedToys(),
+              (std::vector{ToyType::Cactus, ToyType::Speaker}));
+    EXPECT_LT(Toys().GetLockedToysTotalCost(), total);
+    EXPECT_EQ(engine::LoggedErrors(), 0);
+}
+
+TEST_F(ToysTest, AToyWithoutAPriceIsLeftOut) {
+    const auto prices = engine::Assets::Open<ToyDataVariantHolder>("data/hub/ToyDataVariantHolder");
+    engine::FieldReader("prices", "")
+        .ReadField("toyPrices", engine::ParseJson(R"({ "Speaker": 10 })"), *prices);
+    Enter(HubAreaType::Home, {ToyType::Cactus});
+    EXPECT_EQ(Toys().Gifts().size(), 1);
+    EXPECT_EQ(Toys().OccupiableObjects().size(), 1);
+    EXPECT_EQ(engine::LoggedErrors(), 3);
+}
+
+TEST_F(ToysTest, ThePlayerFindsTheBestPetsAtPlay) {
+    play.SavedPets().AddAdult(PombitType::Momo);
+    play.SavedPets().AddAdult(PombitType::Koko);
+    SavedDataManager::Instance().HubData(HubAreaType::Home).toys.UnlockToy(ToyType::Cactus);
+    play.Enter();
+    EXPECT_EQ(Toy().TryGetChar(Entry::Main)->pombitType, PombitType::Koko);
+    play.driver.Run(3);
+    EXPECT_TRUE(Toy().IsOccupied());
+    EXPECT_EQ(engine::LoggedErrors(), 0);
+}
+
+TEST_F(ToysTest, AWardrobeTakesItsPetToTheDressUpRoom) {
+    play.SavedPets().AddBlob(PombitType::Bibi);
+    Enter(HubAreaType::Home, {ToyType::HomeWardrobe});
+    LookAt(Toy());
+    DropOnToy(Pet(CharType::Blob), Toy());
+    EXPECT_EQ(Utils::TempDataManager::Instance().selectedActivityCharacter->pombitType, PombitType::Bibi);
+    play.driver.Run(0.5f);
+    engine::Object* hub = &Toys().Owner();
+    const engine::Ref<engine::Object> old = *hub;
+    play.driver.WaitFor(
+        "the next scene", [&] { return !old; }, 10);
+    EXPECT_EQ(engine::LoggedErrors(), 0);
 }

@@ -7,6 +7,12 @@ namespace HubArea::Toys {
 using engine::Ease;
 using engine::Loop;
 
+void EnergyMeter::Init() {
+    arrowStart = arrow->GetRect().AnchoredPosition();
+    energyParticles->color.a = 0;
+    ShowZaps(false);
+}
+
 void EnergyMeter::Toggle(bool isOn) {
     constexpr float SHOW_DELAY = 0.5f;
     constexpr float APPEAR_DURATION = 0.45f;
@@ -58,13 +64,11 @@ void EnergyMeter::UpdateVisuals(float newProgress, bool isTapped) {
 void EnergyMeter::Draw(float value) {
     constexpr float HEIGHT_OFFSET = 0.2f;  // how far it rises with its value
     constexpr float ARC_HEIGHT = 70;
-    if (!arrowStart) {
-        arrowStart = arrow->GetRect().AnchoredPosition();
-    }
-    const engine::Vec3 start(*arrowStart, 0);
-    const engine::Vec3 end(-arrowStart->x, arrowStart->y, 0);
+    const engine::Vec3 start(arrowStart, 0);
+    const engine::Vec3 end(-arrowStart.x, arrowStart.y, 0);
     arrow->GetRect().SetAnchoredPosition(Utils::Parabola(start, end, ARC_HEIGHT, value));
     fill->fillAmount = engine::Clamp01(value);
+    energyParticles->color.a = engine::Clamp01(value);
     GetTransform().SetLocalPosition({0, HEIGHT_OFFSET * value, 0});
     ShowFull(progress >= 1);
 }
@@ -85,6 +89,25 @@ void EnergyMeter::ShowFull(bool isOn) {
     icon.SetScale(1);
     if (isOn) {
         icon.TweenScale(ENERGY_SCALE, ENERGY_SCALE_DURATION).SetEase(Ease::Linear).SetLoops(-1, Loop::Yoyo);
+    }
+    ShowZaps(isOn);
+}
+
+void EnergyMeter::ShowZaps(bool isOn) {
+    constexpr float APPEAR_DURATION = 0.7f;
+    constexpr float DELAY = 0.14f;
+    float delay = 0;
+    for (const auto& zap : zaps) {
+        engine::Transform& place = zap->GetTransform();
+        place.KillTweens();
+        place.SetScale(0);
+        zap->Owner().SetActive(isOn);
+        if (isOn) {
+            place.TweenScale(1, APPEAR_DURATION).SetDelay(delay).SetEase(Ease::OutBack).OnStart(&*zap, [zap] {
+                zap->Play("Fade");
+            });
+        }
+        delay += DELAY;
     }
 }
 

@@ -1,6 +1,8 @@
 #pragma once
 
+#include "engine/effects/ParticleSystem.h"
 #include "engine/interface/Image.h"
+#include "engine/skeleton/SkeletonGraphic.h"
 
 namespace HubArea::Toys {
 
@@ -8,6 +10,8 @@ namespace HubArea::Toys {
 /// begins switched off.
 class EnergyMeter : public engine::Component {
 public:
+    /// Once, before anything else.
+    void Init();
     void Toggle(bool isOn);
     bool IsShown() const { return isShown; }
 
@@ -15,22 +19,25 @@ public:
     void UpdateVisuals(float newProgress, bool isTapped);
     float Progress() const { return progress; }
 
-    FIELDS(EnergyMeter, engine::Component, fullFill, fill, arrow, highlight, energy)
+    FIELDS(EnergyMeter, engine::Component, fullFill, fill, arrow, highlight, energy, energyParticles, zaps)
 
 private:
     void Draw(float value);
     void ShowFull(bool isOn);
+    void ShowZaps(bool isOn);
 
-    engine::Ref<engine::Image> fullFill;   // shines while the toy is full
-    engine::Ref<engine::Image> fill;       // rises with the progress
-    engine::Ref<engine::Image> arrow;      // stands at the left end of its arc
-    engine::Ref<engine::Image> highlight;  // flashes at every tap
-    engine::Ref<engine::Image> energy;     // pulsates while the toy is full
+    engine::Ref<engine::Image> fullFill;                     // shines while the toy is full
+    engine::Ref<engine::Image> fill;                         // rises with the progress
+    engine::Ref<engine::Image> arrow;                        // stands at the left end of its arc
+    engine::Ref<engine::Image> highlight;                    // flashes at every tap
+    engine::Ref<engine::Image> energy;                       // pulsates while the toy is full
+    engine::Ref<engine::ParticleSystem> energyParticles;     // seen the better the more the toy is charged
+    std::vector<engine::Ref<engine::SkeletonGraphic>> zaps;  // flash up one by one when the toy is full
 
     bool isShown = false;
     bool isFull = false;
     float progress = 0;
-    std::optional<engine::Vec2> arrowStart;
+    engine::Vec2 arrowStart{0};
     engine::Tween scaleTween;
     engine::Tween progressTween;
 };

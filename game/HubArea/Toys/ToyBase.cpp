@@ -61,6 +61,12 @@ void ToyBase::ReinitializeState() {
     OccupiableObject::ReinitializeState();
 }
 
+void ToyBase::ShowHint() {
+    if (IsOccupiable() && IsInteractableColliderEnabled()) {
+        dropHint->ShowHint();
+    }
+}
+
 void ToyBase::OnTouchStart() {
     if (!IsOccupied() || IsAnyEntryEmpty()) {
         PlayScaleUpAnimation();

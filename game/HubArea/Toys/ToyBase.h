@@ -2,6 +2,8 @@
 
 #include "game/Enums/ToyType.h"
 #include "game/HubArea/OccupiableObject.h"
+#include "game/HubArea/Toys/CharDropHint.h"
+#include "game/HubArea/Toys/ToyEffectsData.h"
 #include "game/HubArea/Toys/ToyEnergyHandler.h"
 #include "game/HubArea/Toys/ToySoundHandler.h"
 
@@ -16,9 +18,18 @@ public:
     /// Once, when it has been placed.
     virtual void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData);
     virtual void UpdateManually();
+    /// When everything has moved: for toys that carry their pets.
+    virtual void LateUpdateManually() {}
 
     ToyType Type() const { return type; }
     ToyEnergyHandler& EnergyHandler() const { return *energyHandler; }
+    ToySoundHandler& SoundHandler() const { return *soundHandler; }
+    /// What taps bring up around it; none for what is usual in its area.
+    const engine::AssetRef<ToyEffectsData>& EffectsOverride() const { return effectsOverride; }
+
+    /// Invites a pet that is being dragged, when there is room for it.
+    void ShowHint();
+    void HideHint() { dropHint->HideHint(); }
 
     bool IsOccupied() const override { return baseState == BaseState::Occupied; }
     bool IsOccupiable() const override { return IsAnyEntryEmpty(); }
@@ -33,7 +44,7 @@ public:
     float ScaleOnTouch() const override { return 1.14f; }
     float GetColliderRadius() const override { return InitialColliderRadius() * OCCUPIED_RADIUS_SCALE; }
 
-    FIELDS(ToyBase, OccupiableObject, type, energyMeter, enableWaitingState)
+    FIELDS(ToyBase, OccupiableObject, type, energyMeter, dropHint, effectsOverride, enableWaitingState)
 
 protected:
     static constexpr float MAX_ANIMATION_SPEED = 1.71f;
@@ -45,7 +56,6 @@ protected:
     /// From the one value without a charge to the other with a full one.
     float ByCharge(float empty, float full) const;
 
-    const ToySoundHandler& SoundHandler() const { return *soundHandler; }
     void SetOccupied() { baseState = BaseState::Occupied; }
 
 private:
@@ -55,6 +65,8 @@ private:
 
     ToyType type{};
     engine::Ref<EnergyMeter> energyMeter;
+    engine::Ref<CharDropHint> dropHint;
+    engine::AssetRef<ToyEffectsData> effectsOverride;
     bool enableWaitingState = false;  // whether it only plays when all its slots are taken
 
     BaseState baseState{};

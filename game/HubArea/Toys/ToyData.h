@@ -1,6 +1,8 @@
 #pragma once
 
 #include "engine/content/Template.h"
+#include "engine/draw/Texture.h"
+#include "engine/skeleton/SkeletonData.h"
 #include "game/Enums/ToyType.h"
 #include "game/HubArea/Data/HubObjectDataBase.h"
 
@@ -14,7 +16,14 @@ public:
     std::string bow;
     std::string color;
 
-    FIELDS(ToyData, HubObjectDataBase<Enums::ToyType>, toyTemplate, pattern, bow, color)
+    // How the player is told that he has it: its name, and a picture or, without one, its skeleton.
+    std::string name;
+    engine::AssetRef<engine::Texture> icon;
+    engine::AssetRef<engine::SkeletonData> skeleton;
+    std::string skin;
+
+    FIELDS(ToyData, HubObjectDataBase<Enums::ToyType>, toyTemplate, pattern, bow, color, name, icon, skeleton,
+           skin)
 };
 
 }  // namespace HubArea::Toys

@@ -22,6 +22,7 @@ ToyEnergyHandler::ToyEnergyHandler(const ToyBase& toy, EnergyMeter& energyMeter,
         rates = *found;
     }
     isEnergyMeterDisabled = Utils::EqualsFloat(rates.chargeRate, 0);
+    energyMeter.Init();
 }
 
 void ToyEnergyHandler::UpdateManually() {

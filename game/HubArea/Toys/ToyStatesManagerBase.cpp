@@ -14,6 +14,7 @@ void ToyStatesManagerBase::StopInteraction(CharControllerBase& pet, bool immedia
     ToyBase::StopInteraction(pet, immediately);
     if (IsAllEntriesEmpty() || IsInterrupted() || immediately) {
         OnInteractionEnded(pet);
+        SoundHandler().StopLoops();
         sequence.Stop();
     } else {
         SetOccupied();
@@ -24,12 +25,14 @@ void ToyStatesManagerBase::StopInteraction(CharControllerBase& pet, bool immedia
 void ToyStatesManagerBase::InterruptInteraction() {
     ToyBase::InterruptInteraction();
     OnInteractionInterrupted();
+    SoundHandler().MuteLoops(true);
     sequence.Stop();
 }
 
 void ToyStatesManagerBase::ReinitializeState() {
     ToyBase::ReinitializeState();
     OnInteractionResumed();
+    SoundHandler().MuteLoops(false);
     StartSequence();
 }
 

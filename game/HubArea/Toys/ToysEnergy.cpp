@@ -1,5 +1,7 @@
 #include "game/HubArea/Toys/ToysEnergy.h"
 
+#include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Chars/PombitsManager.h"
 #include "game/SavedData/SavedDataManager.h"
 
 namespace HubArea::Toys {
@@ -37,6 +39,30 @@ float GetEnergyMultiplier(int petsCount, int countLimit, float bonus, bool isAre
     const float reduction = REDUCTION * static_cast<float>(petsCount - PETS_WITH_FULL_BONUS) /
                             static_cast<float>(countLimit - PETS_WITH_FULL_BONUS);
     return 1 + (1 - reduction) * (bonus - 1);
+}
+
+std::vector<CharControllerBase*> ChooseCharsForToys(const PombitsManager& pombits,
+                                                    const EnergyAccumulationDataHolder& data) {
+    const SavedData::HubDataManagerBase& hub = SavedData::SavedDataManager::Instance().HubData();
+    const auto holdsCapsule = [](const SavedData::CapsuleSpotData& spot) {
+        return spot.capsuleSpotState == CapsuleSpotState::Reserved ||
+               spot.capsuleSpotState == CapsuleSpotState::Occupied;
+    };
+    const float lacking =
+        data.maxEnergyAccumulationInHub - static_cast<float>(hub.energy.AccumulatedEnergy());
+    const auto count = static_cast<long>(std::nearbyint(lacking));
+    if (count <= 0 || std::ranges::any_of(hub.spots.CapsuleSpots(), holdsCapsule) ||
+        pombits.IsAllAdultsUnlocked() || pombits.HasAnyMergableChars()) {
+        return {};
+    }
+    std::vector<CharControllerBase*> pets = pombits.Pombits();
+    const auto rate = [&](const CharControllerBase* pet) {
+        return data.chargeRatesByPombits.Get(pet->pombitType);
+    };
+    std::ranges::stable_sort(pets, std::greater(), rate);
+    std::erase_if(pets, [](const CharControllerBase* pet) { return !pet->IsCharacterFree(); });
+    pets.resize(std::min(pets.size(), static_cast<size_t>(count)));
+    return pets;
 }
 
 }  // namespace HubArea::Toys

@@ -1,8 +1,12 @@
 #include "game/HubArea/Toys/ToysManager.h"
 
+#include <numeric>
+
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Chars/PombitsManager.h"
 #include "game/HubArea/Toys/ToysEnergy.h"
+#include "game/HubArea/Toys/WardrobeController.h"
+#include "game/HubArea/UI/BarsManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SavedData/Transfers.h"
 #include "game/Tracking/TrackingManager.h"
@@ -23,11 +27,12 @@ constexpr float ENERGY_UPDATE_DELAY = 0.5f;
 
 void ToysManager::Init(GridSystem& grid,
                        const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData,
-                       Effects::HubAreaEffectManager& effects, WorldFade& fade, PombitsManager& pombits,
-                       engine::AssetRef<Sound::HubSoundsPackData> hubSounds) {
+                       Effects::HubAreaEffectManager& effects, BarsManager& bars, WorldFade& fade,
+                       PombitsManager& pombits, engine::AssetRef<Sound::HubSoundsPackData> hubSounds) {
     OccupiableObjectsManager::Init(grid, energyAccumulationData, std::move(hubSounds));
     energyData = energyAccumulationData;
     fxManager = effects;
+    barsManager = bars;
     worldFade = fade;
     pombitsManager = pombits;
 }
@@ -36,7 +41,9 @@ void ToysManager::OnEnableManual(InputManager& inputManager) {
     OccupiableObjectsManager::OnEnableManual(inputManager);
     inputManager.GiftBoxHandler().TouchStarted.Subscribe(this, &ToysManager::HandleGiftBoxTouchEvent);
     inputManager.OccupiableObjectHandler().TouchStarted.Subscribe(this, &ToysManager::HandleToyTouchEvent);
+    inputManager.CharDrag().DragStarted.Subscribe(this, &ToysManager::ShowDropHints);
     inputManager.CharDrag().DragStarted.Subscribe(this, &ToysManager::OnCharDragStarted);
+    inputManager.CharDrag().DragEnded.Subscribe(this, &ToysManager::HideDropHints);
     inputManager.CharDrag().CharDraggedOnToy.Subscribe(this, &ToysManager::BeginToyInteraction);
     inputManager.CharDrag().CharDraggedOnGiftBox.Subscribe(this, &ToysManager::BeginGiftBoxInteraction);
     worldFade->Hidden.Subscribe(this, &ToysManager::OnFadeHidden);
@@ -47,9 +54,11 @@ void ToysManager::OnDisableManual(InputManager& inputManager) {
     inputManager.GiftBoxHandler().TouchStarted.Unsubscribe(this);
     inputManager.OccupiableObjectHandler().TouchStarted.Unsubscribe(this);
     inputManager.CharDrag().DragStarted.Unsubscribe(this);
+    inputManager.CharDrag().DragEnded.Unsubscribe(this);
     inputManager.CharDrag().CharDraggedOnToy.Unsubscribe(this);
     inputManager.CharDrag().CharDraggedOnGiftBox.Unsubscribe(this);
     worldFade->Hidden.Unsubscribe(this);
+    SetMusicLevel(1);
 }
 
 void ToysManager::InitializeToys(const ToyDataVariantHolder& prices) {
@@ -57,8 +66,10 @@ void ToysManager::InitializeToys(const ToyDataVariantHolder& prices) {
     for (const auto& [type, data] : OccupiableObjectsData()) {
         if (std::ranges::find(unlocked, type) != unlocked.end()) {
             SpawnToy(*data);
+        } else if (const int* price = prices.FindPrice(type)) {
+            SpawnGiftBox(*data, *price);
         } else {
-            SpawnGiftBox(*data, prices.GetPrice(type));
+            engine::LogError("The toy {} is left out: it has no price", engine::NameOf(type));
         }
     }
     UpdateRestrictedAreas();
@@ -67,14 +78,26 @@ void ToysManager::InitializeToys(const ToyDataVariantHolder& prices) {
 
 void ToysManager::SpawnToy(const ToyData& data) {
     engine::Object& object = data.toyTemplate->CopyTo(data.position, &Owner());
+    object.SetName(data.GetTypeName());
     object.GetTransform().SetRotation(Utils::HUB_CAMERA_ROTATION);
     ToyBase& toy = *object.Get<ToyBase>();
-    toy.InitToy(energyData);
+    InitializeSpawnedToy(toy);
     AddOccupiableObject(toy);
+}
+
+void ToysManager::InitializeSpawnedToy(ToyBase& toy) {
+    toy.InitToy(energyData);
+    if (auto* wardrobe = dynamic_cast<WardrobeController*>(&toy)) {
+        wardrobe->InteractionStarted.Subscribe(
+            this, [this](const Utils::CharacterMetadata& pet, engine::Vec3 centre) {
+                WardrobeInteractionStarted.Raise(pet, centre);
+            });
+    }
 }
 
 void ToysManager::SpawnGiftBox(const ToyData& data, int price) {
     auto& box = giftBoxPrefab->CopyTo<GiftBox>(data.position, &Owner());
+    box.Owner().SetName(data.GetTypeName());
     box.GetTransform().SetRotation(Utils::HUB_CAMERA_ROTATION);
     box.Init(data.type, price, {data.pattern, data.bow, data.color});
     giftBoxes.push_back(&box);
@@ -91,13 +114,16 @@ void ToysManager::UpdateManually() {
     };
     const bool isTick = isDue(energyUpdateDelay, ENERGY_UPDATE_DELAY);
     const bool isTrailWave =
+        hasEnergyTrails &&
         isDue(energyTrailSpawnDelay, engine::Random::Between(MIN_TRAIL_DELAY, MAX_TRAIL_DELAY));
     const bool isBatteryFull = HasReachedMaxEnergy();
 
     float best = 0;
     float sum = 0;
+    float wantedMusicLevel = 1;
     for (const auto& toy : OccupiableObjects()) {
         toy->UpdateManually();
+        wantedMusicLevel = std::min(wantedMusicLevel, toy->SoundHandler().MusicLevel());
         if (!toy->IsOccupied()) {
             continue;
         }
@@ -117,6 +143,7 @@ void ToysManager::UpdateManually() {
         const float shareOfOthers = energyData->areaAccumulationData.At(area).chargeRate;
         GetEnergyUpdateHandler().UpdateBatteryStatus(best + (sum - best) * shareOfOthers);
     }
+    SetMusicLevel(wantedMusicLevel);
     if (fadeTimer >= FADE_DURATION) {
         HideFade();
     }
@@ -125,10 +152,35 @@ void ToysManager::UpdateManually() {
     fadeTimer += engine::Time::Delta();
 }
 
+void ToysManager::LateUpdateManually() {
+    for (const auto& toy : OccupiableObjects()) {
+        toy->LateUpdateManually();
+    }
+}
+
+void ToysManager::ToggleEnergyTrails(bool isOn) {
+    hasEnergyTrails = isOn;
+    energyTrailSpawnDelay = 0;
+}
+
+void ToysManager::SetMusicLevel(float level) {
+    const bool isChanged = level < 1 || musicLevel < 1;
+    musicLevel = level;
+    if (isChanged && Sound::SoundManager::HasInstance()) {
+        Sound::SoundManager::Instance().SetMusicMixerVolume(level);
+    }
+}
+
 void ToysManager::TrySetToysEnergyMultiplier() {
     const float multiplier = GetEnergyMultiplier(*energyData);
     for (const auto& toy : OccupiableObjects()) {
         toy->EnergyHandler().energyMultiplier = multiplier;
+    }
+}
+
+void ToysManager::ToggleToyColliders(bool areOn) {
+    for (const auto& toy : OccupiableObjects()) {
+        toy->ToggleInteractableCollider(areOn);
     }
 }
 
@@ -154,6 +206,7 @@ void ToysManager::HandleTapOnOccupiedToy(ToyBase& toy) {
         ToyEnergyHandler& energy = toy.EnergyHandler();
         energy.AccelerateEnergyAccumulation();
         if (!energy.HasReachedMaxEnergy()) {
+            PlayInteractionEffect(toy);
             ShowFade(toy, energy.AccumulatedEnergyRatio() * FADE_ALPHA);
         }
         pombitsManager->ClearPombitsFromOccupiableObject(toy.GetTransform().Position());
@@ -163,6 +216,20 @@ void ToysManager::HandleTapOnOccupiedToy(ToyBase& toy) {
         SpawnEnergyTrail(toy);
     }
     toy.ResetCharsTimer();
+    ToyInteracted.Raise();
+}
+
+void ToysManager::PlayInteractionEffect(ToyBase& toy) {
+    constexpr float PARTICLES_AT_FULL_CHARGE = 15;
+    const ToyEffectsData& data = toy.EffectsOverride() ? *toy.EffectsOverride() : *toyEffectsData;
+    const float count = toy.EnergyHandler().AccumulatedEnergyRatio() * PARTICLES_AT_FULL_CHARGE;
+    for (const auto& each : data.effects) {
+        const engine::Vec3 place = toy.GetTransform().Position() + data.offset + each->Offset();
+        engine::ParticleSystem* effect = fxManager->PlayEffect(each->Type(), place);
+        if (effect && !effect->bursts.empty()) {
+            effect->bursts.front().count = engine::Vec2(count);
+        }
+    }
 }
 
 void ToysManager::SpawnEnergyTrail(ToyBase& toy) {
@@ -200,10 +267,19 @@ void ToysManager::HideFade() {
 // ---- Pets
 
 void ToysManager::BeginToyInteraction(CharControllerBase& pet, ToyBase& toy) {
-    if (toy.IsOccupiable() && !toy.IsOccupiedByChar(pet) && !toy.WasRecentlyOccupiedByChar(pet) &&
-        !pet.IsActionRestricted(ActionRestriction::CanOccupyToy)) {
+    if (TrySeat(pet, toy)) {
+        PetEntered.Raise();
+    }
+}
+
+bool ToysManager::TrySeat(CharControllerBase& pet, ToyBase& toy) {
+    const bool isWelcome = toy.IsOccupiable() && !toy.IsOccupiedByChar(pet) &&
+                           !toy.WasRecentlyOccupiedByChar(pet) &&
+                           !pet.IsActionRestricted(ActionRestriction::CanOccupyToy);
+    if (isWelcome) {
         OccupiableObjectsHelper::HandleObjectOccupationByChar(pet, toy, false);
     }
+    return isWelcome;
 }
 
 bool ToysManager::EndToyInteraction(CharControllerBase& pet, bool immediately) {
@@ -211,8 +287,37 @@ bool ToysManager::EndToyInteraction(CharControllerBase& pet, bool immediately) {
     if (toy) {
         OccupiableObjectsHelper::HandleObjectUnoccupationByChar(pet, *toy, immediately);
         HideFade();
+        if (!immediately) {
+            ToyInteracted.Raise();
+        }
+        PetLeft.Raise(*toy);
     }
     return toy != nullptr;
+}
+
+void ToysManager::TryFillToysWithChars() {
+    std::vector<CharControllerBase*> pets = ChooseCharsForToys(*pombitsManager, *energyData);
+    auto next = pets.begin();
+    for (const auto& toy : OccupiableObjects()) {
+        if (!toy->IsAutoOccupancyEnabled() || toy->EntriesCount() > pets.end() - next) {
+            continue;
+        }
+        while (next != pets.end() && !toy->IsOccupied()) {
+            TrySeat(**next++, *toy);
+        }
+    }
+}
+
+void ToysManager::ShowDropHints(CharControllerBase&) {
+    for (const auto& toy : OccupiableObjects()) {
+        toy->ShowHint();
+    }
+}
+
+void ToysManager::HideDropHints(CharControllerBase&) {
+    for (const auto& toy : OccupiableObjects()) {
+        toy->HideHint();
+    }
 }
 
 // ---- Gift boxes
@@ -231,9 +336,15 @@ void ToysManager::BeginGiftBoxInteraction(CharControllerBase& pet, GiftBoxBase& 
 }
 
 bool ToysManager::TryOpenGiftBox(GiftBox& box) {
-    if (box.isOpened || !SavedData::Buy(box.type, box.price)) {
+    if (box.isOpened) {
         return false;
     }
+    if (SavedDataManager::Instance().PlayerData().Materials() < box.price) {
+        barsManager->PlayMaterialsShortageAnimation();
+        return false;
+    }
+    barsManager->PlayMaterialsSpendSequence(box.price, box.GetCenterPosition());
+    SavedData::Buy(box.type, box.price);
     std::erase(giftBoxes, &box);
     box.Open();
     SpawnToy(*OccupiableObjectsData().At(box.type));
@@ -241,6 +352,7 @@ bool ToysManager::TryOpenGiftBox(GiftBox& box) {
     UpdateGiftBoxPriceTags();
     Sound::PlaySound(Sound::HubSound::OpenToyBox, SoundsPack());
     Tracking::TrackingManager::TrackToyUnlock(box.type);
+    ToyUnlocked.Raise();
     return true;
 }
 
@@ -248,6 +360,11 @@ void ToysManager::UpdateGiftBoxPriceTags() {
     for (GiftBoxBase* each : giftBoxes) {
         static_cast<GiftBox*>(each)->UpdatePriceTagVisuals();
     }
+}
+
+int ToysManager::GetLockedToysTotalCost() const {
+    const auto addPrice = [](int sum, const GiftBoxBase* box) { return sum + box->price; };
+    return std::accumulate(giftBoxes.begin(), giftBoxes.end(), 0, addPrice);
 }
 
 }  // namespace HubArea::Toys

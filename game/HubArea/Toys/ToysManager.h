@@ -6,10 +6,12 @@
 #include "game/HubArea/Toys/GiftBox.h"
 #include "game/HubArea/Toys/ToyBase.h"
 #include "game/HubArea/Toys/ToyData.h"
+#include "game/Utils/CharacterMetadata.h"
 
 namespace HubArea {
+class BarsManager;
 class PombitsManager;
-}
+}  // namespace HubArea
 
 namespace HubArea::Toys {
 
@@ -17,14 +19,23 @@ namespace HubArea::Toys {
 /// and out, turns taps into charge, and sends the toys' energy to the battery. The hub manager drives it.
 class ToysManager : public OccupiableObjectsManager<ToyType, ToyBase, ToyData> {
 public:
+    engine::Event<void()> PetEntered;  // any toy, by itself or by the player
+    engine::Event<void(ToyBase&)> PetLeft;
+    engine::Event<void()> ToyInteracted;  // a pet has left by itself or by the player, or its toy was tapped
+    engine::Event<void()> ToyUnlocked;
+    /// A pet is in a wardrobe, which stands there, and wants to be dressed.
+    engine::Event<void(const Utils::CharacterMetadata& pet, engine::Vec3 wardrobe)>
+        WardrobeInteractionStarted;
+
     void Init(GridSystem& grid, const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData,
-              Effects::HubAreaEffectManager& effects, WorldFade& fade, PombitsManager& pombits,
-              engine::AssetRef<Sound::HubSoundsPackData> hubSounds);
+              Effects::HubAreaEffectManager& effects, BarsManager& bars, WorldFade& fade,
+              PombitsManager& pombits, engine::AssetRef<Sound::HubSoundsPackData> hubSounds);
     void OnEnableManual(InputManager& inputManager) override;
     void OnDisableManual(InputManager& inputManager) override;
     /// When the content is there, before the pets.
     void InitializeToys(const ToyDataVariantHolder& prices);
     void UpdateManually();
+    void LateUpdateManually();
 
     // ---- Pets
 
@@ -32,8 +43,15 @@ public:
     void BeginToyInteraction(CharControllerBase& pet, ToyBase& toy);
     /// False when the pet was in none of the toys.
     bool EndToyInteraction(CharControllerBase& pet, bool immediately);
+    /// The player finds the best pets at play, as many as it takes to fill the battery, unless there is
+    /// something better to do with them.
+    void TryFillToysWithChars();
     /// The fewer pets an area has, the more energy its toys give. For whenever their number has changed.
     void TrySetToysEnergyMultiplier();
+    /// Whether trails fly to the battery by themselves. Not while the pets celebrate.
+    void ToggleEnergyTrails(bool isOn);
+    /// Whether toys can be touched.
+    void ToggleToyColliders(bool areOn);
 
     // ---- Gift boxes
 
@@ -43,8 +61,14 @@ public:
     bool TryOpenGiftBox(GiftBox& box);
     /// When the player's materials have changed.
     void UpdateGiftBoxPriceTags();
+    /// What all closed boxes cost together.
+    int GetLockedToysTotalCost() const;
 
-    FIELDS(ToysManager, OccupiableObjectsManager, giftBoxPrefab)
+    FIELDS(ToysManager, OccupiableObjectsManager, giftBoxPrefab, toyEffectsData)
+
+protected:
+    /// A toy has been placed. Areas with toys that need more than the others prepare them here.
+    virtual void InitializeSpawnedToy(ToyBase& toy);
 
 private:
     void SpawnToy(const ToyData& data);
@@ -52,27 +76,37 @@ private:
 
     void HandleGiftBoxTouchEvent(GiftBoxBase& box, engine::Vec3 touchPosition);
     void BeginGiftBoxInteraction(CharControllerBase& pet, GiftBoxBase& box);
+    bool TrySeat(CharControllerBase& pet, ToyBase& toy);
     void OnCharDragStarted(CharControllerBase& pet) { EndToyInteraction(pet, false); }
     void HandleToyTouchEvent(OccupiableObject& object, engine::Vec3 touchPosition);
     void HandleTapOnOccupiedToy(ToyBase& toy);
+    void PlayInteractionEffect(ToyBase& toy);
     void SpawnEnergyTrail(ToyBase& toy);
+    void SetMusicLevel(float level);
+
+    void ShowDropHints(CharControllerBase& pet);
+    void HideDropHints(CharControllerBase& pet);
 
     void ShowFade(ToyBase& toy, float alpha);
     void HideFade();
     void OnFadeHidden() { isFadeVisible = false; }
 
     engine::AssetRef<engine::Template> giftBoxPrefab;  // a GiftBox
+    engine::AssetRef<ToyEffectsData> toyEffectsData;   // what taps on most toys bring up
 
     engine::AssetRef<EnergyAccumulationDataHolder> energyData;
     engine::Ref<Effects::HubAreaEffectManager> fxManager;
+    engine::Ref<BarsManager> barsManager;
     engine::Ref<WorldFade> worldFade;
     engine::Ref<PombitsManager> pombitsManager;
     std::vector<GiftBoxBase*> giftBoxes;
 
     float energyUpdateDelay = 0;      // seconds since the battery was last told
     float energyTrailSpawnDelay = 0;  // seconds since trails last flew by themselves
-    bool isFadeVisible = false;       // the world is dimmed for a toy
-    float fadeTimer = 0;              // seconds since the last tap that dimmed it
+    bool hasEnergyTrails = true;
+    float musicLevel = 1;        // how loud the toys let the area's music be
+    bool isFadeVisible = false;  // the world is dimmed for a toy
+    float fadeTimer = 0;         // seconds since the last tap that dimmed it
 };
 
 }  // namespace HubArea::Toys

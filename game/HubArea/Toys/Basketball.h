@@ -1,0 +1,37 @@
+#pragma once
+
+#include "game/HubArea/Toys/BasketballSpineAnimator.h"
+#include "game/HubArea/Toys/ToyBall.h"
+#include "game/HubArea/Toys/ToyStatesManagerBase.h"
+#include "game/Sound/Data/YardToySound.h"
+
+namespace HubArea::Toys {
+
+/// The pet throws a ball at the hoop, again and again, and hits it more often than not.
+class Basketball : public ToyStatesManagerBase {
+public:
+    void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
+
+    FIELDS(Basketball, ToyStatesManagerBase, animator, soundsPack, ball, ballPathHit, ballPathMiss)
+
+private:
+    engine::Wait PlayState() override;
+    void OnInteractionStarted(CharControllerBase&) override { isThrowNext = true; }
+    void OnInteractionEnded(CharControllerBase& pet) override;
+    void OnInteractionInterrupted() override { ball.Hide(); }
+    void OnInteractionResumed() override { isThrowNext = true; }
+
+    engine::Wait Throw(CharControllerBase& pet);
+    engine::Wait HitOrMiss();
+
+    engine::Ref<BasketballSpineAnimator> animator;
+    engine::AssetRef<Sound::YardToysSoundsPackData> soundsPack;
+    ToyBall ball;
+    engine::Ref<engine::Transform> ballPathHit;  // both begin in the pet's hands
+    engine::Ref<engine::Transform> ballPathMiss;
+
+    bool isThrowNext = true;
+    bool willHit = false;
+};
+
+}  // namespace HubArea::Toys

@@ -1,0 +1,68 @@
+#include "game/HubArea/Toys/Hammock.h"
+
+namespace HubArea::Toys {
+
+using enum HammockAnimations;
+using Sound::BeachToySound;
+
+namespace {
+
+enum Track { CLOTH, LEAVES, BOUNCE };
+constexpr float IDLE_MIX = 0.35f;
+
+}  // namespace
+
+void Hammock::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) {
+    SittingToyBase::InitToy(energyAccumulationData);
+    animator->PlayAnimationOnTrack(HammockIdle, CLOTH, true);
+    animator->PlayAnimationOnTrack(LeafIdle, LEAVES, true);
+}
+
+void Hammock::PlaySitPose() {
+    animator->ClearTrack(LEAVES);
+    animator->ClearTrackAndResetPose(BOUNCE);
+    SoundHandler().PlaySound(BeachToySound::HammockTransitionToSit, soundsPack, 1);
+    animator->PlayAnimationOnTrack(TransitionToSit, CLOTH);
+    animator->QueueAnimationOnTrack(Sit, CLOTH, true);
+}
+
+engine::Wait Hammock::Jump() {
+    if (animator->IsAnimationPlayedOnTrack(Sit, CLOTH)) {
+        SoundHandler().PlaySound(BeachToySound::HammockTransitionToDefault, soundsPack, 1);
+    }
+    if (!animator->IsAnimationPlayedOnTrack(HammockIdle, CLOTH)) {
+        animator->PlayAnimationOnTrack(HammockIdle, CLOTH, true);
+        animator->PlayAnimationOnTrack(LeafIdle, LEAVES, true);
+    }
+    const auto bounce = animator->PlayAnimationOnTrack(HammockAnimations::Jump, BOUNCE);
+    if (bounce) {
+        bounce->alpha = ByCharge(0.5f, 1);
+    }
+    animator->AddEmptyAnimation(BOUNCE, IDLE_MIX);
+    return OnJumpState(bounce);
+}
+
+void Hammock::PlayJumpSound() {
+    SoundHandler().PlaySound(BeachToySound::HammockJump, soundsPack, 1);
+}
+
+void Hammock::PlayScaleUpAnimation() {
+    constexpr float ON_TOUCH_ALPHA = 0.5f;
+    SittingToyBase::PlayScaleUpAnimation();
+    animator->ClearTrack(LEAVES);
+    animator->ClearTrackAndResetPose(BOUNCE);
+    if (animator->IsAnimationPlayedOnTrack(Sit, CLOTH)) {
+        animator->PlayAnimationOnTrack(TransitionToIdle, CLOTH);
+    } else if (const auto bounce = animator->PlayAnimationOnTrack(HammockAnimations::Jump, CLOTH)) {
+        bounce->alpha = ON_TOUCH_ALPHA;
+    }
+    const float bounceDuration = animator->GetAnimationDuration(HammockAnimations::Jump);
+    for (const auto& idle : {animator->QueueAnimationOnTrack(HammockIdle, CLOTH, true),
+                             animator->QueueAnimationOnTrack(LeafIdle, LEAVES, true, bounceDuration)}) {
+        if (idle) {
+            idle->mixDuration = IDLE_MIX;
+        }
+    }
+}
+
+}  // namespace HubArea::Toys

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "game/Animation/Data/SpineAnimationsDataHolder.h"
+#include "game/Animation/SpineAnimatorBase.h"
+
+namespace HubArea::Toys {
+
+enum class KaraokeAnimations {
+    Idle = 0,
+    Play01 = 1,
+    Play02 = 2,
+    AdultSizeLeft = 3,
+    AdultToBlobTransitionLeft = 4,
+    BlobSizeLeft = 5,
+    BlobToAdultTransitionLeft = 6,
+    AdultSizeRight = 7,
+    AdultToBlobTransitionRight = 8,
+    BlobSizeRight = 9,
+    BlobToAdultTransitionRight = 10,
+    Soundwaves = 11
+};
+ENUM_NAMES(KaraokeAnimations, Idle, Play01, Play02, AdultSizeLeft, AdultToBlobTransitionLeft, BlobSizeLeft,
+           BlobToAdultTransitionLeft, AdultSizeRight, AdultToBlobTransitionRight, BlobSizeRight,
+           BlobToAdultTransitionRight, Soundwaves)
+
+class KaraokeAnimationsDataHolder
+    : public Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<KaraokeAnimations>> {
+public:
+    FIELDS(KaraokeAnimationsDataHolder,
+           Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<KaraokeAnimations>>)
+};
+
+class KaraokeSpineAnimator : public Animation::SpineSkeletonAnimatorBase<KaraokeAnimationsDataHolder> {
+public:
+    FIELDS(KaraokeSpineAnimator, Animation::SpineSkeletonAnimatorBase<KaraokeAnimationsDataHolder>)
+};
+
+}  // namespace HubArea::Toys

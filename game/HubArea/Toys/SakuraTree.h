@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/objects/Routine.h"
+#include "game/Animation/Character/CharAnimations.h"
+#include "game/HubArea/OccupiableObject.h"
+#include "game/HubArea/Toys/SakuraTreeSpineAnimator.h"
+
+namespace HubArea::Toys {
+
+/// A tree that is also an armchair. Whoever sits in it sleeps, dozes or has a drink. It is no toy: nothing
+/// can be charged here.
+class SakuraTree : public OccupiableObject {
+public:
+    void Init() override;
+    bool IsOccupied() const override { return !IsAnyEntryEmpty(); }
+    float ScaleOnTouch() const override { return 1.1f; }
+
+    void BeginInteraction(CharControllerBase& pet) override;
+    void StopInteraction(CharControllerBase& pet, bool immediately) override;
+    /// Whoever was in it gets up.
+    void ReinitializeState() override;
+    void OnTouchEnd() override;
+
+    FIELDS(SakuraTree, OccupiableObject, sleepRightSide, animator)
+
+private:
+    engine::Routine Rest(engine::Ref<CharControllerBase> pet);
+
+    bool sleepRightSide = false;  // whether pets look to the right
+    engine::Ref<SakuraTreeSpineAnimator> animator;
+
+    engine::RoutineHandle rest;
+    std::optional<Animation::CharAnimations> lastAnimation;
+};
+
+}  // namespace HubArea::Toys

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "game/HubArea/Toys/ToyStatesManagerBase.h"
+#include "game/Sound/Data/BeachToySound.h"
+
+namespace HubArea::Toys {
+
+/// The pet runs to the ladder, jumps up, slides down, and cannot get enough of it.
+class Slide : public ToyStatesManagerBase {
+public:
+    FIELDS(Slide, ToyStatesManagerBase, runPath, slidePath, soundsPack)
+
+private:
+    enum class SlideState { RunToLadder, ClimbUp, Slide };
+
+    engine::Wait PlayState() override;
+    void OnInteractionStarted(CharControllerBase&) override { state = SlideState::RunToLadder; }
+    void OnInteractionEnded(CharControllerBase&) override {}
+    void OnInteractionInterrupted() override {}
+    void OnInteractionResumed() override;
+
+    engine::Wait RunToLadder(CharControllerBase& pet);
+    engine::Wait ClimbUp(CharControllerBase& pet);
+    engine::Wait SlideDown(CharControllerBase& pet);
+
+    engine::Ref<engine::Transform> runPath;    // from where the pet sits to the foot of the ladder
+    engine::Ref<engine::Transform> slidePath;  // from there over the top and down again
+    engine::AssetRef<Sound::BeachToysSoundsPackData> soundsPack;
+
+    SlideState state{};
+};
+
+}  // namespace HubArea::Toys

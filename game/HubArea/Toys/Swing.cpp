@@ -1,0 +1,55 @@
+#include "game/HubArea/Toys/Swing.h"
+
+#include "engine/base/Random.h"
+#include "game/HubArea/Chars/CharControllerBase.h"
+
+namespace HubArea::Toys {
+
+using enum SwingAnimation;
+using Animation::CharAnimations;
+
+void Swing::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) {
+    ToyStatesManagerBase::InitToy(energyAccumulationData);
+    animator->PlayAnimationOnTrack(Idle, 0, true);
+}
+
+void Swing::OnInteractionStarted(CharControllerBase&) {
+    SoundHandler().PlayLoop(Sound::YardToySound::SwingLoop, soundsPack);
+}
+
+engine::Wait Swing::PlayState() {
+    constexpr float MIX_DURATION = 0.25f;
+    constexpr float SHARE_OF_ROUND = 0.95f;  // then it blends into the next one
+    if (CharControllerBase* pet = TryGetChar(Entry::Main)) {
+        const bool canStand = pet->GetCharType() == CharType::Adult;
+        const bool isStanding = canStand && engine::Random::Below(2) == 0;
+        pet->Animator().PlayAnimationOnTrack(
+            isStanding ? CharAnimations::SwingLeft : CharAnimations::SwingLeftSit, 0, true);
+    }
+    const auto round = animator->PlayAnimationOnTrack(Active, 0);
+    if (!round) {
+        return engine::NextFrame;
+    }
+    round->mixDuration = MIX_DURATION;
+    round->timeScale = AnimationSpeed();
+    return engine::Seconds(round->Length() / AnimationSpeed() * SHARE_OF_ROUND);
+}
+
+void Swing::LateUpdateManually() {
+    constexpr float SHARE_OF_SEAT_ANGLE = 0.45f;
+    if (CharControllerBase* pet = TryGetChar(Entry::Main)) {
+        engine::Transform& place = pet->GetTransform();
+        const float seatAngle = engine::AngleBetween(0, seatRotationTarget->LocalEuler().z);
+        place.SetPosition(TryGetEntry(Entry::Main)->target->Position());
+        place.SetEuler({place.Euler().x, place.Euler().y, seatAngle * SHARE_OF_SEAT_ANGLE});
+    }
+}
+
+void Swing::OnInteractionEnded(CharControllerBase&) {
+    constexpr float MIX_DURATION = 0.75f;
+    if (const auto idle = animator->PlayAnimationOnTrack(Idle, 0, true)) {
+        idle->mixDuration = MIX_DURATION;
+    }
+}
+
+}  // namespace HubArea::Toys

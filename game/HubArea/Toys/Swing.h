@@ -1,0 +1,29 @@
+#pragma once
+
+#include "game/HubArea/Toys/SwingSpineAnimator.h"
+#include "game/HubArea/Toys/ToyStatesManagerBase.h"
+#include "game/Sound/Data/YardToySound.h"
+
+namespace HubArea::Toys {
+
+/// Swings the pet, which leans along.
+class Swing : public ToyStatesManagerBase {
+public:
+    void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
+    void LateUpdateManually() override;
+
+    FIELDS(Swing, ToyStatesManagerBase, animator, soundsPack, seatRotationTarget)
+
+private:
+    engine::Wait PlayState() override;
+    void OnInteractionStarted(CharControllerBase& pet) override;
+    void OnInteractionEnded(CharControllerBase& pet) override;
+    void OnInteractionInterrupted() override {}
+    void OnInteractionResumed() override {}
+
+    engine::Ref<SwingSpineAnimator> animator;
+    engine::AssetRef<Sound::YardToysSoundsPackData> soundsPack;
+    engine::Ref<engine::Transform> seatRotationTarget;  // follows the seat, and is turned with it
+};
+
+}  // namespace HubArea::Toys

@@ -1,0 +1,48 @@
+#include "game/HubArea/Toys/Treadmill.h"
+
+#include "game/HubArea/Chars/CharControllerBase.h"
+
+namespace HubArea::Toys {
+
+using Animation::CharAnimations;
+
+void Treadmill::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) {
+    ToyStatesManagerBase::InitToy(energyAccumulationData);
+    animator->PlayAnimationOnTrack(TreadmillAnimations::Active, 0, true);
+    SetBeltSpeed(0);
+}
+
+void Treadmill::OnTouchStart() {
+    ToyStatesManagerBase::OnTouchStart();
+    if (IsOccupied() && !IsInterrupted()) {
+        SetBeltSpeed(AnimationSpeed());
+    }
+}
+
+void Treadmill::OnInteractionStarted(CharControllerBase&) {
+    SoundHandler().PlayLoop(Sound::HomeToySound::TreadmillLoop, soundsPack);
+}
+
+engine::Wait Treadmill::PlayState() {
+    constexpr float UPDATE_TIME = 0.5f;
+    SetBeltSpeed(AnimationSpeed());
+    if (CharControllerBase* pet = TryGetChar(Entry::Main)) {
+        const bool isAdult = pet->GetCharType() == CharType::Adult;
+        const CharAnimations run = isAdult ? CharAnimations::RightRun : CharAnimations::RollRight02;
+        if (!pet->Animator().IsAnimationPlayedOnTrack(run)) {
+            pet->Animator().PlayAnimationOnTrack(run, 0, true);
+        }
+        if (const auto entry = pet->Animator().CurrentTrack(0)) {
+            entry->timeScale = AnimationSpeed();
+        }
+    }
+    return engine::Seconds(UPDATE_TIME);
+}
+
+void Treadmill::SetBeltSpeed(float speed) {
+    if (const auto belt = animator->CurrentTrack(0)) {
+        belt->timeScale = speed;
+    }
+}
+
+}  // namespace HubArea::Toys

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "game/HubArea/Toys/ToyStatesManagerBase.h"
+#include "game/HubArea/Toys/TreadmillSpineAnimator.h"
+#include "game/Sound/Data/HomeToySound.h"
+
+namespace HubArea::Toys {
+
+/// The pet runs and never arrives. The belt stands still as soon as it is empty.
+class Treadmill : public ToyStatesManagerBase {
+public:
+    void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
+    /// The belt is faster at once; the pet needs a moment.
+    void OnTouchStart() override;
+
+    FIELDS(Treadmill, ToyStatesManagerBase, animator, soundsPack)
+
+private:
+    engine::Wait PlayState() override;
+    void OnInteractionStarted(CharControllerBase& pet) override;
+    void OnInteractionEnded(CharControllerBase&) override { SetBeltSpeed(0); }
+    void OnInteractionInterrupted() override { SetBeltSpeed(0); }
+    void OnInteractionResumed() override {}
+
+    void SetBeltSpeed(float speed);
+
+    engine::Ref<TreadmillSpineAnimator> animator;
+    engine::AssetRef<Sound::HomeToysSoundsPackData> soundsPack;
+};
+
+}  // namespace HubArea::Toys

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "game/HubArea/Toys/ToyBall.h"
+#include "game/HubArea/Toys/ToyStatesManagerBase.h"
+#include "game/HubArea/Toys/VolleyballCourtSpineAnimator.h"
+#include "game/Sound/Data/BeachToySound.h"
+
+namespace HubArea::Toys {
+
+/// Two pets play a ball over the net, the one in the main slot on the left. One alone keeps it in the air.
+class VolleyballCourt : public ToyStatesManagerBase {
+public:
+    void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
+    void PlayScaleUpAnimation() override;
+
+    FIELDS(VolleyballCourt, ToyStatesManagerBase, animator, soundsPack, ball, ballPointLeft, ballPointRight,
+           ballPathLeft, ballPathRight)
+
+private:
+    enum class BallHitType { Hand, Head };
+
+    engine::Wait PlayState() override;
+    void OnInteractionStarted(CharControllerBase& pet) override;
+    void OnInteractionEnded(CharControllerBase&) override { EndGame(); }
+    void OnInteractionInterrupted() override { EndGame(); }
+    void OnInteractionResumed() override { BeginGame(); }
+
+    void BeginGame();
+    void EndGame();
+    engine::Wait Hit(CharControllerBase& hitter, const CharControllerBase* opponent);
+    engine::Wait HitAlone(CharControllerBase& hitter);
+    engine::TrackEntryPtr PlayHit(CharControllerBase& hitter);
+    const engine::Transform& PathOfHitter() const;
+
+    engine::Ref<VolleyballCourtSpineAnimator> animator;
+    engine::AssetRef<Sound::BeachToysSoundsPackData> soundsPack;
+    ToyBall ball;
+    engine::Ref<engine::Transform> ballPointLeft;  // how high the left pet plays it alone
+    engine::Ref<engine::Transform> ballPointRight;
+    engine::Ref<engine::Transform> ballPathLeft;  // from the left pet to the right one
+    engine::Ref<engine::Transform> ballPathRight;
+
+    Entry hitterEntry{};  // whose turn it is
+    bool isAlone = false;
+    BallHitType hitType{};  // of the next hit
+};
+
+}  // namespace HubArea::Toys

@@ -1,0 +1,28 @@
+#include "game/HubArea/Toys/WardrobeController.h"
+
+#include "game/HubArea/Chars/CharControllerBase.h"
+
+namespace HubArea::Toys {
+
+void WardrobeController::OnInteractionStarted(CharControllerBase& pet) {
+    pet.Animator().PlayAnimationOnTrack(Animation::CharAnimations::Dance1, 0, true);
+    animator->PlayAnimationOnTrack(WardrobeAnimations::Open, 0);
+    animator->QueueAnimationOnTrack(WardrobeAnimations::IdleOpen, 0, true);
+    const bool isAdult = pet.GetCharType() == CharType::Adult;
+    Sound::PlaySound(isAdult ? Sound::CharacterSounds::AdultHappy : Sound::CharacterSounds::BlobHappy,
+                     characterSoundsPackData);
+    Sound::PlaySound(Sound::EffectSound::Open, effectsSoundsPackData);
+    InteractionStarted.Raise({pet.pombitType, pet.GetCharType(), pet.clothSetId}, GetCenterPosition());
+}
+
+engine::Wait WardrobeController::PlayState() {
+    constexpr float IDLE_STATE_UPDATE_TIME = 5;
+    return engine::Seconds(IDLE_STATE_UPDATE_TIME);
+}
+
+void WardrobeController::OnInteractionEnded(CharControllerBase&) {
+    animator->PlayAnimationOnTrack(WardrobeAnimations::Close, 0);
+    animator->QueueAnimationOnTrack(WardrobeAnimations::IdleClosed, 0, true);
+}
+
+}  // namespace HubArea::Toys

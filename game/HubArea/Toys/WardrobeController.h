@@ -1,0 +1,32 @@
+#pragma once
+
+#include "game/HubArea/Toys/ToyStatesManagerBase.h"
+#include "game/HubArea/WardrobeAnimators.h"
+#include "game/Sound/Data/CharacterSounds.h"
+#include "game/Sound/Data/EffectSound.h"
+#include "game/Utils/CharacterMetadata.h"
+
+namespace HubArea::Toys {
+
+/// The way to the dress-up room. It opens for a pet that the player brings; none comes by itself.
+class WardrobeController : public ToyStatesManagerBase {
+public:
+    engine::Event<void(const Utils::CharacterMetadata& pet, engine::Vec3 centre)> InteractionStarted;
+
+    bool IsAutoOccupancyEnabled() const override { return false; }
+
+    FIELDS(WardrobeController, ToyStatesManagerBase, animator, characterSoundsPackData, effectsSoundsPackData)
+
+private:
+    engine::Wait PlayState() override;
+    void OnInteractionStarted(CharControllerBase& pet) override;
+    void OnInteractionEnded(CharControllerBase& pet) override;
+    void OnInteractionInterrupted() override {}
+    void OnInteractionResumed() override {}
+
+    engine::Ref<WardrobeAnimator> animator;
+    engine::AssetRef<Sound::CharacterSoundsPackData> characterSoundsPackData;
+    engine::AssetRef<Sound::EffectSoundsPackData> effectsSoundsPackData;
+};
+
+}  // namespace HubArea::Toys
