@@ -1,0 +1,64 @@
+#include "game/HubArea/ClawRewards/ClawRewardBox.h"
+
+#include "game/SavedData/SavedDataManager.h"
+
+namespace HubArea::ClawRewards {
+
+using enum ClawRewardBoxAnimation;
+
+namespace {
+
+SavedData::RewardsSavedDataManagerBase& SavedRewards() {
+    return SavedData::SavedDataManager::Instance().RewardsData();
+}
+
+}  // namespace
+
+void ClawRewardBoxAnimator::Dress(const std::string& occasion) {
+    const auto area = SavedData::SavedDataManager::Instance().PlayerData().CurrentArea();
+    SpineRenderer().GetSkeleton().SetSkin(engine::NameOf(area) + occasion);
+    SpineRenderer().GetSkeleton().ResetSlots();
+}
+
+float ClawRewardBoxAnimator::PlayOpenAnimation() {
+    constexpr float LID_OFF = 1 / 3.5f;  // as a share of the animation
+    PlayAnimation(Open);
+    QueueAnimation(OpenedIdle, true);
+    return GetAnimationDuration(Open) * LID_OFF;
+}
+
+SavedData::WaitingItems& ClawRewardBox::SavedItems() const {
+    return SavedRewards().clawRewardsBox;
+}
+int ClawRewardBox::Coins() const {
+    return SavedRewards().ClawRewardsBoxCoins();
+}
+int ClawRewardBox::Materials() const {
+    return SavedRewards().ClawRewardsBoxMaterials();
+}
+
+void ClawRewardBox::Show(RewardContainerType newType, int sortingOrder) {
+    ClawRewardContainerBase::Show(newType, sortingOrder);
+    animator->Dress(newType == RewardContainerType::GrandPrizeGift ? "Gold" : "");
+    animator->PlayAnimation(Idle, true);
+}
+
+void ClawRewardBox::OnTouchStart() {
+    constexpr engine::Vec3 FX_POSITION_OFFSET{0, 1, -0.05f};
+    BoxClicked.Raise();
+    FXManager().PlayEffect(Effects::EffectType::Touch, GetTransform().Position() + FX_POSITION_OFFSET);
+}
+
+engine::Routine ClawRewardBox::GetSpawnWaitSubroutine() {
+    constexpr float APPEAR_DURATION = 0.35f;
+    const float openTime = animator->PlayOpenAnimation();
+    PlaySound(Sound::GiftBoxSound::Rattle);
+    co_yield engine::Seconds(openTime);
+    PlaySound(Sound::GiftBoxSound::Open);
+    for (ItemRewards* each : Rewards()) {
+        each->PopOut(APPEAR_DURATION);
+    }
+    co_yield engine::Seconds(APPEAR_DURATION);
+}
+
+}  // namespace HubArea::ClawRewards

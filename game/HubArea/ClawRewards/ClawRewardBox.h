@@ -1,0 +1,40 @@
+#pragma once
+
+#include "game/Animation/SpineAnimatorBase.h"
+#include "game/HubArea/ClawRewardBoxAnimations.h"
+#include "game/HubArea/ClawRewards/ClawRewardContainerBase.h"
+
+namespace HubArea::ClawRewards {
+
+class ClawRewardBoxAnimator : public Animation::SpineSkeletonAnimatorBase<ClawRewardBoxAnimationsDataHolder> {
+public:
+    /// The look of the player's area, in its usual colours or in those of an occasion.
+    void Dress(const std::string& occasion = "");
+    /// It rattles and its lid flies off. Gives the seconds until that is so.
+    float PlayOpenAnimation();
+
+    FIELDS(ClawRewardBoxAnimator, Animation::SpineSkeletonAnimatorBase<ClawRewardBoxAnimationsDataHolder>)
+};
+
+/// The box with the prizes of the claw game and of the daily rewards; the grand prize comes in a finer one.
+class ClawRewardBox : public ClawRewardContainerBase {
+public:
+    engine::Event<void()> BoxClicked;
+
+    void Show(RewardContainerType newType, int sortingOrder) override;
+
+    void OnTouchStart() override;
+    void OnTouchEnd() override {}
+
+    FIELDS(ClawRewardBox, ClawRewardContainerBase, animator)
+
+private:
+    SavedData::WaitingItems& SavedItems() const override;
+    int Coins() const override;
+    int Materials() const override;
+    engine::Routine GetSpawnWaitSubroutine() override;
+
+    engine::Ref<ClawRewardBoxAnimator> animator;
+};
+
+}  // namespace HubArea::ClawRewards

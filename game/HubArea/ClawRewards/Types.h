@@ -1,0 +1,7 @@
+#pragma once
+
+namespace HubArea::ClawRewards {
+
+void RegisterTypes();
+
+}  // namespace HubArea::ClawRewards

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "game/HubArea/Decorations/PlayfulDecoration.h"
+
+namespace HubArea::Decorations {
+
+/// Drifts about its place. After a pop a new balloon floats down from above.
+class BalloonAnimator : public DecorationAnimatorBase {
+public:
+    void PlayIdleAnimation() override;
+    void PlayClickAnimation() override;
+
+    FIELDS(BalloonAnimator, DecorationAnimatorBase, shakeStrength, durationRange)
+
+private:
+    void Drift(engine::Vec3 aim);
+
+    float shakeStrength = 0;        // how far it drifts
+    engine::Vec2 durationRange{0};  // seconds until it turns round
+
+    engine::Tween shakeTween;
+    float duration = 0;
+    float timer = 0;
+};
+
+/// Several balloons that can't be popped.
+class BalloonsAnimator : public DecorationAnimatorBase {
+public:
+    void PlayIdleAnimation() override;
+
+    FIELDS(BalloonsAnimator, DecorationAnimatorBase, balloons)
+
+private:
+    std::vector<engine::Ref<BalloonAnimator>> balloons;
+};
+
+class Balloon : public PlayfulDecoration {
+public:
+    FIELDS(Balloon, PlayfulDecoration)
+
+private:
+    void PlayTapEffect() override;
+};
+
+}  // namespace HubArea::Decorations

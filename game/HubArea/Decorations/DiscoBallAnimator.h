@@ -1,0 +1,57 @@
+#pragma once
+
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/effects/ParticleSystem.h"
+#include "game/Animation/Data/SpineAnimationsDataHolder.h"
+#include "game/Animation/SpineAnimatorBase.h"
+#include "game/HubArea/Decorations/DecorationAnimatorBase.h"
+
+namespace HubArea::Decorations {
+
+enum class DiscoBallAnimation {
+    Appear = 0,
+    Hide = 1,
+    Idle = 2,
+    ColorPattern1 = 3,
+    ColorPattern2 = 4,
+    ColorPattern3 = 5,
+    ColorPattern4 = 6,
+    ColorPattern5 = 7
+};
+ENUM_NAMES(DiscoBallAnimation, Appear, Hide, Idle, ColorPattern1, ColorPattern2, ColorPattern3, ColorPattern4,
+           ColorPattern5)
+
+class DiscoBallAnimationsDataHolder
+    : public Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<DiscoBallAnimation>> {
+public:
+    FIELDS(DiscoBallAnimationsDataHolder,
+           Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<DiscoBallAnimation>>)
+};
+
+class DiscoBallSpineAnimator : public Animation::SpineSkeletonAnimatorBase<DiscoBallAnimationsDataHolder> {
+public:
+    FIELDS(DiscoBallSpineAnimator, Animation::SpineSkeletonAnimatorBase<DiscoBallAnimationsDataHolder>)
+};
+
+/// The ball of a party. Its lights run in one pattern after the other, and one pet sits on it.
+class DiscoBallAnimator : public DecorationAnimatorBase {
+public:
+    void PlayAppearAnimation() override;
+    void PlayIdleAnimation() override;
+    /// Gives its length in seconds.
+    float PlayHideAnimation();
+
+    engine::Transform& CharacterPoint() const { return *characterPoint; }
+
+    FIELDS(DiscoBallAnimator, DecorationAnimatorBase, spineAnimator, sparklesFX, glowRenderer, characterPoint)
+
+private:
+    void QueueColorPatterns();
+
+    engine::Ref<DiscoBallSpineAnimator> spineAnimator;
+    engine::Ref<engine::ParticleSystem> sparklesFX;
+    engine::Ref<engine::SpriteRenderer> glowRenderer;
+    engine::Ref<engine::Transform> characterPoint;
+};
+
+}  // namespace HubArea::Decorations

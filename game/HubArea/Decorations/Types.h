@@ -1,0 +1,7 @@
+#pragma once
+
+namespace HubArea::Decorations {
+
+void RegisterTypes();
+
+}  // namespace HubArea::Decorations

@@ -1,0 +1,223 @@
+#include "game/HubArea/Food/FeedingStation.h"
+
+#include "engine/base/Log.h"
+#include "engine/tweens/Swings.h"
+#include "game/HubArea/Data/EnergyAccumulationDataHolder.h"
+#include "game/HubArea/OccupiableObjectsHelper.h"
+#include "game/SavedData/SavedDataManager.h"
+#include "game/Sound/Sounds.h"
+#include "game/Utils/CollectionExtensions.h"
+
+namespace HubArea {
+
+using SavedData::SavedDataManager;
+
+namespace {
+
+bool IsShown(const engine::Ref<FoodItem>& item) {
+    return item->Owner().IsActive();
+}
+
+bool IsReady(const engine::Ref<FoodItem>& item) {
+    return item->IsReady();
+}
+
+}  // namespace
+
+void FeedingStation::Init(engine::AssetRef<FoodItemsData> foods, Effects::HubAreaEffectManager& effects,
+                          EnergyUpdateHandler& energyHandler,
+                          engine::AssetRef<Sound::HubSoundsPackData> newHubSounds) {
+    initialBlindsPosition = blinds->GetTransform().Position();
+    foodItemsData = std::move(foods);
+    fxManager = effects;
+    energyUpdateHandler = energyHandler;
+    hubSounds = std::move(newHubSounds);
+    for (const auto& seat : seats) {
+        seat->SetData({this, [this] { return CanManuallyOccupyAnySeat(); }},
+                      {this, [this] { return CanAutoOccupyAnySeat(); }}, characterSoundsPack);
+    }
+    UpdateFoodItems();
+}
+
+void FeedingStation::OnEnableManual(FoodDragModule& foodDrag) {
+    foodDrag.DragStarted.Subscribe(this, &FeedingStation::OnFoodDragStart);
+    foodDrag.DragUpdated.Subscribe(this, &FeedingStation::OnFoodDrag);
+    foodDrag.DragEnded.Subscribe(this, &FeedingStation::OnFoodDragStop);
+    foodDrag.DragOverlapStarted.Subscribe(this, &FeedingStation::OnFoodOverlapWithCharStart);
+    foodDrag.DragOverlapEnded.Subscribe(this, &FeedingStation::OnFoodOverlapWithCharEnd);
+    foodDrag.FoodDraggedOnChar.Subscribe(this, &FeedingStation::OnFoodEndDragOnChar);
+    for (const auto& seat : seats) {
+        seat->Occupied.Subscribe(this, &FeedingStation::HandleOccupiedSeat);
+        seat->Unoccupied.Subscribe(this, &FeedingStation::UpdateState);
+    }
+}
+
+void FeedingStation::OnDisableManual(FoodDragModule& foodDrag) {
+    foodDrag.DragStarted.Unsubscribe(this);
+    foodDrag.DragUpdated.Unsubscribe(this);
+    foodDrag.DragEnded.Unsubscribe(this);
+    foodDrag.DragOverlapStarted.Unsubscribe(this);
+    foodDrag.DragOverlapEnded.Unsubscribe(this);
+    foodDrag.FoodDraggedOnChar.Unsubscribe(this);
+    for (const auto& seat : seats) {
+        seat->Occupied.Unsubscribe(this);
+        seat->Unoccupied.Unsubscribe(this);
+    }
+}
+
+// ---- The counter
+
+void FeedingStation::UpdateFoodItems() {
+    FillAvailableFoodTypes();
+    InitializeFoodItems();
+    UpdateState();
+}
+
+void FeedingStation::FillAvailableFoodTypes() {
+    std::vector<FoodType> pieces;
+    for (const SavedData::FoodData& food : SavedDataManager::Instance().HubData().food.GetInventoryFoods()) {
+        if (foodItemsData->foodMap.Find(food.type)) {
+            pieces.insert(pieces.end(), static_cast<size_t>(food.amount), food.type);
+        } else {
+            engine::LogError("There is no such food: {}", engine::NameOf(food.type));
+        }
+    }
+    Utils::Shuffle(pieces);
+    availableFoodTypes.assign(pieces.begin(), pieces.end());
+}
+
+void FeedingStation::InitializeFoodItems() {
+    for (const auto& item : foodItems) {
+        TryReinitializeFoodItem(*item);
+    }
+}
+
+void FeedingStation::TryReinitializeFoodItem(FoodItem& item) {
+    if (availableFoodTypes.empty()) {
+        return item.Disable();
+    }
+    const FoodType food = availableFoodTypes.front();
+    availableFoodTypes.pop_front();
+    item.Init(food, foodItemsData->foodMap.At(food).sprite);
+}
+
+void FeedingStation::UpdateState() {
+    const bool hasFood = std::ranges::any_of(foodItems, IsShown);
+    const auto isTaken = [](const engine::Ref<SeatSpot>& seat) { return seat->IsOccupied(); };
+    if (isOpen ? hasFood || std::ranges::any_of(seats, isTaken) : !hasFood) {
+        return;
+    }
+    isOpen = !isOpen;
+    const engine::Vec3 hidden = blindsHidePoint->Position();
+    AnimateBlinds(isOpen ? initialBlindsPosition : hidden, isOpen ? hidden : initialBlindsPosition);
+    for (const auto& seat : seats) {
+        seat->ToggleVisibility(isOpen);
+    }
+}
+
+void FeedingStation::AnimateBlinds(engine::Vec3 from, engine::Vec3 to) {
+    constexpr float BLINDS_MOVE_TIME = 0.9f;
+    blinds->GetTransform().KillTweens();
+    blinds->GetTransform().SetPosition(from);
+    blinds->GetTransform().TweenPosition(to, BLINDS_MOVE_TIME).SetEase(engine::Ease::OutSine);
+}
+
+// ---- Food in the player's hand
+
+void FeedingStation::OnFoodDragStart(FoodItem& item) {
+    Sound::PlaySound(Sound::HubSound::Tap, hubSounds, item.GetCenterPosition(), 1);
+    item.ResetPosition();
+    for (const auto& other : foodItems) {
+        if (other != &item && other->IsReady()) {
+            other->PlayShakeAnimation();
+        }
+    }
+}
+
+void FeedingStation::OnFoodDrag(FoodItem& item, engine::Vec2 fingerPosition) {
+    constexpr float POS_Y_ON_DRAG = 1;
+    constexpr float DEPTH_OFFSET_ON_DRAG = 0.25f;  // brings it before the pets
+    const engine::Camera& camera = *engine::Camera::Main();
+    const engine::Vec3 place = item.GetTransform().Position();
+    const float depth = camera.WorldToScreen({place.x, POS_Y_ON_DRAG, place.z}).z;
+    item.DragTo(camera.ScreenToWorld({fingerPosition, depth - DEPTH_OFFSET_ON_DRAG}));
+}
+
+void FeedingStation::OnFoodEndDragOnChar(FoodItem& item, CharControllerBase& pet) {
+    pet.EatFood(item.Type(), false);
+    Consume(item, pet);
+    UpdateState();
+}
+
+void FeedingStation::Consume(FoodItem& item, const CharControllerBase& pet) {
+    constexpr float ENERGY_TRAIL_SCALE = 0.28f;
+    constexpr float ENERGY_TRAIL_TIME = 0.4f;
+    SavedDataManager::Instance().HubData().food.RemoveFoodFromInventory(item.Type(), 1);
+    if (!energyUpdateHandler->HasReachedMaxEnergy()) {
+        const float* energy =
+            energyUpdateHandler->EnergyAccumulationData().chargeRatesByFood.Find(item.Type());
+        energyUpdateHandler->UpdateBatteryStatus(energy ? *energy : 0);
+        if (const auto trail = fxManager->TryGetAvailableTrail()) {
+            fxManager->SpawnTrail({.trail = *trail,
+                                   .scale = ENERGY_TRAIL_SCALE,
+                                   .start = pet.GetCenterPosition(),
+                                   .duration = ENERGY_TRAIL_TIME});
+        }
+    }
+    TryReinitializeFoodItem(item);
+}
+
+// ---- Pets at the station
+
+bool FeedingStation::CanManuallyOccupyAnySeat() const {
+    return std::ranges::any_of(foodItems, IsReady);
+}
+
+bool FeedingStation::CanAutoOccupyAnySeat() const {
+    constexpr int FOOD_AMOUNT_FOR_AUTO_OCCUPANCY = 3;
+    return isAutoSeatOccupancyEnabled &&
+           std::ranges::count_if(foodItems, IsShown) >= FOOD_AMOUNT_FOR_AUTO_OCCUPANCY &&
+           std::ranges::any_of(foodItems, IsReady);
+}
+
+void FeedingStation::OccupyStation(CharControllerBase& pet) {
+    const auto seat = std::ranges::find_if(seats, [](const auto& each) { return !each->IsOccupied(); });
+    if (seat != seats.end()) {
+        return OccupiableObjectsHelper::HandleObjectOccupationByChar(pet, **seat, false);
+    }
+    if (const auto food = std::ranges::find_if(foodItems, IsReady); food != foodItems.end()) {
+        pet.ClearWalkPath();
+        pet.SetPosToNearestWalkableCell(pet.GetTransform().Position());
+        pet.OnFoodHoverEnd();
+        OnFoodEndDragOnChar(**food, pet);
+    }
+}
+
+void FeedingStation::HandleOccupiedSeat(SeatSpot&, CharControllerBase& pet) {
+    const auto food = std::find_if(foodItems.rbegin(), foodItems.rend(), IsReady);
+    if (food != foodItems.rend()) {
+        pet.EatFoodWithoutStateChange((*food)->Type(), true);
+        Consume(**food, pet);
+        CharAte.Raise();
+    }
+}
+
+// ---- Touch
+
+void FeedingStation::OnScaleDownAnimationComplete() {
+    for (const auto& item : foodItems) {
+        if (item->IsReady()) {
+            item->ResetPosition();
+        }
+    }
+}
+
+void FeedingStation::ShowStationHint() {
+    constexpr float AMOUNT = 0.1f;
+    constexpr float TIME = 0.5f;
+    ScalableTransform().KillTweens();
+    ScalableTransform().SetScale(1);
+    engine::PunchScale(ScalableTransform(), engine::Vec3(AMOUNT), TIME, {.vibrato = 5});
+}
+
+}  // namespace HubArea

@@ -1,0 +1,87 @@
+#pragma once
+
+#include <deque>
+
+#include "engine/draw/SpriteRenderer.h"
+#include "game/Effects/HubAreaEffectManager.h"
+#include "game/HubArea/Data/FoodItemsData.h"
+#include "game/HubArea/EnergyUpdateHandler.h"
+#include "game/HubArea/Food/SeatSpot.h"
+#include "game/HubArea/Input/FoodDragModule.h"
+#include "game/Sound/Data/HubSound.h"
+
+namespace HubArea {
+
+/// Feeds the pets of an area. The counter shows the food that the player has; it is dragged onto pets, or
+/// eaten by those that sit down. Each piece charges the battery. Without food, blinds cover the counter. The
+/// manager of the hub's objects owns it.
+class FeedingStation : public InteractableWorldObject {
+public:
+    engine::Event<void()> CharAte;  // on a seat
+
+    void Init(engine::AssetRef<FoodItemsData> foods, Effects::HubAreaEffectManager& effects,
+              EnergyUpdateHandler& energyHandler, engine::AssetRef<Sound::HubSoundsPackData> newHubSounds);
+    void OnEnableManual(FoodDragModule& foodDrag);
+    void OnDisableManual(FoodDragModule& foodDrag);
+
+    /// When food has come or gone by another way than through here.
+    void UpdateFoodItems();
+
+    /// The player brings a pet: it sits down, or eats where it is when all seats are taken.
+    void OccupyStation(CharControllerBase& pet);
+    bool CanManuallyOccupyAnySeat() const;
+    /// Pets that come by themselves leave the last pieces to the player.
+    bool CanAutoOccupyAnySeat() const;
+    bool isAutoSeatOccupancyEnabled = true;
+
+    /// "Here is the food!"
+    void ShowStationHint();
+
+    const std::vector<engine::Ref<SeatSpot>>& Seats() const { return seats; }
+    const std::vector<engine::Ref<FoodItem>>& FoodItems() const { return foodItems; }
+
+    float ScaleOnTouch() const override { return 1.15f; }
+
+    FIELDS(FeedingStation, InteractableWorldObject, foodItems, seats, blinds, blindsHidePoint,
+           characterSoundsPack)
+
+private:
+    void OnScaleDownAnimationComplete() override;
+
+    void FillAvailableFoodTypes();
+    void InitializeFoodItems();
+    /// The next piece takes the place of one that was eaten.
+    void TryReinitializeFoodItem(FoodItem& item);
+    /// Takes the piece out of what the player has, and charges the battery.
+    void Consume(FoodItem& item, const CharControllerBase& pet);
+
+    void OnFoodDragStart(FoodItem& item);
+    void OnFoodDrag(FoodItem& item, engine::Vec2 fingerPosition);
+    void OnFoodDragStop(FoodItem& item) { item.ReturnToInitialPosition(); }
+    void OnFoodOverlapWithCharStart(FoodItem&, CharControllerBase& pet) { pet.OnFoodHoverBegin(); }
+    void OnFoodOverlapWithCharEnd(FoodItem&, CharControllerBase& pet) { pet.OnFoodHoverEnd(); }
+    void OnFoodEndDragOnChar(FoodItem& item, CharControllerBase& pet);
+    void HandleOccupiedSeat(SeatSpot& seat, CharControllerBase& pet);
+
+    /// Opens or covers the counter.
+    void UpdateState();
+    void AnimateBlinds(engine::Vec3 from, engine::Vec3 to);
+
+    std::vector<engine::Ref<FoodItem>> foodItems;  // the places on the counter
+    std::vector<engine::Ref<SeatSpot>> seats;
+    engine::Ref<engine::SpriteRenderer> blinds;      // they begin closed
+    engine::Ref<engine::Transform> blindsHidePoint;  // where they are when it is open
+
+    engine::AssetRef<Sound::CharacterSoundsPackData> characterSoundsPack;
+
+    engine::AssetRef<FoodItemsData> foodItemsData;
+    engine::AssetRef<Sound::HubSoundsPackData> hubSounds;
+    engine::Ref<Effects::HubAreaEffectManager> fxManager;
+    engine::Ref<EnergyUpdateHandler> energyUpdateHandler;
+
+    std::deque<FoodType> availableFoodTypes;  // pieces that have no place on the counter yet
+    engine::Vec3 initialBlindsPosition{0};
+    bool isOpen = false;
+};
+
+}  // namespace HubArea

@@ -1,0 +1,92 @@
+#include "game/HubArea/Food/FoodItem.h"
+
+#include "engine/colliders/RoundCollider.h"
+#include "engine/tweens/Swings.h"
+#include "game/Utils/GlobalConstants.h"
+
+namespace HubArea {
+
+using engine::Ease;
+using engine::Vec3;
+
+void FoodItem::Init(FoodType food, engine::AssetRef<engine::Texture> picture) {
+    if (!initialPosition) {
+        initialPosition = GetTransform().Position();
+    }
+    ResetPosition();
+    type = food;
+    spriteRenderer->sprite = std::move(picture);
+    PlayAppearAnimation();
+}
+
+void FoodItem::Disable() {
+    ToggleInteractableCollider(false);
+    Owner().SetActive(false);
+    state = FoodItemState::Disabled;
+}
+
+void FoodItem::PlayAppearAnimation() {
+    constexpr float INIT_OFFSET = 0.8f;
+    constexpr float TIME = 0.65f;
+    ToggleInteractableCollider(false);
+    GetTransform().SetPosition(*initialPosition + Vec3(0, INIT_OFFSET, INIT_OFFSET));
+    GetTransform()
+        .TweenPosition(*initialPosition, TIME)
+        .SetEase(Ease::OutBounce)
+        .OnUpdate(this, &FoodItem::SquashCounter);
+    engine::PunchScale(GetTransform(), punchScale, TIME).OnEnd(this, [this] {
+        ToggleInteractableCollider(true);
+    });
+    Owner().SetActive(true);
+    state = FoodItemState::Ready;
+}
+
+void FoodItem::SquashCounter() {
+    constexpr float LANDING_DISTANCE = 0.22f;
+    constexpr float TIME = 0.65f;
+    engine::Transform& station = *GetTransform().Parent()->Parent();
+    if (glm::distance(GetTransform().Position(), *initialPosition) < LANDING_DISTANCE &&
+        !station.IsTweening()) {
+        ScalableTransform().SetScale(1);
+        engine::PunchScale(station, stretchScale, TIME, {.vibrato = 5, .elasticity = 0.75f});
+    }
+}
+
+void FoodItem::ResetPosition() {
+    if (!initialPosition) {
+        return;
+    }
+    GetTransform().KillTweens();
+    GetTransform().SetScale(1);
+    GetTransform().SetPosition(*initialPosition);
+    rotationPivot->KillTweens();
+    rotationPivot->SetScale(1);
+    rotationPivot->SetRotation(Utils::HUB_CAMERA_ROTATION);
+}
+
+void FoodItem::PlayShakeAnimation() {
+    constexpr float TIME = 0.7f;
+    constexpr float SCALE_AMOUNT = 0.04f;
+    ResetPosition();
+    engine::ShakeRotation(*rotationPivot, rotationStrength, TIME);
+    engine::ShakeScale(*rotationPivot, Vec3(SCALE_AMOUNT), TIME);
+}
+
+void FoodItem::DragTo(Vec3 position) {
+    state = FoodItemState::Dragging;
+    GetTransform().SetPosition(position);
+}
+
+void FoodItem::ReturnToInitialPosition() {
+    constexpr float TIME = 0.45f;
+    GetTransform().KillTweens();
+    GetTransform().SetScale(1);
+    GetTransform().TweenPosition(*initialPosition, TIME).SetEase(Ease::OutSine);
+    state = FoodItemState::Ready;
+}
+
+float FoodItem::GetColliderRadius() const {
+    return GetColliderOfType<engine::SphereCollider>()->radius;
+}
+
+}  // namespace HubArea

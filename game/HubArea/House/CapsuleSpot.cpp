@@ -1,0 +1,115 @@
+#include "game/HubArea/House/CapsuleSpot.h"
+
+#include "game/SavedData/SavedDataManager.h"
+
+namespace HubArea::House {
+
+using SavedData::SavedDataManager;
+
+void CapsuleSpot::Init(int newSpotId, CapsuleSpotState newState, int newPrice) {
+    spotId = newSpotId;
+    price = newPrice;
+    capsule = nullptr;
+    charCapsule->Owner().SetActive(false);
+    clothingCapsule->Owner().SetActive(false);
+    SetSpotState(newState);
+}
+
+void CapsuleSpot::SetSpotState(CapsuleSpotState newState) {
+    state = newState;
+    ToggleInteractableCollider(state == CapsuleSpotState::Locked);
+    SavedDataManager::Instance().HubData().spots.SetCapsuleSpotState(spotId, state);
+    UpdateGraphics();
+    SpotStateChanged.Raise(*this, state);
+}
+
+void CapsuleSpot::UpdateGraphics() {
+    const bool isLocked = state == CapsuleSpotState::Locked;
+    platform->SetActive(!isLocked);
+    priceSign->SetActive(isLocked);
+    if (isLocked) {
+        UpdatePriceVisual();
+    }
+}
+
+void CapsuleSpot::UpdatePriceVisual() {
+    const bool isAffordable = SavedDataManager::Instance().PlayerData().Materials() >= price;
+    priceText->SetText(std::to_string(price));
+    priceText->color = isAffordable ? priceEnoughColor : priceNotEnoughColor;
+    currencyIcon->color = isAffordable ? engine::WHITE : iconNotEnoughColor;
+}
+
+// ---- Its capsule
+
+bool CapsuleSpot::TryAddCapsule(const Shared::CharactersData& kinds, bool startTimer, bool showAdIcon) {
+    if (state != CapsuleSpotState::Empty && state != CapsuleSpotState::Reserved) {
+        return false;
+    }
+    const auto& saved =
+        SavedDataManager::Instance().HubData().spots.CapsuleSpots().at(static_cast<size_t>(spotId));
+    if (saved.spotType == Enums::CapsuleSpotType::Clothing) {
+        clothingCapsule->Init(saved, spotId);
+        capsule = *clothingCapsule;
+    } else {
+        const int taps = kinds.Character(saved.capsuleType).capsuleHatchTapCount;
+        charCapsule->Init(saved, spotId, taps, startTimer, showAdIcon);
+        capsule = *charCapsule;
+    }
+    SetSpotState(CapsuleSpotState::Occupied);
+    return true;
+}
+
+void CapsuleSpot::ClearCapsule() {
+    if (state == CapsuleSpotState::Reserved || state == CapsuleSpotState::Occupied) {
+        capsule = nullptr;
+        SetSpotState(CapsuleSpotState::Empty);
+    }
+}
+
+void CapsuleSpot::UpdateManually() {
+    if (capsule) {
+        capsule->UpdateManually();
+    }
+}
+
+void CapsuleSpot::TryStartTimer() {
+    if (const CapsuleController* pet = CharCapsule()) {
+        pet->GetTimer().StartTimer();
+    }
+}
+
+void CapsuleSpot::TrySkipTimer(int seconds) {
+    if (const CapsuleController* pet = CharCapsule()) {
+        pet->GetTimer().AddSkippedSeconds(seconds);
+        SavedDataManager::Instance().HubData().spots.SetCapsuleSpotTimerSkippedTime(
+            spotId, pet->GetTimer().SkippedSeconds());
+    }
+}
+
+void CapsuleSpot::ToggleAdIcon(bool isShown) {
+    if (const CapsuleController* pet = CharCapsule()) {
+        pet->GetTimer().ToggleAdIcon(isShown);
+    }
+}
+
+// ---- Its price
+
+bool CapsuleSpot::TryBuyAndUnlockSpot(const engine::Callback<void()>& unlocked) {
+    SavedData::PlayerDataManager& player = SavedDataManager::Instance().PlayerData();
+    if (player.Materials() < price || !TryUnlockSpot()) {
+        return false;
+    }
+    unlocked();
+    player.SetMaterials(player.Materials() - price);
+    return true;
+}
+
+bool CapsuleSpot::TryUnlockSpot() {
+    if (state != CapsuleSpotState::Locked) {
+        return false;
+    }
+    SetSpotState(CapsuleSpotState::Empty);
+    return true;
+}
+
+}  // namespace HubArea::House

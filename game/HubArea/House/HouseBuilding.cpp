@@ -1,0 +1,154 @@
+#include "game/HubArea/House/HouseBuilding.h"
+
+#include "engine/tweens/Swings.h"
+#include "game/HubArea/Effects/Shadow.h"
+#include "game/SavedData/SavedDataManager.h"
+#include "game/Sound/Sounds.h"
+#include "game/Tracking/TrackingManager.h"
+
+namespace HubArea::House {
+
+using engine::Ease;
+using engine::Vec3;
+
+namespace {
+
+constexpr Vec3 GRIP_DEPTH{0, 0, 0.1f};  // the claw holds things from behind
+
+void TrySetChildShadowActive(const engine::Object& piece, bool isActive) {
+    if (Shadow* shadow = piece.GetInChildren<Shadow>()) {
+        shadow->SetShadowActive(isActive);
+    }
+}
+
+}  // namespace
+
+void HouseBuilding::InitBuilding(engine::AssetRef<Sound::HubSoundsPackData> hubSounds) {
+    soundPack = std::move(hubSounds);
+    houseStage = 0;
+    for (HouseStageGraphics& each : houseStageGraphics) {
+        each.Init();
+    }
+}
+
+// ---- Growing
+
+void HouseBuilding::UpdateHouseStage(int openSpots, bool isAnimated) {
+    const int stage = std::max(openSpots, 1);
+    if (stage == houseStage) {
+        return;
+    }
+    houseStage = stage;
+    const auto count = static_cast<int>(houseStageGraphics.size());
+    if (isAnimated && stage > startingCapsuleSpots) {
+        if (stage <= count) {
+            BuildStage(houseStageGraphics[static_cast<size_t>(stage - 1)]);
+        }
+        return;
+    }
+    for (int i = 0; i < count; ++i) {
+        houseStageGraphics[static_cast<size_t>(i)].SetObjectsActive(i < stage);
+    }
+}
+
+void HouseBuilding::BuildStage(const HouseStageGraphics& stage) {
+    constexpr float FADE_TIME = 0.25f;
+    Tracking::TrackingManager::TrackHouseUpgrade(
+        SavedData::SavedDataManager::Instance().PlayerData().CurrentArea(), houseStage);
+    Sound::PlayCustomizableSound(Sound::HubSound::BuildHouse, soundPack).SetFadeInOut(FADE_TIME);
+    for (const HouseUpgradeObject& each : stage.graphicsToRemove) {
+        FetchPiece(each);
+    }
+    for (const HouseUpgradeObject& each : stage.graphics) {
+        BringPiece(each);
+    }
+}
+
+void HouseBuilding::FetchPiece(const HouseUpgradeObject& piece) {
+    if (!piece.graphic) {
+        return;
+    }
+    const ClawController::Notice showShadow{
+        this, [](engine::Object& thing) { TrySetChildShadowActive(thing, true); }};
+    const ClawController::Notice hideShadow{
+        this, [](engine::Object& thing) { TrySetChildShadowActive(thing, false); }};
+    clawManager->TryPickUpObject(*piece.graphic, piece.clawOffset + GRIP_DEPTH, showShadow, hideShadow,
+                                 showShadow, clawSortingOrder);
+}
+
+void HouseBuilding::BringPiece(const HouseUpgradeObject& piece) {
+    if (!piece.graphic) {
+        return;
+    }
+    const auto land = [](engine::Object& thing) {
+        TrySetChildShadowActive(thing, false);
+        engine::PunchScale(thing.GetTransform(), {0.08f, -0.08f, 0}, 0.5f, {.vibrato = 6, .elasticity = 2});
+    };
+    clawManager->TryPlaceObject(*piece.graphic, piece.startingPos, piece.clawOffset + GRIP_DEPTH,
+                                {this, [](engine::Object& thing) { TrySetChildShadowActive(thing, true); }},
+                                {}, {this, land}, clawSortingOrder);
+}
+
+// ---- Under the finger
+
+engine::Transform* HouseBuilding::GetActiveBuildingBase() const {
+    const int stage = houseStage > 1 ? buildingBaseUpgradedIndex : buildingBaseIndex;
+    const auto& pieces = houseStageGraphics.at(static_cast<size_t>(stage)).graphics;
+    return pieces.empty() || !pieces.front().graphic ? nullptr : &pieces.front().graphic->GetTransform();
+}
+
+void HouseBuilding::PlayScaleUpAnimation() {
+    Sound::PlaySound(Sound::HubSound::Tap, soundPack, GetCenterPosition(), 1);
+    engine::Transform* base = GetActiveBuildingBase();
+    if (base && !popTween.IsRunning()) {
+        base->SetScale(buildingBaseScale);
+        popTween = base->TweenScale(ScaleOnTouch(), 0.25f).SetEase(Ease::OutBack);
+    }
+}
+
+void HouseBuilding::PlayScaleDownAnimation() {
+    if (engine::Transform* base = GetActiveBuildingBase()) {
+        base->KillTweens();
+        popTween = base->TweenScale(buildingBaseScale, 0.25f).SetEase(Ease::OutSine);
+    }
+}
+
+// ---- What it tells and takes
+
+void DailyRewardsHint::Toggle(bool isActive) const {
+    hintObject->SetActive(isActive);
+    collider->SetEnabled(isActive);
+}
+
+void HouseBuilding::ToggleDailyRewardsHint(bool isShown) {
+    constexpr float APPEAR_TIME = 0.75f;
+    constexpr float HIDE_TIME = 0.25f;
+    engine::Transform& hint = dailyRewardsHint.hintObject->GetTransform();
+    if (isShown == isDailyRewardsHintShown) {
+        return;
+    }
+    isDailyRewardsHintShown = isShown;
+    hint.KillTweens();
+    if (isShown) {
+        dailyRewardsHint.Toggle(true);
+        hint.SetScale(0);
+        hint.TweenScale(1, APPEAR_TIME).SetEase(Ease::OutBack);
+    } else {
+        hint.TweenScale(0, HIDE_TIME).SetEase(Ease::InBack).OnComplete(this, [this] {
+            dailyRewardsHint.Toggle(false);
+        });
+    }
+}
+
+void HouseBuilding::TryPlayItemReceiveAnimation() {
+    const auto visual =
+        std::ranges::find_if(inventoryVisual, [](const auto& each) { return each->Owner().IsActive(); });
+    if (!itemReceiveTween.IsRunning() && visual != inventoryVisual.end()) {
+        itemReceiveTween = (*visual)
+                               ->TweenScale((*visual)->LocalScale() * 1.1f, 0.15f)
+                               .SetEase(Ease::OutCubic)
+                               .SetLoops(2, engine::Loop::Yoyo);
+    }
+}
+
+}  // namespace HubArea::House

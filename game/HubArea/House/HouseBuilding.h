@@ -1,0 +1,73 @@
+#pragma once
+
+#include "engine/colliders/RoundCollider.h"
+#include "game/HubArea/ClawController.h"
+#include "game/HubArea/House/HouseStageGraphics.h"
+#include "game/HubArea/InteractableWorldObject.h"
+#include "game/Sound/Data/HubSound.h"
+
+namespace HubArea::House {
+
+/// Calls for the player while a daily reward waits.
+struct DailyRewardsHint {
+    engine::Ref<engine::Object> hintObject;
+    engine::Ref<engine::SphereCollider> collider;  // beside that of the house
+
+    void Toggle(bool isActive) const;
+
+    FIELDS(DailyRewardsHint, engine::NoBase, hintObject, collider)
+};
+
+/// How the house looks: it grows piece by piece with the number of its open spots, pops under the finger and
+/// takes in what has no spot. What lies before it is the work of its heir, the HouseController.
+class HouseBuilding : public InteractableWorldObject {
+public:
+    void ToggleDailyRewardsHint(bool isShown);
+
+    /// Where things fly that find no free spot, and how the house swallows them.
+    engine::Vec3 ItemReceivePosition() const { return inventoryTarget->Position(); }
+    void TryPlayItemReceiveAnimation();
+
+    int HouseStage() const { return houseStage; }
+
+    float ScaleOnTouch() const override { return buildingBaseScale * 1.1f; }
+    void PlayScaleUpAnimation() override;
+    void PlayScaleDownAnimation() override;
+
+    FIELDS(HouseBuilding, InteractableWorldObject, houseStageGraphics, buildingBaseIndex,
+           buildingBaseUpgradedIndex, buildingBaseScale, startingCapsuleSpots, clawManager, clawSortingOrder,
+           dailyRewardsHint, inventoryTarget, inventoryVisual)
+
+protected:
+    void InitBuilding(engine::AssetRef<Sound::HubSoundsPackData> hubSounds);
+    /// The claw brings what is new when that is wanted and the house is more than it was at first.
+    void UpdateHouseStage(int openSpots, bool isAnimated);
+
+    const engine::AssetRef<Sound::HubSoundsPackData>& SoundPack() const { return soundPack; }
+
+private:
+    /// What pops under the finger.
+    engine::Transform* GetActiveBuildingBase() const;
+    void BuildStage(const HouseStageGraphics& stage);
+    void FetchPiece(const HouseUpgradeObject& piece);
+    void BringPiece(const HouseUpgradeObject& piece);
+
+    std::vector<HouseStageGraphics> houseStageGraphics;  // the first is the house at its smallest
+    int buildingBaseIndex = 0;                           // the stage whose first piece pops
+    int buildingBaseUpgradedIndex = 1;                   // the same from the second stage on
+    float buildingBaseScale = 1;
+    int startingCapsuleSpots = 2;  // up to here the claw is not needed
+    engine::Ref<ClawController> clawManager;
+    int clawSortingOrder = 1;
+    DailyRewardsHint dailyRewardsHint;
+    engine::Ref<engine::Transform> inventoryTarget;
+    std::vector<engine::Ref<engine::Transform>> inventoryVisual;  // the first active one bounces
+
+    engine::AssetRef<Sound::HubSoundsPackData> soundPack;
+    int houseStage = 0;  // from 1 on, when the spots are known
+    bool isDailyRewardsHintShown = false;
+    engine::Tween popTween;
+    engine::Tween itemReceiveTween;
+};
+
+}  // namespace HubArea::House

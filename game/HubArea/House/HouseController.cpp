@@ -1,0 +1,257 @@
+#include "game/HubArea/House/HouseController.h"
+
+#include "game/Effects/EffectsManager.h"
+#include "game/SavedData/SavedDataManager.h"
+#include "game/SavedData/Transfers.h"
+#include "game/Sound/Sounds.h"
+#include "game/Utils/TempDataManager.h"
+
+namespace HubArea::House {
+
+using enum Enums::CapsuleSpotState;
+using SavedData::SavedDataManager;
+
+namespace {
+
+SavedData::AreaSpots& SavedSpots() {
+    return SavedDataManager::Instance().HubData().spots;
+}
+
+}  // namespace
+
+void HouseController::Init(engine::AssetRef<Shared::CharactersData> areaCharacters,
+                           Effects::EffectsManager& effects,
+                           engine::AssetRef<Sound::HubSoundsPackData> hubSounds,
+                           engine::AssetRef<HatchTimesData> hatchTimes,
+                           engine::Callback<bool()> skippingOffered) {
+    charactersData = std::move(areaCharacters);
+    fxManager = effects;
+    hatchTimesData = std::move(hatchTimes);
+    isSkippingOffered = std::move(skippingOffered);
+    InitBuilding(std::move(hubSounds));
+}
+
+void HouseController::UpdateManually() {
+    for (const auto& each : capsuleSpots) {
+        each->UpdateManually();
+    }
+}
+
+// ---- Spots as they were saved
+
+void HouseController::InitializeCapsuleSpots() {
+    SavedSpots().SettleReservedSpots();
+    for (size_t i = 0; i < capsuleSpots.size(); ++i) {
+        RestoreSpot(*capsuleSpots[i], static_cast<int>(i));
+        capsuleSpots[i]->SpotStateChanged.Subscribe(this, &HouseController::HandleSpotState);
+    }
+    UpdateHouseStage(OpenSpotsCount(), false);
+    TrySpawnCapsulesFromInventory();
+}
+
+void HouseController::RestoreSpot(CapsuleSpot& spot, int spotId) {
+    const SpotData* data = spotsData->TryGetSpotData(spotId);
+    if (SavedSpots().CapsuleSpots().size() <= static_cast<size_t>(spotId)) {
+        SavedSpots().AddCapsuleSpot(!data || data->isLocked ? Locked : Empty);
+    }
+    const CapsuleSpotState saved = SavedSpots().CapsuleSpots()[static_cast<size_t>(spotId)].capsuleSpotState;
+    // What lay there arrives once more.
+    spot.Init(spotId, saved == Occupied ? Reserved : saved, data ? data->price : 0);
+    if (saved == Occupied) {
+        TrySetCapsule(spot, false);
+    }
+}
+
+void HouseController::HandleSpotState(CapsuleSpot&, CapsuleSpotState state) {
+    if (state == Empty) {
+        UpdateHouseStage(OpenSpotsCount(), true);
+        TrySpawnCapsulesFromInventory();
+    }
+}
+
+int HouseController::OpenSpotsCount() const {
+    return static_cast<int>(
+        std::ranges::count_if(capsuleSpots, [](const auto& each) { return each->State() != Locked; }));
+}
+
+// ---- Capsules arrive
+
+bool HouseController::TrySetCapsule(CapsuleSpot& spot, bool startTimer) {
+    const bool showAdIcon = hatchTimesData->canShowSkipTimerAd && isSkippingOffered();
+    if (!spot.TryAddCapsule(*charactersData, startTimer, showAdIcon)) {
+        return false;
+    }
+    if (spot.CharCapsule()) {
+        CharCapsuleSpawned.Raise();
+    }
+    return true;
+}
+
+CapsuleSpot* HouseController::FindFreeSpot() const {
+    const auto found =
+        std::ranges::find_if(capsuleSpots, [](const auto& each) { return each->IsSpotFree(); });
+    return found == capsuleSpots.end() ? nullptr : found->Get();
+}
+
+std::optional<HouseController::ReservedSpot> HouseController::Reserve(CapsuleSpot& spot) {
+    spot.SetSpotState(Reserved);
+    return ReservedSpot{spot.SpotId(), spot.GetCapsulePosition()};
+}
+
+std::optional<HouseController::ReservedSpot> HouseController::TryReserveCapsuleSpot(
+    SavedData::WaitingItems& from, PombitType capsule, RewardContainerType container) {
+    CapsuleSpot* spot = FindFreeSpot();
+    if (!spot || !from.Holds(capsule) ||
+        !SavedData::MoveToSpot(from, capsule, spot->SpotId(), GetCapsuleTimer(capsule, container))) {
+        return std::nullopt;
+    }
+    return Reserve(*spot);
+}
+
+std::optional<HouseController::ReservedSpot> HouseController::TryReserveCapsuleSpot(
+    SavedData::WaitingItems& from, const SavedData::ClothingCapsuleReward& capsule) {
+    CapsuleSpot* spot = FindFreeSpot();
+    if (!spot || !SavedData::MoveToSpot(from, capsule, spot->SpotId())) {
+        return std::nullopt;
+    }
+    return Reserve(*spot);
+}
+
+bool HouseController::TryAddLockedCapsule(int spotId) {
+    const auto index = static_cast<size_t>(spotId);
+    return index < capsuleSpots.size() && capsuleSpots[index]->State() == Reserved &&
+           TrySetCapsule(*capsuleSpots[index], false);
+}
+
+int HouseController::GetCapsuleTimer(PombitType capsule, RewardContainerType container) const {
+    Utils::TempDataManager& temporary = Utils::TempDataManager::Instance();
+    if (temporary.areCapsuleTimersTurnedOff) {
+        return 0;
+    }
+    const Shared::CharacterData& kind = charactersData->Character(capsule);
+    if (container != RewardContainerType::ShopBag) {
+        return kind.timerDurationFromMinigame;
+    }
+    const int* bought = temporary.boughtCharacters.Find(capsule);
+    const int steps = temporary.boughtCharacters.Set(capsule, bought ? *bought + 1 : 0);
+    return kind.timerDurationFromShop + steps * hatchTimesData->timeIncreaseWithEachPurchase;
+}
+
+bool HouseController::TrySpawnCapsulesFromInventory() {
+    bool hasSpawned = false;
+    for (CapsuleSpot* spot = FindFreeSpot(); spot && SavedData::MoveFromInventoryToSpot(spot->SpotId());
+         spot = FindFreeSpot()) {
+        spot->SetSpotState(Reserved);
+        TrySetCapsule(*spot, true);
+        hasSpawned = true;
+    }
+    return hasSpawned;
+}
+
+void HouseController::StartCharCapsuleTimers() {
+    for (const auto& each : capsuleSpots) {
+        if (each->State() == Occupied) {
+            each->TryStartTimer();
+        }
+    }
+}
+
+void HouseController::ToggleAdIconsForCapsules(bool isShown) {
+    for (const auto& each : capsuleSpots) {
+        each->ToggleAdIcon(isShown);
+    }
+}
+
+std::vector<CapsuleController*> HouseController::TryGetSpawnedCharCapsules() const {
+    std::vector<CapsuleController*> found;
+    for (const auto& each : capsuleSpots) {
+        if (CapsuleController* pet = each->CharCapsule(); pet && !pet->GetTimer().IsActive()) {
+            found.push_back(pet);
+        }
+    }
+    return found;
+}
+
+// ---- Capsules open
+
+bool HouseController::TryOpenCapsule(ICapsuleController& capsule) {
+    CapsuleHandler& handler = capsule.Handler();
+    if (!capsule.IsReady() || handler.IsCapsuleBeingOpened()) {
+        return false;
+    }
+    const int spotId = capsule.SpotId();
+    if (handler.TryIncreaseStage()) {
+        Sound::PlaySound(Sound::CapsuleSounds::Tap, capsuleSoundsPack);
+        SavedSpots().SetSpawnedCapsuleStage(spotId, handler.Stage());
+        return false;
+    }
+    SavedSpots().ClearCapsuleSpot(spotId);
+    handler.OpenCapsule(capsuleSoundsPack, {this, [this, spotId] { ClearOpenedCapsule(spotId); }});
+    return true;
+}
+
+void HouseController::ClearOpenedCapsule(int spotId) {
+    CapsuleSpot& spot = *capsuleSpots.at(static_cast<size_t>(spotId));
+    spot.ClearCapsule();
+    if (!spot.IsSpotFree()) {
+        Sound::PlaySound(Sound::HubSound::CapsuleAppear, SoundPack());
+    }
+}
+
+// ---- Spots for sale
+
+bool HouseController::TryUnlockCapsuleSpot(CapsuleSpot& spot) {
+    constexpr engine::Vec3 TOWARDS_VIEWER{0, 0, -0.5f};
+    if (!spot.TryBuyAndUnlockSpot({this, [&] { CapsuleSlotUnlocked.Raise(spot); }})) {
+        return false;
+    }
+    fxManager->PlayEffect(Effects::EffectType::Confetti, spot.GetTransform().Position() + TOWARDS_VIEWER);
+    Sound::PlaySound(Sound::HubSound::Tap, SoundPack(), spot.GetCenterPosition(), 1);
+    return true;
+}
+
+bool HouseController::TryForceUnlockNextCapsuleSpot() {
+    return std::ranges::any_of(capsuleSpots, [](const auto& each) { return each->TryUnlockSpot(); });
+}
+
+CapsuleSpot* HouseController::TryGetAnyLockedPurchasableSpot() const {
+    const int materials = SavedDataManager::Instance().PlayerData().Materials();
+    const auto found = std::ranges::find_if(capsuleSpots, [&](const auto& each) {
+        return each->State() == Locked && each->Price() <= materials;
+    });
+    return found == capsuleSpots.end() ? nullptr : found->Get();
+}
+
+int HouseController::GetLockedSpotsTotalCost() const {
+    int total = 0;
+    for (const auto& each : capsuleSpots) {
+        total += each->State() == Locked ? each->Price() : 0;
+    }
+    return total;
+}
+
+void HouseController::UpdateCapsuleSlotsPriceTags() {
+    for (const auto& each : capsuleSpots) {
+        if (each->State() == Locked) {
+            each->UpdatePriceVisual();
+        }
+    }
+}
+
+// ---- Questions
+
+std::vector<engine::Ref<CapsuleSpot>> HouseController::GetInitialCapsuleSpots() const {
+    return {capsuleSpots.at(0), capsuleSpots.at(1)};
+}
+
+bool HouseController::IsAnyCapsuleSpotOccupied() const {
+    return std::ranges::any_of(capsuleSpots, [](const auto& each) {
+        return each->State() == Reserved || each->State() == Occupied;
+    });
+}
+
+bool HouseController::IsAnyCapsuleSpotLocked() const {
+    return std::ranges::any_of(capsuleSpots, [](const auto& each) { return each->State() == Locked; });
+}
+
+}  // namespace HubArea::House

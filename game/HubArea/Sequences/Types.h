@@ -1,0 +1,7 @@
+#pragma once
+
+namespace HubArea::Sequences {
+
+void RegisterTypes();
+
+}  // namespace HubArea::Sequences
