@@ -1,0 +1,79 @@
+#include "game/HubArea/Tutorials/FoodTutorial.h"
+
+#include "game/HubArea/Chars/OccupiableObjectsMediator.h"
+#include "game/HubArea/Tutorials/PetsAside.h"
+
+namespace HubArea {
+
+namespace {
+
+bool HasAnyFood() {
+    return !SavedData::SavedDataManager::Instance().HubData().food.GetInventoryFoods().empty();
+}
+
+}  // namespace
+
+bool FoodTutorial::CanExecute() {
+    return IsActive() || (HasAnyFood() && IsNoCapsuleExpected());
+}
+
+void FoodTutorial::StartTutorial() {
+    hub.inputManager.CancelDragState();
+    seatSpot = hub.hubObjectsManager.TryGetOccupiableObjectOfType<SeatSpot>();
+    CharControllerBase* pet = seatSpot && seatSpot->IsOccupiable() ? ChooseCharacter() : nullptr;
+    if (pet) {
+        SetupTutorial(*pet);
+    } else {
+        Clear();
+    }
+}
+
+CharControllerBase* FoodTutorial::ChooseCharacter() {
+    CharControllerBase* chosen = nullptr;
+    for (CharControllerBase* pet : hub.pombitsManager.Pombits()) {
+        if (!pet->IsPlacedInOccupiableObject()) {
+            pet->StopAndPauseMove(true);
+            chosen = chosen ? chosen : pet;
+        }
+    }
+    if (!chosen && !hub.pombitsManager.Pombits().empty()) {
+        chosen = hub.pombitsManager.Pombits().front();
+        hub.occupiableObjectsMediator.EndOccupiableObjectInteraction(*chosen, true);
+    }
+    return chosen;
+}
+
+void FoodTutorial::SetupTutorial(CharControllerBase& pet) {
+    constexpr engine::Vec2 SIDE_OF_SEAT{-1, 0};
+    const engine::Vec3 seat = seatSpot->GetTransform().Position();
+    hub.toysManager.ToggleToyColliders(false);
+    MovePetsAside(hub.pombitsManager, *seatSpot, &pet);
+
+    pet.SetPosToNearestWalkableCell(seat, SIDE_OF_SEAT);
+    PlacePet(hub.pombitsManager, pet, {pet.GetTransform().Position().x, 0, seat.z});
+    pet.SetRestrictedActions(ActionRestriction::CanBeMerged | ActionRestriction::CanOccupyToy |
+                             ActionRestriction::CanInteractWithOtherChars);
+
+    stage.LookAt(seatSpot->GetCenterPosition());
+    stage.ShowDrag(pet, *seatSpot);
+    stage.Light({seatSpot.Get(), &pet});
+    stage.HideInterface({Shared::UIElement::Battery});
+}
+
+void FoodTutorial::CompleteTutorial() {
+    const bool wasShown = stage.IsUp();
+    Clear();
+    if (wasShown) {
+        hub.uiManager.ShowHintOverClaw(false);
+    }
+}
+
+void FoodTutorial::Clear() {
+    DelayedHubTutorialBase::Clear();
+    if (std::exchange(seatSpot, nullptr)) {
+        hub.toysManager.ToggleToyColliders(true);
+        ReleasePets(hub.pombitsManager);
+    }
+}
+
+}  // namespace HubArea

@@ -1,0 +1,85 @@
+#include "game/HubArea/Tutorials/TutorialStage.h"
+
+#include <numbers>
+
+#include "engine/base/Time.h"
+
+namespace HubArea {
+
+using engine::Vec3;
+using Shared::HintAnimations;
+
+namespace {
+
+constexpr Vec3 BEFORE{0, 0.5f, -0.5f};  // on the way to the camera, so that the hand hides behind nothing
+
+}  // namespace
+
+void TutorialStage::LookAt(Vec3 place, engine::Callback<void()> onArrival) {
+    constexpr float SIZE = 1.4f;              // compared with ...
+    constexpr float NORMAL_DISTANCE = 12.7f;  // ... the middle of the floor
+    constexpr float MIN_ZOOM = 1.05f;
+    isUp = true;
+    hub.camera.isLocked = true;
+    // It looks down by 45 degrees, so it stands as much higher as it is away.
+    const float away = place.z - hub.camera.GetCameraPos().z;
+    const float zoom = std::max(MIN_ZOOM, SIZE * away * std::numbers::sqrt2_v<float> / NORMAL_DISTANCE);
+    hub.camera.MoveAndZoom(place.x, zoom, place.y + away - hub.camera.NormalHeight(), std::move(onArrival));
+}
+
+void TutorialStage::PointAt(TouchableObjectBase& target, HintAnimations animation) {
+    isUp = true;
+    hub.hint.Show(target, animation);
+    hub.hint.GetTransform().SetPosition(target.GetCenterPosition() + BEFORE);
+}
+
+void TutorialStage::ShowDrag(CharControllerBase& pet, TouchableObjectBase& target) {
+    PointAt(pet, HintAnimations::Idle);
+    hintRoutine.Stop();
+    hintRoutine = hub.hint.StartRoutine(SlideHand(pet, target));
+}
+
+engine::Routine TutorialStage::SlideHand(engine::Ref<CharControllerBase> pet,
+                                         engine::Ref<TouchableObjectBase> target) {
+    constexpr float SPEED = 0.7f;  // ways in a second
+    constexpr float NEAR = 0.7f;
+    for (float way = 0; pet && target; co_yield engine::NextFrame) {
+        way = std::min(way + engine::Time::Delta() * SPEED, 1.0f);
+        // A pet hangs above the finger that drags it, so the finger ends below the target.
+        const Vec3 end = target->GetTransform().Position();
+        const Vec3 place = engine::Lerp(pet->GetCenterPosition(), end, way);
+        hub.hint.GetTransform().SetPosition(place + BEFORE);
+        if (way == 1 && glm::distance(pet->GetTransform().Position(), end) > NEAR) {
+            way = 0;
+        }
+    }
+}
+
+void TutorialStage::Light(std::vector<RenderedObjectBase*> objects, std::optional<float> fadeZ) {
+    isUp = true;
+    objects.push_back(&hub.hint);
+    WorldFade& fade = hub.worldFade.ShowExcept(objects).SetColoringMode(ColoringType::Fill);
+    if (fadeZ) {
+        fade.SetPositionZ(*fadeZ);
+    }
+    fade.PlayAlphaAnimation();
+}
+
+void TutorialStage::HideInterface(const std::vector<Shared::UIElement>& ignoredTypes) {
+    isUp = true;
+    hub.uiManager.HideUI(ignoredTypes);
+}
+
+void TutorialStage::TakeDown() {
+    if (!std::exchange(isUp, false)) {
+        return;
+    }
+    hintRoutine.Stop();
+    hub.hint.Hide();
+    hub.camera.Zoom(1);
+    hub.camera.isLocked = false;
+    hub.worldFade.Hide();
+    hub.uiManager.ShowUI();
+}
+
+}  // namespace HubArea

@@ -1,0 +1,75 @@
+#include "game/HubArea/UI/ButtonsManager.h"
+
+#include "game/SavedData/SavedDataManager.h"
+
+namespace HubArea {
+
+using SavedData::SavedDataManager;
+
+bool ButtonsManager::IsShopButtonEnabled() const {
+    return uiState == Shared::UIState::Visible && SavedDataManager::Instance().HubData().IsCoinsShopEnabled();
+}
+
+bool ButtonsManager::IsMapButtonEnabled() const {
+    return uiState == Shared::UIState::Visible && SavedDataManager::Instance().PlayerData().IsMapEnabled();
+}
+
+void ButtonsManager::ShowButtons() {
+    Show(*collectionButton);
+    UpdateShopButton();
+    UpdateMapButton();
+}
+
+void ButtonsManager::HideButtons() {
+    for (Shared::BaseUIButton* button : {shopButton.Get(), collectionButton.Get(), mapButton.Get()}) {
+        button->Owner().SetActive(false);
+    }
+}
+
+void ButtonsManager::UpdateShopButton() {
+    if (IsShopButtonEnabled()) {
+        Show(*shopButton);
+        shopButton->SetInteractable(!isAnySequenceShown);
+    } else {
+        shopButton->Owner().SetActive(false);
+    }
+}
+
+void ButtonsManager::UpdateMapButton() {
+    if (IsMapButtonEnabled()) {
+        Show(*mapButton);
+    } else {
+        mapButton->Owner().SetActive(false);
+    }
+}
+
+engine::Tween ButtonsManager::Show(Shared::BaseUIButton& button) {
+    constexpr float GROWING_TIME = 0.45f;
+    constexpr engine::Vec3 FULL_SIZE{1};
+    if (!button.Owner().IsSwitchedOn()) {
+        button.Owner().SetActive(true);
+        button.GetTransform().SetScale(0);
+    }
+    button.KillTweens();
+    if (button.GetTransform().LocalScale() == FULL_SIZE) {
+        return {};
+    }
+    return button.GetTransform().TweenScale(FULL_SIZE, GROWING_TIME).SetTarget(&button);
+}
+
+void ButtonsManager::RevealShopButton(engine::Callback<void()> whenShown) {
+    if (engine::Tween growing = Show(*shopButton); growing.IsRunning()) {
+        growing.OnComplete(this, std::move(whenShown));
+    } else {
+        whenShown();
+    }
+}
+
+void ButtonsManager::SetAllButtonsInteractable(bool interactable) {
+    for (Shared::BaseUIButton* button : {static_cast<Shared::BaseUIButton*>(clawButton.Get()),
+                                         shopButton.Get(), collectionButton.Get(), mapButton.Get()}) {
+        button->SetInteractable(interactable);
+    }
+}
+
+}  // namespace HubArea

@@ -1,0 +1,61 @@
+#include "game/HubArea/UI/ClawButton.h"
+
+#include "game/SavedData/SavedDataManager.h"
+
+namespace HubArea {
+
+void ClawButton::Init() {
+    auto& image = *Get<engine::Image>();
+    activeButtonSprite = std::exchange(image.sprite, inactiveButtonSprite);
+    isLocked = true;
+    isActivated = false;
+}
+
+bool ClawButton::HasRequiredEnergyAmount() const {
+    return !isLocked && SavedData::SavedDataManager::Instance().HubData().energy.HasRegularEnergy();
+}
+
+void ClawButton::UpdateState() {
+    isActivated = HasRequiredEnergyAmount();
+    Get<engine::Image>()->sprite = isActivated ? activeButtonSprite : inactiveButtonSprite;
+}
+
+void ClawButton::Unlock(bool isEnergyFull) {
+    isLocked = false;
+    TryPlayHint(isEnergyFull);
+}
+
+void ClawButton::TryPlayHint(bool isEnergyFull) {
+    UpdateState();
+    if (isEnergyFull && isActivated) {
+        StartHintAnimation();
+    }
+}
+
+void ClawButton::StartHintAnimation() {
+    constexpr float TIME = 0.9f;
+    constexpr engine::Color COLOR{1, 1, 0.85f, 1};
+    if (IsTweening()) {
+        return;
+    }
+    auto& image = *Get<engine::Image>();
+    image.KillTweens();
+    image.TweenColor(COLOR, TIME)
+        .SetEase(engine::Ease::InOutSine)
+        .SetDelay(TIME)
+        .SetLoops(-1, engine::Loop::Yoyo);
+    PlayPulsateAnimation(0, TIME, true);
+}
+
+void ClawButton::Disable(bool isEnergyFull) {
+    isLocked = true;
+    if (isEnergyFull) {
+        auto& image = *Get<engine::Image>();
+        StopPulsateAnimation();
+        image.KillTweens();
+        image.color = engine::WHITE;
+    }
+    UpdateState();
+}
+
+}  // namespace HubArea

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "game/Shared/Interface/Buttons/BaseUIButton.h"
+
+namespace HubArea {
+
+/// Leads to the claw machine. It wakes up when the battery holds a unit of energy, and calls for the player
+/// when the battery is full. While it is locked, no game can start. The hub's UI manager drives it; its
+/// picture is an Image on the same object, which shows the waking button.
+class ClawButton : public Shared::BaseUIButton {
+public:
+    /// Locks it.
+    void Init();
+
+    void Unlock(bool isEnergyFull);
+    /// Locks it and calms it down.
+    void Disable(bool isEnergyFull);
+    /// When the energy has changed.
+    void TryPlayHint(bool isEnergyFull);
+
+    /// Whether a tap starts the game.
+    bool IsActivated() const { return isActivated && HasRequiredEnergyAmount(); }
+
+    FIELDS(ClawButton, Shared::BaseUIButton, inactiveButtonSprite)
+
+protected:
+    /// Also without energy, so that the player can be told what is missing.
+    bool CanClick() const override { return BaseUIButton::CanClick() && !(isLocked && isActivated); }
+
+private:
+    bool HasRequiredEnergyAmount() const;
+    void UpdateState();
+    void StartHintAnimation();
+
+    engine::AssetRef<engine::Texture> inactiveButtonSprite;
+
+    engine::AssetRef<engine::Texture> activeButtonSprite;
+    bool isLocked = false;
+    bool isActivated = true;
+};
+
+}  // namespace HubArea

@@ -1,0 +1,54 @@
+#include "game/HubArea/UI/Collection/CollectionMilestone.h"
+
+namespace HubArea {
+
+using Shared::MilestoneState;
+
+void CollectionMilestone::InitAsPartyCard(const engine::AssetRef<engine::Texture>& backgroundSprite,
+                                          const SoundPacks& packs) {
+    InitCard(backgroundSprite, packs);
+    Pombit().Owner().SetActive(false);
+    NameLabel().Owner().SetActive(false);
+    lockPanel->SetActive(false);
+    partyMark->Owner().SetActive(true);
+    ShowStars(0);
+}
+
+void CollectionMilestone::ProcessState(MilestoneState newState) {
+    CollectionMilestoneBase::ProcessState(newState);
+    if (newState == MilestoneState::PartyCardUnavailable || newState == MilestoneState::PartyCardUnlocked) {
+        ShowPartyCard(newState == MilestoneState::PartyCardUnlocked);
+    }
+}
+
+void CollectionMilestone::ShowPartyCard(bool isUnlocked) {
+    partyMark->color = isUnlocked ? engine::WHITE : UnavailableColor();
+    UnavailableMark().SetActive(!isUnlocked);
+}
+
+void CollectionMilestone::ProcessPombitCardUnavailableState() {
+    CollectionMilestoneBase::ProcessPombitCardUnavailableState();
+    NameLabel().Owner().SetActive(false);
+    lockPanel->SetActive(static_cast<bool>(lockIcon->sprite));
+    ShowStars(0);
+}
+
+void CollectionMilestone::ProcessPombitCardUnlockedState() {
+    CollectionMilestoneBase::ProcessPombitCardUnlockedState();
+    NameLabel().Owner().SetActive(true);
+    lockPanel->SetActive(false);
+    ShowStars(rating);
+}
+
+void CollectionMilestone::ShowStars(int count) {
+    for (const auto& star : stars) {
+        star->SetActive(count-- > 0);
+    }
+}
+
+void CollectionMilestone::ProcessButtonClickedEvent() {
+    CollectionMilestoneBase::ProcessButtonClickedEvent();
+    HintShown.Raise(*this);
+}
+
+}  // namespace HubArea

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "engine/interface/Text.h"
+#include "game/HubArea/UI/DailyRewards/RewardButtonData.h"
+#include "game/Shared/Interface/Buttons/BaseUIButton.h"
+
+namespace HubArea {
+
+enum class RewardButtonState { Locked, Pending, Unlocked, Collected };
+
+/// How a change of a button is shown: not at all, one button after the other while the popup opens, or at
+/// once because the reward was just taken.
+enum class ButtonAnimationType { None, OnPopupShow, OnRewardUnlock };
+
+/// One day of the daily rewards, with what it brings.
+class RewardButton : public Shared::BaseUIButton {
+public:
+    void Init(const RewardButtonData& newData);
+    const RewardButtonData& Data() const { return data; }
+
+    RewardButtonState State() const { return state; }
+    void SetState(RewardButtonState newState, ButtonAnimationType animation);
+
+    /// How near the day is, from 0 to 1. For a pending one, before its state is set.
+    void SetPendingRewardProgress(float progress) { pendingProgress = progress; }
+    /// What is in it stays a secret as long as it is locked.
+    void ToggleMysteryIcon(bool isOn) { mysteryIcon->SetActive(isOn); }
+
+    FIELDS(RewardButton, Shared::BaseUIButton, rewardGraphic, title, outline, sparkles, overlay, mysteryIcon,
+           checkmarkIcon, giftIcon, timer, timerFill, collectedColor, lockedColor)
+
+protected:
+    void OnDisabled() override;
+
+private:
+    void ShowOverlay(RewardButtonState newState, ButtonAnimationType animation);
+    void FadeOverlay(engine::Color to, float delay);
+    void PlayIconAnimation(ButtonAnimationType animation);
+    void ShakeGift();
+    /// The buttons are animated one after the other.
+    float AnimationDelay() const;
+
+    engine::Ref<Shared::ItemGraphic> rewardGraphic;
+    engine::Ref<engine::Text> title;
+    engine::Ref<engine::Object> outline;
+    engine::Ref<engine::Object> sparkles;
+    engine::Ref<engine::Image> overlay;  // lies over the whole card
+    engine::Ref<engine::Object> mysteryIcon;
+    engine::Ref<engine::RectTransform> checkmarkIcon;
+    engine::Ref<engine::RectTransform> giftIcon;  // says that the reward can be taken; an image is its child
+    engine::Ref<engine::RectTransform> timer;
+    engine::Ref<engine::Image> timerFill;
+    engine::Color collectedColor;
+    engine::Color lockedColor;
+
+    RewardButtonData data;
+    RewardButtonState state{};
+    float pendingProgress = 0;
+};
+
+}  // namespace HubArea

@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string>
+
+#include "game/Shared/Interface/ItemGraphic.h"
+
+namespace HubArea {
+
+/// What the popups show of one day's reward.
+struct RewardButtonData {
+    int dayIndex = 0;  // within the week, from 0
+    std::string title;
+    int amount = 0;
+    engine::Vec2 iconSize{0};
+    Shared::ItemGraphicData picture;
+};
+
+}  // namespace HubArea

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <optional>
+
+#include "game/Enums/ClothType.h"
+#include "game/Enums/ClothingCapsuleType.h"
+#include "game/Enums/PombitType.h"
+#include "game/HubArea/Data/FoodItemsData.h"
+#include "game/Shared/Interface/ItemGraphic.h"
+
+namespace HubArea {
+
+/// What capsules and food look like in the popups.
+class ItemPictures : public engine::DataAsset {
+public:
+    /// Without an area, the pet in the capsule is dressed for the player's present one.
+    Shared::ItemGraphicData Of(PombitType kind, std::optional<HubAreaType> area = {}) const;
+    Shared::ItemGraphicData Of(ClothingCapsuleType capsule, ClothType cloth) const;
+    /// Special food shines.
+    Shared::ItemGraphicData Of(FoodType food) const;
+
+    FIELDS(ItemPictures, engine::DataAsset, petCapsule, clothingCapsule, foodItemsData)
+
+private:
+    engine::AssetRef<engine::SkeletonData> petCapsule;
+    engine::AssetRef<engine::SkeletonData> clothingCapsule;
+    engine::AssetRef<FoodItemsData> foodItemsData;
+};
+
+}  // namespace HubArea

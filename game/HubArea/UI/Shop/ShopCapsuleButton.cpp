@@ -1,0 +1,25 @@
+#include "game/HubArea/UI/Shop/ShopCapsuleButton.h"
+
+namespace HubArea {
+
+void ShopCapsuleButton::Init(Enums::PombitType newType, const Shared::ItemGraphicData& picture, int price) {
+    ShopItemButtonBase::Init(picture, price);
+    type = newType;
+}
+
+void ShopCapsuleButton::HandleStateChange() {
+    ShopItemButtonBase::HandleStateChange();
+    const bool isUnavailable = State() == ShopItemState::Unavailable;
+    unavailableMark->SetActive(isUnavailable);
+    if (auto* capsule = dynamic_cast<engine::SkeletonGraphic*>(Graphic().VisibleGraphic())) {
+        capsule->fill = isUnavailable ? unavailableColor : engine::CLEAR;
+        if (State() == ShopItemState::Active) {
+            capsule->Play("Idle01", true);
+        } else {
+            capsule->Animations().ClearAll();
+            capsule->GetSkeleton().Reset();
+        }
+    }
+}
+
+}  // namespace HubArea

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/Enums/FoodType.h"
+#include "game/HubArea/UI/Shop/ShopItemButtonBase.h"
+
+namespace HubArea {
+
+/// Food, for coins.
+class ShopFoodButton : public ShopItemButtonBase {
+public:
+    void Init(Enums::FoodType newType, const Shared::ItemGraphicData& picture, int price) {
+        ShopItemButtonBase::Init(picture, price);
+        type = newType;
+    }
+    Enums::FoodType Type() const { return type; }
+
+    FIELDS(ShopFoodButton, ShopItemButtonBase)
+
+private:
+    Enums::FoodType type{};
+};
+
+}  // namespace HubArea

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "game/Enums/FoodType.h"
+#include "game/HubArea/UI/Shop/ShopItemButtonBase.h"
+
+namespace HubArea {
+
+/// What lies in one of the trading boxes.
+struct TradingOffer {
+    Shared::ItemGraphicData picture;
+    int price = 0;
+    Enums::FoodType currency{};
+    engine::AssetRef<engine::Texture> currencySprite;
+    bool isPremium = false;
+};
+
+/// A glass dome with a capsule under it, which is paid with food. When it was traded, the dome opens and
+/// stays empty until the boxes are filled anew.
+class TradingBoxButton : public ShopItemButtonBase {
+public:
+    void Init(const TradingOffer& offer);
+    Enums::FoodType Currency() const { return currency; }
+    bool HasAnyReward() const { return State() != ShopItemState::Unavailable; }
+
+    FIELDS(TradingBoxButton, ShopItemButtonBase, tradingBoxGraphic, soldOutMark, commonTagSprite,
+           premiumTagSprite)
+
+protected:
+    void HandleStateChange() override;
+
+private:
+    /// Slides in from the side, or out.
+    void MoveCapsule(bool isComing);
+
+    engine::Ref<engine::SkeletonGraphic> tradingBoxGraphic;
+    engine::Ref<engine::Object> soldOutMark;
+    engine::AssetRef<engine::Texture> commonTagSprite;
+    engine::AssetRef<engine::Texture> premiumTagSprite;
+
+    Enums::FoodType currency{};
+};
+
+}  // namespace HubArea

@@ -1,0 +1,34 @@
+#include "game/HubArea/UI/Shop/TradingResetNotification.h"
+
+namespace HubArea {
+
+void TradingResetNotification::Show() {
+    constexpr float TIME = 0.45f;
+    Owner().SetActive(true);
+    GetTransform().KillTweens();
+    GetTransform().SetScale(0);
+    GetTransform().TweenScale(1, TIME).SetEase(engine::Ease::OutBack);
+}
+
+void TradingResetNotification::SetTime(double secondsLeft, float progress) {
+    constexpr float WARNING_PROGRESS = 0.95f;
+    const int seconds = std::max(0, static_cast<int>(secondsLeft));
+    if (std::exchange(shownSeconds, seconds) != seconds) {
+        timerText->SetText(fmt::format("<mspace=0.6em>{:02}:{:02}", seconds / 60, seconds % 60));
+    }
+    progressFill->fillAmount = progress;
+    if (progress >= WARNING_PROGRESS) {
+        PlayWarningAnimation();
+    }
+}
+
+void TradingResetNotification::PlayWarningAnimation() {
+    constexpr engine::Color WARNING_COLOR{1, 0.55f, 0.5f, 1};
+    constexpr float TIME = 0.35f;
+    if (!panel->IsTweening()) {
+        panel->color = engine::WHITE;
+        panel->TweenColor(WARNING_COLOR, TIME).SetLoops(2, engine::Loop::Yoyo);
+    }
+}
+
+}  // namespace HubArea

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/interface/Image.h"
+#include "engine/interface/Text.h"
+
+namespace HubArea {
+
+/// The clock that tells when the trading boxes are filled anew. It flashes when that is near.
+class TradingResetNotification : public engine::Component {
+public:
+    void Show();
+    void Hide() { Owner().SetActive(false); }
+    /// The progress is the share of the time that has passed.
+    void SetTime(double secondsLeft, float progress);
+
+    FIELDS(TradingResetNotification, engine::Component, panel, progressFill, timerText)
+
+private:
+    void PlayWarningAnimation();
+
+    engine::Ref<engine::Image> panel;
+    engine::Ref<engine::Image> progressFill;
+    engine::Ref<engine::Text> timerText;
+
+    int shownSeconds = -1;
+};
+
+}  // namespace HubArea

@@ -1,0 +1,109 @@
+#include "game/HubArea/UI/Unlocked/UnlockedDailyRewardHandler.h"
+
+#include "engine/tweens/Swings.h"
+#include "game/HubArea/DailyRewardsHandler.h"
+#include "game/SavedData/SavedDataManager.h"
+#include "game/Utils/MathHelper.h"
+#include "game/Utils/TempDataManager.h"
+
+namespace HubArea {
+
+using engine::Ease;
+
+namespace {
+
+constexpr int GRAND_PRIZE_DAY = DailyRewardsHandler::TOTAL_DAILY_REWARD_DAYS - 1;
+
+}  // namespace
+
+void UnlockedDailyRewardHandler::ShowGraphic() {
+    constexpr float SPAWN_FX_DELAY = 1.1f;
+    UnlockedObjectHandlerBase::ShowGraphic();
+    const bool isGrandPrize = reward->dayIndex == GRAND_PRIZE_DAY;
+    grandPrizeBox->Owner().SetActive(isGrandPrize);
+    isGrandPrize ? ShowGrandPrize() : ShowReward();
+    spawnFX.Kill();
+    spawnFX = engine::Tween::Call(this, SPAWN_FX_DELAY, [this] {
+        dailyRewardSpawnFX->Owner().SetActive(true);
+        dailyRewardSpawnFX->Play();
+    });
+    spawnFX.SetRealTime();
+}
+
+void UnlockedDailyRewardHandler::HideGraphic() {
+    for (const auto& graphic : rewardGraphics) {
+        graphic->KillTweens();
+        graphic->GetRect().KillTweens();
+        graphic->Owner().SetActive(false);
+    }
+    amountLabel->Owner().SetActive(false);
+    dailyRewardSpawnFX->Owner().SetActive(false);
+    spawnFX.Kill();
+    reward.reset();
+    UnlockedObjectHandlerBase::HideGraphic();
+}
+
+void UnlockedDailyRewardHandler::ShowReward() {
+    constexpr int SMALLEST_TOLD_AMOUNT = 5;
+    Shared::ItemGraphic& graphic = *rewardGraphics.front();
+    graphic.SetGraphic(reward->picture);
+    graphic.GetRect().SetSize(reward->iconSize);
+    graphic.Owner().SetActive(true);
+    graphic.GetRect().SetAnchoredPosition({0, 0});
+    Wobble(graphic.GetRect());
+    amountLabel->Owner().SetActive(reward->amount >= SMALLEST_TOLD_AMOUNT);
+    amountLabel->SetText(std::to_string(reward->amount));
+}
+
+// ---- The grand prize
+
+void UnlockedDailyRewardHandler::ShowGrandPrize() {
+    constexpr float OPENING_DELAY = 0.8f;
+    constexpr engine::Vec2 WAY{100, 70};
+    const Utils::TempDataManager& taken = Utils::TempDataManager::Instance();
+    const auto area = SavedData::SavedDataManager::Instance().PlayerData().CurrentArea();
+    amountLabel->Owner().SetActive(false);
+    grandPrizeBox->color.a = 1;
+    grandPrizeBox->GetSkeleton().SetSkin(engine::NameOf(area) + "Gold");
+    grandPrizeBox->GetSkeleton().Reset();
+    grandPrizeBox->Animations().Clear(0);
+    grandPrizeBox->Animations().Queue(0, grandPrizeBox->Data()->FindAnimation("Open"), false, OPENING_DELAY);
+
+    const auto& [pet, petArea] = taken.unlockedPombitFromDailyRewards;
+    const auto& [capsule, cloth] = taken.unlockedClothFromDailyRewards;
+    rewardGraphics.at(0)->SetGraphic(itemPictures->Of(pet, petArea));
+    rewardGraphics.at(1)->SetGraphic(itemPictures->Of(capsule, cloth));
+    const engine::Vec2 box = grandPrizeBox->GetRect().AnchoredPosition();
+    LetJumpOut(*rewardGraphics.at(0), box + engine::Vec2(-WAY.x, WAY.y));
+    LetJumpOut(*rewardGraphics.at(1), box + WAY);
+}
+
+// While they jump, the box fades.
+void UnlockedDailyRewardHandler::LetJumpOut(Shared::ItemGraphic& prize, engine::Vec2 to) {
+    constexpr float DELAY = 2;
+    constexpr float JUMP_TIME = 0.5f;
+    constexpr float JUMP_HEIGHT = 150;
+    constexpr float GROWING_TIME = 0.35f;
+    constexpr engine::Vec3 LANDING_PUNCH{0.08f, -0.08f, 0};
+    constexpr float LANDING_TIME = 0.79f;
+    constexpr engine::Swing LANDING_SWING{5, 0.5f};
+    engine::RectTransform& rect = prize.GetRect();
+    const engine::Vec2 from = grandPrizeBox->GetRect().AnchoredPosition();
+    prize.KillTweens();
+    rect.KillTweens();
+    rect.SetScale(0);
+    rect.SetAnchoredPosition(from);
+    prize.Owner().SetActive(true);
+    const auto move = [this, &rect, from, to](float share) {
+        const float way = engine::Evaluate(Ease::OutBack, share);
+        rect.SetAnchoredPosition(
+            engine::Vec2(Utils::Parabola(engine::Vec3(from, 0), engine::Vec3(to, 0), JUMP_HEIGHT, way)));
+        grandPrizeBox->color.a = 1 - share;
+    };
+    engine::Tween::Value(&prize, 0, 1, JUMP_TIME, {this, move}).SetDelay(DELAY).SetEase(Ease::Linear);
+    rect.TweenScale(1, GROWING_TIME).SetDelay(DELAY).SetEase(Ease::OutBack).OnComplete(this, [&rect] {
+        engine::PunchScale(rect, LANDING_PUNCH, LANDING_TIME, LANDING_SWING);
+    });
+}
+
+}  // namespace HubArea

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/effects/ParticleSystem.h"
+#include "engine/interface/Text.h"
+#include "game/HubArea/UI/DailyRewards/RewardButtonData.h"
+#include "game/HubArea/UI/ItemPictures.h"
+#include "game/HubArea/UI/Unlocked/UnlockedObjectHandlerBase.h"
+
+namespace HubArea {
+
+/// Shows a daily reward that was just taken. The grand prize is a golden box from which two capsules jump.
+class UnlockedDailyRewardHandler : public UnlockedObjectHandlerBase {
+public:
+    /// Once for each time that it is shown.
+    void SetUnlockedDailyRewardData(const RewardButtonData& data) { reward = data; }
+
+    bool IsEnabled() override { return reward.has_value(); }
+    std::string TitleText() const override { return reward->title; }
+    void ShowGraphic() override;
+    void HideGraphic() override;
+
+    FIELDS(UnlockedDailyRewardHandler, UnlockedObjectHandlerBase, rewardGraphics, amountLabel, grandPrizeBox,
+           dailyRewardSpawnFX, itemPictures)
+
+private:
+    void ShowReward();
+    void ShowGrandPrize();
+    void LetJumpOut(Shared::ItemGraphic& prize, engine::Vec2 to);
+
+    std::vector<engine::Ref<Shared::ItemGraphic>>
+        rewardGraphics;  // the first one shows all but the grand prize
+    engine::Ref<engine::Text> amountLabel;
+    engine::Ref<engine::SkeletonGraphic> grandPrizeBox;
+    engine::Ref<engine::ParticleSystem> dailyRewardSpawnFX;
+    engine::AssetRef<ItemPictures> itemPictures;
+
+    std::optional<RewardButtonData> reward;
+    engine::Tween spawnFX;  // until it begins
+};
+
+}  // namespace HubArea

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/base/OrderedMap.h"
+#include "game/HubArea/Toys/ToyData.h"
+#include "game/HubArea/UI/Unlocked/UnlockedStaticObjectHandlerBase.h"
+
+namespace HubArea {
+
+using ToysData = engine::OrderedMap<Enums::ToyType, engine::AssetRef<Toys::ToyData>>;
+
+/// Shows the toy that came out of its gift box last.
+class UnlockedToyHandler : public UnlockedStaticObjectHandlerBase {
+public:
+    /// The data of the area's toys, which must outlive the handler.
+    void Init(const ToysData& newToysData) { toysData = &newToysData; }
+
+    std::string TitleText() const override { return LatestToy().name; }
+
+    FIELDS(UnlockedToyHandler, UnlockedStaticObjectHandlerBase)
+
+protected:
+    Shared::ItemGraphicData Picture() const override {
+        return {.sprite = LatestToy().icon, .skeleton = LatestToy().skeleton, .skinName = LatestToy().skin};
+    }
+
+private:
+    const Toys::ToyData& LatestToy() const;
+
+    const ToysData* toysData = nullptr;
+};
+
+}  // namespace HubArea
