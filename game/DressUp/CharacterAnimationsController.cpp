@@ -1,0 +1,139 @@
+#include "game/DressUp/CharacterAnimationsController.h"
+
+#include "engine/base/Random.h"
+#include "engine/base/Time.h"
+#include "game/Sound/Sounds.h"
+#include "game/Utils/CollectionExtensions.h"
+
+namespace DressUp {
+
+using Animation::CharAnimations;
+using Sound::EffectSound;
+
+namespace {
+
+float NextRandomReaction() {
+    constexpr int MIN_TIME = 15;
+    constexpr int MAX_TIME = 25;
+    return static_cast<float>(MIN_TIME + engine::Random::Below(MAX_TIME - MIN_TIME));
+}
+
+}  // namespace
+
+void CharacterAnimationsController::Init(CameraController& newCamera, Animation::CharSpineAnimator& animator,
+                                         CharType newForm,
+                                         engine::AssetRef<Sound::EffectSoundsPackData> effectSounds) {
+    cameraController = newCamera;
+    charAnimator = animator;
+    form = newForm;
+    effectsSoundsPackData = std::move(effectSounds);
+    reactAnimationRandomCooldown = NextRandomReaction();
+}
+
+void CharacterAnimationsController::Update() {
+    if (!charAnimator) {
+        return;  // the content is still on its way
+    }
+    reactAnimationClickCooldown -= engine::Time::Delta();
+    reactAnimationRandomCooldown -= engine::Time::Delta();
+    if (reactAnimationRandomCooldown <= 0) {
+        TryPlayCharRandomReactAnimation();
+    }
+}
+
+// ---- What it does
+
+void CharacterAnimationsController::TryPlayCharEnterAnimation() {
+    if (std::exchange(isCharEnterAnimationPlayed, true)) {
+        return;
+    }
+    cameraController->ZoomOut();
+    PlayEmptyAnimation();
+    PlayHappySound();
+    PlayThenIdle(form == CharType::Adult ? CharAnimations::Pose2 : CharAnimations::Jump02);
+}
+
+void CharacterAnimationsController::PlayCharExitAnimation() {
+    BeginReaction();
+    cameraController->ZoomIn(form);
+    PlayEmptyAnimation();
+    PlayHappySound();
+    Sound::PlaySound(EffectSound::Confetti, effectsSoundsPackData);
+    Sound::PlaySound(EffectSound::Cheer, effectsSoundsPackData);
+    PlayThenIdle(form == CharType::Adult ? CharAnimations::Pose2 : CharAnimations::DressUpIdle05);
+}
+
+void CharacterAnimationsController::PlayCharReactAnimation(ClothCategory category) {
+    BeginReaction();
+    PlayHappySound();
+    const auto& reactions = form == CharType::Adult ? adultReactAnimationsData : blobReactAnimationsData;
+    if (const engine::TrackEntryPtr reaction = PlayThenIdle(reactions->PickReaction(category))) {
+        reaction->mixDuration = 0;
+        reaction->Reached.Subscribe(this, [this, category](const std::string& event) {
+            if (event == "dressUpItemAppearLeft") {
+                PlayDressUpAppearParticle(category, ParticleDirection::Left);
+            } else if (event == "dressUpItemAppearRight") {
+                PlayDressUpAppearParticle(category, ParticleDirection::Right);
+            }
+        });
+    }
+    PlayDressUpAppearParticle(category, ParticleDirection::Front);
+}
+
+void CharacterAnimationsController::TryPlayCharRandomReactAnimation() {
+    static const std::vector<CharAnimations> REACTIONS = {
+        CharAnimations::DressUpIdle01, CharAnimations::DressUpIdle02, CharAnimations::DressUpIdle03,
+        CharAnimations::DressUpIdle04, CharAnimations::DressUpIdle05};
+    reactAnimationRandomCooldown = NextRandomReaction();
+    if (!charAnimator || reactAnimationClickCooldown > 0) {
+        return;
+    }
+    BeginReaction();
+    PlayHappySound();
+    PlayThenIdle(Utils::GetRandomItem(REACTIONS));
+}
+
+void CharacterAnimationsController::BeginReaction() {
+    constexpr float COOLDOWN_TIME = 2;
+    reactAnimationRandomCooldown = NextRandomReaction();
+    reactAnimationClickCooldown = COOLDOWN_TIME;
+}
+
+engine::TrackEntryPtr CharacterAnimationsController::PlayThenIdle(CharAnimations animation) {
+    constexpr int TRACK = 0;
+    const engine::TrackEntryPtr played = charAnimator->PlayAnimationOnTrack(animation, TRACK);
+    charAnimator->QueueAnimationOnTrack(CharAnimations::Idle, TRACK, true);
+    return played;
+}
+
+void CharacterAnimationsController::PlayHappySound() const {
+    using enum Sound::CharacterSounds;
+    Sound::PlaySound(form == CharType::Adult ? AdultHappy : BlobHappy, characterSoundsPackData);
+}
+
+// ---- Stars around what is new
+
+void CharacterAnimationsController::PlayDressUpAppearParticle(ClothCategory category,
+                                                              ParticleDirection direction) {
+    const auto& reactions = form == CharType::Adult ? adultReactAnimationsData : blobReactAnimationsData;
+    const BoneToFollow* place = reactions->FindParticle(category, direction);
+    if (!place) {
+        return;
+    }
+    Sound::PlaySound(EffectSound::ClothesAdd, effectsSoundsPackData);
+    auto* particle = &dressUpParticle->Copy<DressUpParticle>(&charAnimator->Owner());
+    particle->SetBoneToFollow(charAnimator->SpineRenderer(), place->bone);
+    StartRoutine(ShowParticle(*particle, place->particleSize));
+}
+
+engine::Routine CharacterAnimationsController::ShowParticle(engine::Ref<DressUpParticle> particle,
+                                                            ParticleSize size) {
+    constexpr float APPEAR_DELAY = 0.1f;
+    constexpr float DESTROY_AFTER_TIME = 1.2f;
+    co_yield engine::Seconds(APPEAR_DELAY);
+    particle->PlayParticle(size);
+    co_yield engine::Seconds(DESTROY_AFTER_TIME - APPEAR_DELAY);
+    particle->Owner().Destroy();
+}
+
+}  // namespace DressUp

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "engine/content/Template.h"
+#include "engine/interface/PointerEvent.h"
+#include "engine/objects/Routine.h"
+#include "game/Animation/Character/CharSpineAnimator.h"
+#include "game/DressUp/CameraController.h"
+#include "game/DressUp/CharacterDressUpReactAnimationsData.h"
+#include "game/Sound/Data/CharacterSounds.h"
+#include "game/Sound/Data/EffectSound.h"
+
+namespace DressUp {
+
+using Enums::CharType;
+
+/// What the pet in the dress-up room does: it comes in with a pose, likes what it is given, and now and then,
+/// or when it is tapped, shows itself to the mirror.
+class CharacterAnimationsController : public engine::Component, public engine::PointerDownHandler {
+public:
+    void Init(CameraController& newCamera, Animation::CharSpineAnimator& animator, CharType newForm,
+              engine::AssetRef<Sound::EffectSoundsPackData> effectSounds);
+
+    /// Once: later calls do nothing.
+    void TryPlayCharEnterAnimation();
+    void PlayCharExitAnimation();
+    /// It has got something of this sort.
+    void PlayCharReactAnimation(ClothCategory category);
+    void PlayIdleAnimation() { charAnimator->PlayAnimation(Animation::CharAnimations::Idle, true); }
+    void PlayEmptyAnimation() { charAnimator->SetEmptyAnimation(0, 0); }
+
+    void OnPointerDown(engine::PointerEvent&) override { TryPlayCharRandomReactAnimation(); }
+
+    FIELDS(CharacterAnimationsController, engine::Component, adultReactAnimationsData,
+           blobReactAnimationsData, characterSoundsPackData, dressUpParticle)
+
+private:
+    void Update() override;
+    void TryPlayCharRandomReactAnimation();
+    /// Nothing else begins for a while.
+    void BeginReaction();
+    engine::TrackEntryPtr PlayThenIdle(Animation::CharAnimations animation);
+    void PlayHappySound() const;
+    void PlayDressUpAppearParticle(ClothCategory category, ParticleDirection direction);
+    engine::Routine ShowParticle(engine::Ref<DressUpParticle> particle, ParticleSize size);
+
+    engine::AssetRef<CharacterDressUpReactAnimationsData> adultReactAnimationsData;
+    engine::AssetRef<CharacterDressUpReactAnimationsData> blobReactAnimationsData;
+    engine::AssetRef<Sound::CharacterSoundsPackData> characterSoundsPackData;
+    engine::AssetRef<engine::Template> dressUpParticle;  // a DressUpParticle
+
+    engine::Ref<CameraController> cameraController;
+    engine::Ref<Animation::CharSpineAnimator> charAnimator;
+    CharType form{};
+    engine::AssetRef<Sound::EffectSoundsPackData> effectsSoundsPackData;
+    bool isCharEnterAnimationPlayed = false;
+    float reactAnimationClickCooldown = 0;   // seconds before a tap counts again
+    float reactAnimationRandomCooldown = 0;  // seconds before it does something by itself
+};
+
+}  // namespace DressUp

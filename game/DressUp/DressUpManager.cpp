@@ -1,0 +1,177 @@
+#include "game/DressUp/DressUpManager.h"
+
+#include "game/SavedData/SavedDataManager.h"
+#include "game/SavedData/Transfers.h"
+#include "game/Shared/LoadingScreen/TransitionController.h"
+#include "game/Sound/Sounds.h"
+#include "game/Utils/EnumConverter.h"
+#include "game/Utils/TempDataManager.h"
+
+namespace DressUp {
+
+using SavedData::SavedDataManager;
+using Shared::Scene;
+
+namespace {
+
+Enums::HubAreaType CurrentArea() {
+    return SavedDataManager::Instance().PlayerData().CurrentArea();
+}
+
+}  // namespace
+
+// ---- Wiring
+
+void DressUpManager::OnCreated() {
+    SceneHandlerBase::OnCreated();
+    uiManager->Init();
+    GetSceneLoader().LoadingScreenShown.Subscribe(this, &DressUpManager::UnloadAssetsAndSaveData);
+}
+
+void DressUpManager::OnEnabled() {
+    SceneHandlerBase::OnEnabled();
+    uiManager->ClothButtonClicked.Subscribe(this, &DressUpManager::HandleClothButtonClickEvent);
+    uiManager->SaveButtonClicked.Subscribe(this, &DressUpManager::LoadHubScene);
+    uiManager->ClearButtonClicked.Subscribe(this, &DressUpManager::RemoveAllCharacterClothes);
+    uiManager->ClothesHintConfirmed().Subscribe(this, &DressUpManager::LoadClawGame);
+    cameraController->ZoomOutAnimCompleted.Subscribe(this, [this] { uiManager->ShowUI(); });
+}
+
+void DressUpManager::OnDisabled() {
+    SceneHandlerBase::OnDisabled();
+    uiManager->ClothButtonClicked.Unsubscribe(this);
+    uiManager->SaveButtonClicked.Unsubscribe(this);
+    uiManager->ClearButtonClicked.Unsubscribe(this);
+    uiManager->ClothesHintConfirmed().Unsubscribe(this);
+    cameraController->ZoomOutAnimCompleted.Unsubscribe(this);
+}
+
+// ---- The room
+
+void DressUpManager::OnBundlesLoaded() {
+    Initialize();
+    UpdateClothButtons();
+    Utils::TempDataManager::Instance().hasReturnedFromClawGame = false;
+    const bool isHiding = Shared::TransitionController::Instance().TryHideLoadingScreen(
+        0, {this, &DressUpManager::StartActivity});
+    if (!isHiding) {
+        StartActivity();
+    }
+}
+
+void DressUpManager::Initialize() {
+    Utils::CharacterMetadata& pet = Utils::TempDataManager::Instance().selectedActivityCharacter.value();
+    if (pet.skinId.empty()) {
+        pet.skinId =
+            SavedDataManager::Instance().DressUpData().AddNewClothSet(pet.pombitType, pet.characterType);
+    }
+    backgroundController->Init(CurrentArea());
+    skinsLoader->Initialize();
+    cameraController->Init();
+    characterController->Init(pet, *cameraController, effectsSoundsPackData);
+    uiManager->InitClothesPanel(clothCategoryRelationsData, clothPricingData, characterController->Outfit(),
+                                pet.characterType);
+}
+
+void DressUpManager::StartActivity() {
+    constexpr int MUSIC_TRACK = 0;
+    Sound::SoundManager::Instance().FadeInSfx();
+    if (const auto* soundtrack = scenesSoundtrackData.Find(CurrentArea())) {
+        Sound::PlayBackgroundTracks(*soundtrack, MUSIC_TRACK);
+    }
+    characterController->MainAnimator().TryPlayCharEnterAnimation();
+}
+
+// ---- Clothes
+
+void DressUpManager::HandleClothButtonClickEvent(ClothButton& button) {
+    switch (button.State()) {
+        case ClothButtonState::Locked:
+            if (SavedDataManager::Instance().HubData().energy.HasRegularEnergy()) {
+                uiManager->TryOpenClothHintPopup();
+            }
+            break;
+        case ClothButtonState::OutOfStock:
+            BuyCloth(button);
+            break;
+        case ClothButtonState::Equipped:
+            characterController->RemoveCloth(button.Cloth().type);
+            characterController->MainAnimator().PlayIdleAnimation();
+            UpdateClothButtons();
+            break;
+        case ClothButtonState::Available:
+            EquipCloth(button.Cloth());
+            break;
+    }
+}
+
+void DressUpManager::BuyCloth(ClothButton& button) {
+    const engine::AssetRef<ClothData> cloth = button.SharedCloth();  // the buttons are about to change
+    if (!SavedData::BuyCloth(cloth->itemName, button.Price())) {
+        uiManager->Bars().PlayCoinsShortageAnimation();
+        return;
+    }
+    EquipCloth(*cloth);
+    uiManager->ReloadClothButtons();
+    uiManager->Bars().UpdateAndShowBar(Shared::BarTypes::Coins,
+                                       SavedDataManager::Instance().PlayerData().Coins(), true);
+}
+
+void DressUpManager::EquipCloth(const ClothData& cloth) {
+    characterController->AddCloth(cloth);
+    if (const auto category = clothCategoryRelationsData->GetCategory(cloth.type)) {
+        characterController->MainAnimator().PlayCharReactAnimation(*category);
+    }
+    UpdateClothButtons();
+}
+
+void DressUpManager::RemoveAllCharacterClothes() {
+    characterController->RemoveAllClothes();
+    UpdateClothButtons();
+}
+
+// ---- Leaving
+
+void DressUpManager::HandleBackButtonClick() {
+    if (uiManager->Buttons().IsPressingAnyButton()) {
+        return;
+    }
+    if (uiManager->Popups().IsAnyPopupOpen()) {
+        uiManager->Popups().CloseAllPopups(true);
+    } else {
+        LoadHubScene();
+    }
+}
+
+void DressUpManager::LoadHubScene() {
+    Leave(Utils::SceneFromHub(CurrentArea()));
+}
+
+void DressUpManager::LoadClawGame() {
+    Utils::TempDataManager::Instance().hasActivatedClothesHintPopup = true;
+    Leave(Scene::ClawMinigame);
+}
+
+void DressUpManager::Leave(Scene scene) {
+    if (!leaving.IsRunning()) {
+        leaving = StartRoutine(StartLoadingScene(scene));
+    }
+}
+
+engine::Routine DressUpManager::StartLoadingScene(Scene scene) {
+    constexpr float WAIT_FOR_SCENE_LOAD = 1.8f;
+    uiManager->HideUI();
+    completeFX->Play();
+    characterController->MainAnimator().PlayCharExitAnimation();
+    co_yield engine::Seconds(WAIT_FOR_SCENE_LOAD);
+    GetSceneLoader().LoadScene(scene, true);
+}
+
+void DressUpManager::UnloadAssetsAndSaveData() {
+    characterController->SaveOutfit();
+    backgroundController->UnloadBackground();
+    uiManager->ClearClothesPanelData();
+    Utils::TempDataManager::Instance().hasReturnedFromDressUp = true;
+}
+
+}  // namespace DressUp

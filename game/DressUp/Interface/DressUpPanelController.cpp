@@ -1,0 +1,162 @@
+#include "game/DressUp/Interface/DressUpPanelController.h"
+
+#include "game/SavedData/SavedDataManager.h"
+#include "game/Utils/CollectionExtensions.h"
+
+namespace DressUp {
+
+using SkinManagement::ClothesDataContainer;
+
+namespace {
+
+/// The higher, the further up on the shelf.
+int RankOf(ClothButtonState state) {
+    switch (state) {
+        case ClothButtonState::Locked:
+            return 0;
+        case ClothButtonState::OutOfStock:
+            return 1;
+        default:
+            return 2;
+    }
+}
+
+}  // namespace
+
+void DressUpPanelController::Init(engine::AssetRef<SkinManagement::ClothCategoryRelationsData> newRelations,
+                                  engine::AssetRef<ClothPricingData> newPricing,
+                                  const SkinManagement::DressUpSkinEditingManager& newOutfit,
+                                  Enums::CharType form,
+                                  const engine::AssetRef<Sound::UISoundsPackData>& soundsPack) {
+    constexpr size_t INITIAL_BUTTONS_COUNT = 11;
+    clothCategoryRelationsData = std::move(newRelations);
+    clothPricingData = std::move(newPricing);
+    outfit = &newOutfit;
+    categorySectionController->Init(soundsPack, form);
+    for (const auto& tab : categorySectionController->Tabs()) {
+        tab->Clicked.Subscribe(this, [this, category = tab->Category()] { SelectCategory(category); });
+    }
+    while (clothButtons.size() < INITIAL_BUTTONS_COUNT) {
+        AddClothButton();
+    }
+    SelectCategory(selectedCategory);
+    engine::RectTransform& rect = engine::RectOf(Owner());
+    rect.SetAnchoredX(HiddenPlace());
+}
+
+void DressUpPanelController::AddClothButton() {
+    ClothButton& button = clothButtonPrefab->Copy<ClothButton>(&clothesPanel->Owner());
+    button.Owner().SetActive(false);
+    button.Clicked.Subscribe(this, [this, &button] { ClothButtonClicked.Raise(button); });
+    clothButtons.emplace_back(button);
+}
+
+// ---- The panel
+
+float DressUpPanelController::HiddenPlace() const {
+    constexpr float WIDTH_PADDING = 200;
+    return engine::RectOf(Owner()).Size().x + WIDTH_PADDING;
+}
+
+void DressUpPanelController::Show() {
+    constexpr float SHOW_ANIMATION_TIME = 0.5f;
+    engine::RectTransform& rect = engine::RectOf(Owner());
+    rect.KillTweens();
+    rect.TweenAnchored(0, 0, SHOW_ANIMATION_TIME).SetEase(engine::Ease::OutSine);
+}
+
+void DressUpPanelController::Hide() {
+    constexpr float HIDE_ANIMATION_TIME = 0.3f;
+    for (const auto& button : clothButtons) {
+        button->SetInteractable(false);
+    }
+    for (const auto& tab : categorySectionController->Tabs()) {
+        tab->SetInteractable(false);
+    }
+    engine::RectTransform& rect = engine::RectOf(Owner());
+    rect.KillTweens();
+    rect.TweenAnchored(0, HiddenPlace(), HIDE_ANIMATION_TIME).SetEase(engine::Ease::InSine);
+}
+
+void DressUpPanelController::SelectCategory(ClothCategory category) {
+    selectedCategory = category;
+    ReloadClothButtons();
+    TabChanged.Raise();
+    for (const auto& tab : categorySectionController->Tabs()) {
+        tab->SetInteractable(tab->Category() != category);
+    }
+    clothesPanel->SetAnchoredY(0);
+}
+
+// ---- Clothes
+
+void DressUpPanelController::ReloadClothButtons() {
+    std::vector<TempClothButtonData> clothes = FindClothes();
+    std::ranges::stable_sort(clothes, std::greater<>(),
+                             [](const TempClothButtonData& each) { return RankOf(each.state); });
+    while (clothButtons.size() < clothes.size()) {
+        AddClothButton();
+    }
+    for (size_t i = 0; i < clothButtons.size(); ++i) {
+        if (i < clothes.size()) {
+            const int amount = outfit->AmountLeft(clothes[i].cloth->itemName);
+            clothButtons[i]->SetData(clothes[i].cloth, clothes[i].state, clothes[i].price, amount);
+        } else {
+            clothButtons[i]->ClearData();
+            clothButtons[i]->Owner().SetActive(false);
+        }
+    }
+}
+
+std::vector<DressUpPanelController::TempClothButtonData> DressUpPanelController::FindClothes() const {
+    std::vector<TempClothButtonData> found;
+    const std::string wornId = GetClothName();
+    for (const Enums::ClothType type :
+         clothCategoryRelationsData->clothCategoryRelations.At(selectedCategory)) {
+        for (const auto& cloth : ClothesDataContainer::Current().GetClothesDataOfType(
+                 type, SkinManagement::ClothDataFilterType::All)) {
+            found.push_back({cloth, GetButtonState(cloth->itemName, wornId),
+                             clothPricingData->PriceOf(*cloth, selectedCategory)});
+        }
+    }
+    return found;
+}
+
+void DressUpPanelController::UpdateClothButtons() {
+    const std::string wornId = GetClothName();
+    for (const auto& button : clothButtons) {
+        if (button->SharedCloth()) {
+            const std::string& clothId = button->Cloth().itemName;
+            button->UpdateState(GetButtonState(clothId, wornId), outfit->AmountLeft(clothId));
+        }
+    }
+}
+
+std::string DressUpPanelController::GetClothName() const {
+    const auto& types = clothCategoryRelationsData->clothCategoryRelations.At(selectedCategory);
+    for (const auto& [type, clothId] : outfit->SelectedClothes()) {
+        if (Utils::Contains(types, type)) {
+            return clothId;
+        }
+    }
+    return {};
+}
+
+ClothButtonState DressUpPanelController::GetButtonState(const std::string& clothId,
+                                                        const std::string& wornId) const {
+    if (clothId == wornId) {
+        return ClothButtonState::Equipped;
+    }
+    if (!SavedData::SavedDataManager::Instance().DressUpSharedData().IsKnown(clothId)) {
+        return ClothButtonState::Locked;
+    }
+    return outfit->AmountLeft(clothId) > 0 ? ClothButtonState::Available : ClothButtonState::OutOfStock;
+}
+
+void DressUpPanelController::ClearData() {
+    for (const auto& button : clothButtons) {
+        button->ClearData();
+    }
+}
+
+}  // namespace DressUp

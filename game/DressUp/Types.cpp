@@ -1,0 +1,14 @@
+#include "game/DressUp/Types.h"
+
+#include "engine/content/Types.h"
+#include "game/DressUp/DressUpManager.h"
+
+void DressUp::RegisterTypes() {
+    using engine::Types::Register;
+    Register<DressUpManager, SkinsLoader, CameraController, BackgroundManager, LoadableBackgroundObjects>(
+        "DressUp");
+    Register<CharacterController, CharacterAnimationsController, CharacterDressUpReactAnimationsData,
+             DressUpParticle, ClothPricingData>("DressUp");
+    Register<UIManager, ButtonsManager, ClothesHintPopup, DressUpPanelController, CategorySectionController,
+             ClothCategoryTabButton, ClothButton>("DressUp");
+}

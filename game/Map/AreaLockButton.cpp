@@ -1,0 +1,62 @@
+#include "game/Map/AreaLockButton.h"
+
+#include "engine/tweens/Swings.h"
+
+namespace Map {
+
+void AreaLockButton::OnCreated() {
+    BaseUIButton::OnCreated();
+    Clicked.Subscribe(this, [this] { AreaLockPressed.Raise(areaTypeForHint); });
+}
+
+void AreaLockButton::Init(HubAreaType newAreaTypeForHint,
+                          const engine::AssetRef<engine::Texture>& lockSprite) {
+    areaTypeForHint = newAreaTypeForHint;
+    lockKeyGraphic->sprite = lockSprite;
+    if (lockSprite) {
+        PlayLockIdleAnimation();
+    }
+}
+
+void AreaLockButton::PlayLockIdleAnimation() {
+    constexpr float TIME = 2.5f;
+    constexpr int VIBRATO = 3;
+    engine::RectTransform& image = engine::RectOf(lockKeyGraphic->Owner());
+    image.KillTweens();
+    engine::ShakeRotation(image, {0, 0, 7.5f}, TIME, VIBRATO).SetLoops(-1);
+    engine::PunchScale(image, {0.05f, -0.05f, 0}, TIME, {.vibrato = VIBRATO, .elasticity = 0.3f})
+        .SetLoops(-1);
+}
+
+void AreaLockButton::UpdateLockHintVisibility(float alpha) {
+    constexpr float GLOW_IS_FAINTER = 0.3f;
+    constexpr float VISIBLE = 0.1f;
+    if (!lockKeyGraphic->sprite || !Owner().IsActive()) {
+        return;
+    }
+    hintBubble->color.a = alpha;
+    lockKeyGraphic->color.a = alpha;
+    for (const auto& glow : glowFX) {
+        glow->color.a = std::max(0.0f, alpha - GLOW_IS_FAINTER);
+    }
+    ToggleLockHintBubble(alpha >= VISIBLE);
+    if (hintBubble->Owner().IsActive()) {
+        hintBubbleAnimator->UpdateManually();
+    }
+}
+
+void AreaLockButton::ToggleLockHintBubble(bool isShown) {
+    constexpr float TIME = 0.5f;
+    engine::Object& bubble = hintBubble->Owner();
+    if (isShown == bubble.IsSwitchedOn()) {
+        return;
+    }
+    bubble.GetTransform().KillTweens();
+    bubble.SetActive(isShown);
+    if (isShown) {
+        bubble.GetTransform().SetScale(0);
+        bubble.GetTransform().TweenScale(1, TIME).SetEase(engine::Ease::OutBack);
+    }
+}
+
+}  // namespace Map

@@ -1,0 +1,28 @@
+#include "game/Map/InputController.h"
+
+#include "engine/input/Touches.h"
+
+namespace Map {
+
+void InputController::UpdateManually() {
+    const std::vector<engine::Touch>& touches = engine::Touches::All();
+    if (touches.empty()) {
+        return CancelTouch();
+    }
+    hasBegun = !finger;
+    if (hasBegun) {
+        finger = touches.front().position;
+        return;
+    }
+    const auto first = std::ranges::find(touches, 0, &engine::Touch::finger);
+    if (first != touches.end()) {
+        finger = first->position;
+    }
+}
+
+void InputController::CancelTouch() {
+    finger.reset();
+    hasBegun = false;
+}
+
+}  // namespace Map

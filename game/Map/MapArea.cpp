@@ -1,0 +1,152 @@
+#include "game/Map/MapArea.h"
+
+#include "engine/base/Time.h"
+#include "game/SavedData/SavedDataManager.h"
+#include "game/Utils/CollectionExtensions.h"
+
+namespace Map {
+
+using engine::Vec2;
+using SavedData::SavedDataManager;
+
+namespace {
+
+constexpr float DRAGGED_CAMERA_STATE_LENGTH = 0.25f;
+
+/// A finger that has moved further was scrolling.
+bool HasSwiped(const engine::PointerEvent& event) {
+    constexpr float DRAG_SENSITIVITY = 30;
+    const Vec2 way = glm::abs(event.position - event.pressPosition);
+    return way.x > DRAG_SENSITIVITY || way.y > DRAG_SENSITIVITY;
+}
+
+}  // namespace
+
+void MapAreaBase::OnCreated() {
+    areaLockButton->AreaLockPressed.Subscribe(this, &MapAreaBase::ProcessClickOnLockEvent);
+}
+
+void MapAreaBase::Init(const Shared::MergeProgressDataManager& progress,
+                       const Shared::MapProgressionLocksData& locksData, const CameraController& newCamera) {
+    camera = &newCamera;
+    lastCameraPosition = camera->Position();
+    if (lockType == HubAreaLockType::Default) {
+        areaLockButton->Init(locksData.GetRequiredAreaToComplete(areaType),
+                             locksData.GetLockSpriteForUnlockableArea(areaType));
+    }
+    progressBar->Init(progress, locksData.GetLockSpriteByRequiredArea(areaType), areaType);
+    if (progressBar->TryUpdateMilestones(false)) {
+        progressBar->Show(0);
+        progressBar->isInteractable = false;
+    }
+}
+
+// ---- What it looks like
+
+void MapAreaBase::UpdateAllRenderers() {
+    const int level = UpgradeLevel();
+    for (const HousePiece& each : housePieces) {
+        each.piece->SetActive(each.firstLevel <= level && level <= each.lastLevel);
+    }
+    finalStageVisuals->SetActive(IsCompleted());
+    const auto& toys = SavedDataManager::Instance().HubData(areaType).toys.UnlockedToys();
+    for (const ToyDisplayData& each : toyData) {
+        each.picture->SetActive(isUnlocked && Utils::Contains(toys, each.type));
+    }
+}
+
+int MapAreaBase::UpgradeLevel() const {
+    const auto& spots = SavedDataManager::Instance().HubData(areaType).spots.CapsuleSpots();
+    const auto open = std::ranges::count_if(
+        spots, [](const auto& spot) { return spot.capsuleSpotState != Enums::CapsuleSpotState::Locked; });
+    return std::max(0, static_cast<int>(open) - 1);
+}
+
+void MapAreaBase::SetUnlocked(bool isOpen) {
+    isUnlocked = isOpen;
+    if (lockType == HubAreaLockType::ForceUnlock) {
+        return;
+    }
+    areaLockButton->Owner().SetActive(!isUnlocked);
+    for (engine::SpriteRenderer* each : pivot->Owner().GetAllInChildren<engine::SpriteRenderer>()) {
+        each->color = isUnlocked ? engine::WHITE : lockedObjectTint;
+    }
+}
+
+// ---- What the player has
+
+bool MapAreaBase::IsCompleted() const {
+    return SavedDataManager::Instance().PlayerData().IsAreaComplete(areaType);
+}
+
+bool MapAreaBase::CanBeUnlocked() const {
+    // Whoever has had the first lesson of an area has been there.
+    return lockType == HubAreaLockType::ForceUnlock ||
+           SavedDataManager::Instance().PlayerData().IsAreaUnlocked(areaType) ||
+           SavedDataManager::Instance().TutorialData().IsHubTutorialCompleted(
+               Enums::HubTutorials::AreaUnlock, Enums::TutorialExecutionType::HubSpecific, areaType);
+}
+
+float MapAreaBase::SnapDistance(float x) const {
+    return std::min(std::abs(X() - cameraSnapBounds.x - x), std::abs(X() + cameraSnapBounds.y - x));
+}
+
+// ---- Every frame
+
+void MapAreaBase::UpdateManually() {
+    UpdateDragState();
+    areaLockButton->UpdateLockHintVisibility(camera->ByDistance(X(), 1, 0));
+}
+
+void MapAreaBase::UpdateDragState() {
+    constexpr float MOVED = 0.3f;
+    secondsSinceCameraMoved += engine::Time::Delta();
+    if (std::abs(camera->Position() - lastCameraPosition) >= MOVED) {
+        secondsSinceCameraMoved = 0;
+    }
+    lastCameraPosition = camera->Position();
+}
+
+void IndoorsMapArea::UpdateManually() {
+    MapAreaBase::UpdateManually();
+    outsideViewRenderer->color.a = engine::Evaluate(engine::Ease::InQuart, Camera().ByDistance(X(), 0, 1));
+}
+
+// ---- Fingers
+
+void MapAreaBase::OnPointerDown(engine::PointerEvent&) {
+    if (!isInputLocked) {
+        AreaTouch.Raise(areaType);
+        ScaleTo(1.1f, 0.2f);
+    }
+}
+
+void MapAreaBase::OnPointerUp(engine::PointerEvent&) {
+    if (!isInputLocked) {
+        AreaRelease.Raise(areaType);
+        ScaleTo(1, 0.1f);
+    }
+}
+
+void MapAreaBase::OnPointerClick(engine::PointerEvent& event) {
+    if (isInputLocked || HasSwiped(event)) {
+        return;
+    }
+    ScaleTo(1.1f, 0.2f).OnComplete(this, [this] { ScaleTo(1, 0.1f); });
+    Click.Raise(areaType);
+}
+
+engine::Tween MapAreaBase::ScaleTo(float scale, float time) {
+    scaleTween.Kill();
+    scaleTween =
+        isUnlocked ? pivot->TweenScale(scale, time).SetEase(engine::Ease::InOutSine) : engine::Tween();
+    return scaleTween;
+}
+
+void MapAreaBase::ProcessClickOnLockEvent(HubAreaType area) {
+    if (!isInputLocked && secondsSinceCameraMoved >= DRAGGED_CAMERA_STATE_LENGTH) {
+        DefaultLockPressed.Raise(area);
+    }
+}
+
+}  // namespace Map

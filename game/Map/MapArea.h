@@ -1,0 +1,124 @@
+#pragma once
+
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/interface/PointerEvent.h"
+#include "game/Enums/ToyType.h"
+#include "game/Map/AreaLockButton.h"
+#include "game/Map/CameraController.h"
+#include "game/Shared/Data/MapProgressionLocksData.h"
+#include "game/Shared/Interface/MergeBar/MergeProgressBar.h"
+
+namespace Map {
+
+using Enums::ToyType;
+
+enum class HubAreaLockType {
+    Default = 0,  // opens when the area before it is complete
+    ForceUnlock = 2
+};
+ENUM_NAMES(HubAreaLockType, Default, ForceUnlock)
+
+/// A part of an area's house, and the upgrades between which it is seen.
+struct HousePiece {
+    engine::Ref<engine::Object> piece;
+    int firstLevel = 0;
+    int lastLevel = 99;
+
+    FIELDS(HousePiece, engine::NoBase, piece, firstLevel, lastLevel)
+};
+
+struct ToyDisplayData {
+    ToyType type{};
+    engine::Ref<engine::Object> picture;  // begins switched off
+
+    FIELDS(ToyDisplayData, engine::NoBase, type, picture)
+};
+
+/// One area on the world map, with its house and toys as the player has them, its progress and its lock. It
+/// tells of taps; the map's manager decides what they do, and drives it.
+class MapAreaBase : public engine::Component,
+                    public engine::PointerDownHandler,
+                    public engine::PointerUpHandler,
+                    public engine::PointerClickHandler {
+public:
+    engine::Event<void(HubAreaType area)> Click;
+    engine::Event<void(HubAreaType area)> AreaTouch;
+    engine::Event<void(HubAreaType area)> AreaRelease;
+    /// With the area that has to be finished first.
+    engine::Event<void(HubAreaType area)> DefaultLockPressed;
+
+    /// The progress must outlive the area.
+    void Init(const Shared::MergeProgressDataManager& progress,
+              const Shared::MapProgressionLocksData& locksData, const CameraController& newCamera);
+    virtual void UpdateManually();
+    /// Shows what the player has.
+    void UpdateAllRenderers();
+
+    HubAreaType Type() const { return areaType; }
+    bool IsUnlocked() const { return isUnlocked; }
+    bool IsCompleted() const;
+    /// What the rules say; whether it is open now is told by SetUnlocked.
+    bool CanBeUnlocked() const;
+    void SetUnlocked(bool isOpen);
+    /// While it is on, the area feels no finger.
+    void ToggleInputLock(bool isLocked) { isInputLocked = isLocked; }
+    /// Shows on the progress bar what the last pet opens.
+    void PlayAreaLockHintAnimation() { progressBar->PlayLockHintAnimation(); }
+
+    float X() const { return GetTransform().Position().x; }
+    /// How far a place is from the nearer end of the area.
+    float SnapDistance(float x) const;
+
+    FIELDS(MapAreaBase, engine::Component, areaType, lockType, pivot, lockedObjectTint, housePieces,
+           finalStageVisuals, toyData, cameraSnapBounds, areaLockButton, progressBar)
+
+protected:
+    void OnCreated() override;
+    const CameraController& Camera() const { return *camera; }
+
+private:
+    void OnPointerDown(engine::PointerEvent& event) override;
+    void OnPointerUp(engine::PointerEvent& event) override;
+    void OnPointerClick(engine::PointerEvent& event) override;
+
+    engine::Tween ScaleTo(float scale, float time);
+    void ProcessClickOnLockEvent(HubAreaType area);
+    void UpdateDragState();
+    int UpgradeLevel() const;
+
+    HubAreaType areaType{};
+    HubAreaLockType lockType{};
+    engine::Ref<engine::Transform> pivot;  // grows under the finger
+    engine::Color lockedObjectTint;        // of all its pictures while it sleeps
+    std::vector<HousePiece> housePieces;
+    engine::Ref<engine::Object> finalStageVisuals;  // bunting and lit windows, when the area is complete
+    std::vector<ToyDisplayData> toyData;
+    engine::Vec2 cameraSnapBounds{0};  // how far it reaches to the left and to the right
+    engine::Ref<AreaLockButton> areaLockButton;
+    engine::Ref<Shared::MergeProgressBar> progressBar;
+
+    const CameraController* camera = nullptr;
+    bool isUnlocked = false;
+    bool isInputLocked = true;
+    float lastCameraPosition = 0;
+    float secondsSinceCameraMoved = 0;
+    engine::Tween scaleTween;
+};
+
+/// Under a roof that gives way when the camera comes near: then one looks into it as into a doll's house.
+class IndoorsMapArea : public MapAreaBase {
+public:
+    void UpdateManually() override;
+
+    FIELDS(IndoorsMapArea, MapAreaBase, outsideViewRenderer)
+
+private:
+    engine::Ref<engine::SpriteRenderer> outsideViewRenderer;
+};
+
+class OutdoorsMapArea : public MapAreaBase {
+public:
+    FIELDS(OutdoorsMapArea, MapAreaBase)
+};
+
+}  // namespace Map

@@ -1,0 +1,231 @@
+#include "game/Map/MapManager.h"
+
+#include <ranges>
+
+#include "engine/app/Application.h"
+#include "engine/base/Time.h"
+#include "game/SavedData/SavedDataManager.h"
+#include "game/Shared/LoadingScreen/TransitionController.h"
+#include "game/Sound/Sounds.h"
+#include "game/Utils/EnumConverter.h"
+#include "game/Utils/TempDataManager.h"
+
+namespace Map {
+
+using Enums::MapTutorials;
+using Sound::UISounds;
+
+namespace {
+
+SavedData::PlayerDataManager& Player() {
+    return SavedData::SavedDataManager::Instance().PlayerData();
+}
+
+}  // namespace
+
+// ---- Wiring
+
+void MapManager::OnCreated() {
+    SceneHandlerBase::OnCreated();
+    uiManager->Init();
+}
+
+void MapManager::OnEnabled() {
+    SceneHandlerBase::OnEnabled();
+    engine::Application::FocusLost().Subscribe(this, [this] { inputController.CancelTouch(); });
+    for (const auto& area : mapAreas) {
+        area->Click.Subscribe(this, &MapManager::HandleAreaClickedEvent);
+        area->AreaTouch.Subscribe(this, [this](HubAreaType touched) { ToggleOtherAreas(touched, true); });
+        area->AreaRelease.Subscribe(this, [this](HubAreaType touched) { ToggleOtherAreas(touched, false); });
+        area->DefaultLockPressed.Subscribe(this, &MapManager::HandleClickedOnAreaLockEvent);
+    }
+}
+
+void MapManager::OnDisabled() {
+    SceneHandlerBase::OnDisabled();
+    engine::Application::FocusLost().Unsubscribe(this);
+    for (const auto& area : mapAreas) {
+        area->Click.Unsubscribe(this);
+        area->AreaTouch.Unsubscribe(this);
+        area->AreaRelease.Unsubscribe(this);
+        area->DefaultLockPressed.Unsubscribe(this);
+    }
+}
+
+// ---- The map
+
+void MapManager::OnBundlesLoaded() {
+    charSkinsLoader->Initialize();
+    targetedArea = Player().CurrentArea();
+    uiManager->Camera().SetToPosition(GetMapArea(*targetedArea).X());
+    InitAreas();
+    uiManager->InitCollectionPopup(*progressionData, charSoundsPack);
+    tutorialsManager.emplace(*this);
+
+    Utils::TempDataManager& temporary = Utils::TempDataManager::Instance();
+    temporary.hasReturnedFromClawGame = false;
+    temporary.hasReturnedFromDressUp = false;
+    temporary.hasActivatedClothesHintPopup = false;
+    if (!Shared::TransitionController::Instance().TryHideLoadingScreen(
+            0, {this, &MapManager::StartSounds}, {this, &MapManager::StartIntroSequence})) {
+        StartSounds();
+        StartIntroSequence();
+    }
+}
+
+void MapManager::InitAreas() {
+    for (const auto& area : mapAreas) {
+        area->Init(progressionData->MergeProgression(area->Type()), *mapProgressionLocksData,
+                   uiManager->Camera());
+        UpdateAreaLockState(*area);
+    }
+    // After all of them, since one may have opened another.
+    for (const auto& area : mapAreas) {
+        area->UpdateAllRenderers();
+    }
+}
+
+void MapManager::UpdateAreaLockState(MapAreaBase& area) {
+    ToggleAreaLockState(area, area.CanBeUnlocked());
+    const auto next = mapProgressionLocksData->TryGetUnlockableArea(area.Type());
+    if (area.IsCompleted() && next) {
+        ToggleAreaLockState(GetMapArea(*next), true);
+    }
+}
+
+void MapManager::ToggleAreaLockState(MapAreaBase& area, bool isOpen) {
+    area.SetUnlocked(isOpen);
+    if (isOpen != Player().IsAreaUnlocked(area.Type())) {
+        Player().ToggleAreaLock(area.Type(), isOpen);
+    }
+}
+
+void MapManager::StartSounds() {
+    constexpr int MUSIC_TRACK = 0;
+    Sound::SoundManager::Instance().FadeInSfx();
+    Sound::PlayBackgroundTracks(soundtrackData, MUSIC_TRACK);
+}
+
+void MapManager::StartIntroSequence() {
+    ToggleAreasInputLock(false);
+    if (const auto unlocked = Utils::TempDataManager::Instance().latestUnlockedArea) {
+        ScrollToAreaAndShowHint(*unlocked);
+    } else {
+        tutorialsManager->CheckAndTryExecuteTutorial(MapTutorials::FirstVisitTutorial);
+    }
+}
+
+void MapManager::ScrollToAreaAndShowHint(HubAreaType area) {
+    tutorialsManager->ForceCompleteTutorial(MapTutorials::FirstVisitTutorial);
+    MoveCameraToArea(area, false, {this, [this, area] {
+                                       ShowAreaHint(area);
+                                       Utils::TempDataManager::Instance().latestUnlockedArea.reset();
+                                   }});
+}
+
+// ---- Areas
+
+MapAreaBase& MapManager::GetMapArea(HubAreaType area) const {
+    return **std::ranges::find(mapAreas, area, [](const auto& each) { return each->Type(); });
+}
+
+void MapManager::ToggleAreasInputLock(bool isLocked) {
+    for (const auto& area : mapAreas) {
+        area->ToggleInputLock(isLocked);
+    }
+}
+
+void MapManager::ToggleOtherAreas(HubAreaType area, bool areLocked) {
+    for (const auto& each : mapAreas) {
+        if (each->Type() != area) {
+            each->ToggleInputLock(areLocked);
+        }
+    }
+}
+
+void MapManager::MoveCameraToArea(HubAreaType area, bool canBeInterrupted,
+                                  engine::Callback<void()> whenThere) {
+    targetedArea = area;
+    uiManager->Camera().MoveToPosition(GetMapArea(area).X(), canBeInterrupted, std::move(whenThere));
+}
+
+void MapManager::ShowAreaHint(HubAreaType area) {
+    hint->Show(GetMapArea(area).GetTransform(), Shared::HintAnimations::Tap);
+}
+
+// ---- Every frame
+
+void MapManager::Update() {
+    if (!tutorialsManager) {
+        return;  // the content is still on its way
+    }
+    CameraController& camera = uiManager->Camera();
+    for (const auto& area : mapAreas) {
+        area->UpdateManually();
+    }
+    if (uiManager->Popups().IsAnyPopupOpen() || uiManager->Buttons().IsPressingAnyButton()) {
+        return inputController.CancelTouch();
+    }
+    inputController.UpdateManually();
+    if (const auto finger = inputController.Finger()) {
+        targetedArea.reset();
+        if (inputController.HasBegun()) {
+            camera.BeginDrag(*finger);
+        } else {
+            lastFrameDistance = camera.Drag(*finger);
+        }
+    } else if (camera.IsInterruptible() && !targetedArea) {
+        SetCameraTargetedArea();
+    }
+}
+
+void MapManager::SetCameraTargetedArea() {
+    constexpr float AHEAD = 4;
+    const float ahead = engine::Time::SmoothDelta() * std::abs(lastFrameDistance) + AHEAD;
+    const float place = uiManager->Camera().Position() + (lastFrameDistance < 0 ? -ahead : ahead);
+    // Of two that are as near, the later one.
+    const auto nearest = std::ranges::min_element(
+        std::views::reverse(mapAreas), {}, [place](const auto& area) { return area->SnapDistance(place); });
+    MoveCameraToArea((*nearest)->Type(), true);
+}
+
+// ---- Taps
+
+void MapManager::HandleAreaClickedEvent(HubAreaType area) {
+    constexpr float CAMERA_ZOOM_TARGET = 3.15f;
+    constexpr float CAMERA_ZOOM_TIME = 0.5f;
+    constexpr float TRANSITION_FADE_DELAY = 0.4f;
+    if (!IsAreaUnlocked(area)) {
+        return;
+    }
+    ToggleAreasInputLock(true);
+    MoveCameraToArea(area, false,
+                     {this, [this] { uiManager->Camera().ZoomTo(CAMERA_ZOOM_TARGET, CAMERA_ZOOM_TIME); }});
+    engine::Tween::Call(this, TRANSITION_FADE_DELAY,
+                        [this, area] { GetSceneLoader().LoadScene(Utils::SceneFromHub(area), true); });
+    if (area != HubAreaType::Home) {
+        tutorialsManager->ForceCompleteTutorial(MapTutorials::FirstVisitTutorial);
+    }
+    Sound::PlaySound(UISounds::Click, uiManager->UISoundsPack());
+}
+
+void MapManager::HandleClickedOnAreaLockEvent(HubAreaType area) {
+    Sound::PlaySound(UISounds::Click, uiManager->UISoundsPack());
+    MoveCameraToArea(area, false, {this, [this, area] {
+                                       GetMapArea(area).PlayAreaLockHintAnimation();
+                                       Sound::PlaySound(UISounds::HintShow, uiManager->UISoundsPack());
+                                   }});
+}
+
+void MapManager::HandleBackButtonClick() {
+    if (uiManager->Buttons().IsPressingAnyButton()) {
+        return;
+    }
+    if (uiManager->Popups().IsAnyPopupOpen()) {
+        return uiManager->Popups().CloseAllPopups(true);
+    }
+    ToggleAreasInputLock(true);
+    GetSceneLoader().LoadScene(Utils::SceneFromHub(Player().CurrentArea()), false);
+}
+
+}  // namespace Map

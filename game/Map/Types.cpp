@@ -1,0 +1,12 @@
+#include "game/Map/Types.h"
+
+#include "engine/content/Types.h"
+#include "game/Map/BalloonAnimator.h"
+#include "game/Map/ButterflyAnimator.h"
+#include "game/Map/MapManager.h"
+
+void Map::RegisterTypes() {
+    using engine::Types::Register;
+    Register<MapManager, UIManager, ButtonsManager, CollectionPopup, CharSkinsLoader, HintMap>("Map");
+    Register<IndoorsMapArea, OutdoorsMapArea, AreaLockButton, BalloonAnimator, ButterflyAnimator>("Map");
+}
