@@ -10,10 +10,11 @@ namespace SoundMaker::Loudness {
 namespace {
 
 constexpr double MOMENT_SECONDS = 0.1;
+constexpr double BASS_HERTZ = 60;
+constexpr double PHONE_BASS_HERTZ = 400;
 
-/// The strength of the sound after every moment, as an ear weighs it.
-Samples Moments(const Stereo& sound) {
-    constexpr double BASS_HERTZ = 60;
+/// The strength of the sound after every moment, as an ear weighs it, from the lowest tone on that is played.
+Samples Moments(const Stereo& sound, double lowestHertz) {
     constexpr double SPEECH_HERTZ = 1800;
     constexpr double SPEECH_LIFT = 0.6;
     const size_t moment = ToSamples(MOMENT_SECONDS / 4);
@@ -21,7 +22,7 @@ Samples Moments(const Stereo& sound) {
     for (const Samples* side : {&sound.left, &sound.right}) {
         Filter bass(Filter::Kind::HighPass);
         Filter speech(Filter::Kind::HighPass);
-        bass.Set(BASS_HERTZ, 0.6);
+        bass.Set(lowestHertz, 0.6);
         speech.Set(SPEECH_HERTZ, 0.6);
         for (size_t i = 0; i < side->size(); ++i) {
             const double heard = bass.Pass((*side)[i]);
@@ -32,10 +33,7 @@ Samples Moments(const Stereo& sound) {
     return moments;
 }
 
-}  // namespace
-
-double Peak(const Stereo& sound) {
-    const Samples moments = Moments(sound);
+double Loudest(const Samples& moments) {
     double loudest = 0;
     for (size_t i = 0; i < moments.size(); ++i) {
         double sum = 0;
@@ -47,9 +45,19 @@ double Peak(const Stereo& sound) {
     return std::sqrt(loudest);
 }
 
+}  // namespace
+
+double Peak(const Stereo& sound) {
+    return Loudest(Moments(sound, BASS_HERTZ));
+}
+
+double PeakOnPhone(const Stereo& sound) {
+    return Loudest(Moments(sound, PHONE_BASS_HERTZ));
+}
+
 double Mean(const Stereo& sound) {
     double sum = 0;
-    const Samples moments = Moments(sound);
+    const Samples moments = Moments(sound, BASS_HERTZ);
     for (const double moment : moments) {
         sum += moment;
     }

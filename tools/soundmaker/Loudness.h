@@ -8,8 +8,10 @@ namespace SoundMaker {
 /// and the tones of speech count for more.
 namespace Loudness {
 
-/// At the loudest moment, as long as it takes an ear to judge; for single sounds.
+/// At the loudest moment, as long as it takes an ear to judge; for single sounds. Counts what a good speaker
+/// plays, or only what remains of it on a phone.
 double Peak(const Stereo& sound);
+double PeakOnPhone(const Stereo& sound);
 
 /// Over the whole length; for music.
 double Mean(const Stereo& sound);

@@ -65,7 +65,7 @@ void SetLevel(Stereo& sound, const Piece& piece) {
             peak = std::max(peak, std::abs(sample));
         }
     }
-    const double loudness = piece.isMusic ? Loudness::Mean(sound) : Loudness::Peak(sound);
+    const double loudness = piece.isMusic ? Loudness::Mean(sound) : Loudness::PeakOnPhone(sound);
     const double wanted = FromDecibels((piece.isMusic ? MUSIC_LOUDNESS : EFFECT_LOUDNESS) + piece.level);
     const double gain = std::min(wanted / loudness, FromDecibels(HIGHEST_PEAK) / peak);
     for (Samples* side : {&sound.left, &sound.right}) {

@@ -7,6 +7,8 @@ namespace SoundMaker {
 
 namespace {
 
+constexpr const char* EVERYWHERE = "all";
+
 /// "A" for "A2".
 std::string WithoutNumber(const std::string& section) {
     return section.substr(0, section.find_first_of("0123456789"));
@@ -41,7 +43,10 @@ Piece Score::Read() {
 }
 
 std::optional<Pattern> Score::PatternOf(const Recipe& owner, const std::string& section) const {
-    const std::string name = owner.Has(section) ? section : WithoutNumber(section);
+    std::string name = owner.Has(section) ? section : WithoutNumber(section);
+    if (!owner.Has(name)) {
+        name = EVERYWHERE;
+    }
     if (!owner.Has(name)) {
         return std::nullopt;
     }
@@ -60,6 +65,7 @@ std::optional<Pattern> Score::PatternOf(const Recipe& owner, const std::string& 
 
 void Score::ReadSections() {
     const Recipe written = recipe.Member("chords");
+    names.emplace_back(EVERYWHERE);
     ForEachWord(recipe.Text("order", "A"), [&](std::string_view word) {
         const std::string name(word);
         const std::optional<Pattern> pattern = PatternOf(written, name);
