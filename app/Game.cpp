@@ -6,6 +6,7 @@
 #include "engine/draw/Drawing.h"
 #include "engine/effects/Effects.h"
 #include "engine/interface/Interface.h"
+#include "engine/physics/Physics.h"
 #include "engine/skeleton/Skeletons.h"
 #include "engine/sound/Sound.h"
 #include "framework/Types.h"
@@ -22,6 +23,7 @@ void RegisterTypes() {
     engine::Interface::Register();
     engine::Skeletons::Register();
     engine::Colliders::Register();
+    engine::Physics::Register();
     engine::Effects::Register();
     engine::Sound::Register();
     Varnholt::RegisterTypes();

@@ -3,6 +3,8 @@
 #include "engine/content/Types.h"
 #include "game/Animation/Types.h"
 #include "game/AssetBundles/AssetBundleLoader.h"
+#include "game/ClawMinigame/Types.h"
+#include "game/DressUp/Types.h"
 #include "game/DynamicGiftbox/Types.h"
 #include "game/Effects/Types.h"
 #include "game/HubArea/Types.h"
@@ -10,6 +12,7 @@
 #include "game/Intro/DeepLinkingController.h"
 #include "game/Intro/IntroSceneManager.h"
 #include "game/Intro/Loader.h"
+#include "game/Map/Types.h"
 #include "game/Shared/Data/CharsProgressionDataHolder.h"
 #include "game/Shared/Data/ClawSkinData.h"
 #include "game/Shared/Data/MapProgressionLocksData.h"
@@ -36,6 +39,9 @@ void Game::RegisterTypes() {
     Sound::RegisterTypes();
     Effects::RegisterTypes();
     HubArea::RegisterTypes();
+    ClawMinigame::RegisterTypes();
+    DressUp::RegisterTypes();
+    Map::RegisterTypes();
     VFXLibrary2D::RegisterTypes();
     DynamicGiftbox::RegisterTypes();
 }

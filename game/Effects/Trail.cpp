@@ -11,7 +11,7 @@ namespace {
 constexpr float PARABOLA_HEIGHT = 0.85f;
 constexpr float SCALE_IN_DURATION = 0.15f;
 constexpr float DEFAULT_TRAIL_TIME = 0.22f;
-constexpr float TURN = 300;  // degrees that its star turns on the way
+constexpr float TURN = 300;                // degrees that its star turns on the way
 constexpr float DELAY_MULTIPLIER = 0.03f;  // so that the trails of one burst leave one after another
 
 }  // namespace
@@ -52,6 +52,7 @@ void Trail::Reset() {
     mainRenderer->GetTransform().SetLocalEuler(engine::Vec3(0));
     if (defaultSprite) {
         mainRenderer->sprite = std::exchange(defaultSprite, nullptr);
+        mainRenderer->color = defaultColor;
     }
 }
 
@@ -99,6 +100,7 @@ engine::Vec3 Trail::GetTargetWorldPosition(const engine::RectTransform& element,
 void Trail::SetCustomSprite(engine::AssetRef<engine::Texture> sprite) {
     if (!defaultSprite) {
         defaultSprite = mainRenderer->sprite;
+        defaultColor = std::exchange(mainRenderer->color, engine::WHITE);
     }
     mainRenderer->sprite = std::move(sprite);
 }

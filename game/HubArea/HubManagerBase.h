@@ -3,15 +3,21 @@
 #include "game/Effects/HubAreaEffectManager.h"
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
 #include "game/HubArea/Chars/PombitsManager.h"
+#include "game/HubArea/DailyRewardsHandler.h"
 #include "game/HubArea/Data/HubDataHolder.h"
+#include "game/HubArea/Data/MatchSchemeData.h"
+#include "game/HubArea/House/HouseController.h"
 #include "game/HubArea/HubObjectsManager.h"
 #include "game/HubArea/OfflineEnergyHandler.h"
+#include "game/HubArea/Sequences/SequenceManager.h"
 #include "game/HubArea/Toys/ToysManager.h"
 #include "game/HubArea/TradingItemsHandler.h"
+#include "game/HubArea/Tutorials/TutorialHub.h"
+#include "game/HubArea/UI/UIManager.h"
 #include "game/Shared/Data/MapProgressionLocksData.h"
-#include "game/Shared/Interface/Bars/CurrencyBar.h"
-#include "game/Shared/Interface/Battery/Battery.h"
 #include "game/Shared/Scenes/SceneHandlerBase.h"
+#include "game/SkinManagement/DressUp/ClothCategoryRelationsData.h"
+#include "game/SkinManagement/DressUp/ClothData.h"
 #include "game/Sound/Data/Soundtracks.h"
 #include "game/Utils/EnumConverter.h"
 
@@ -22,10 +28,12 @@ namespace HubArea {
 /// itself. In what order, and where a new part goes, tells docs/hub.md.
 class HubManagerBase : public Shared::SceneHandlerBase {
 public:
-    FIELDS(HubManagerBase, Shared::SceneHandlerBase, areaType, hubDataHolder, matchScheme, talkBubbleAreaData,
-           cameraBoundsData, mapProgressionLocksData, defaultTradingItemsData, balanceTestTradingItemsData,
-           worldFade, gameCamera, inputManager, gridSystem, pombitsManager, toysManager, hubObjectsManager,
-           fxManager, soundsPack, soundtrackData, battery, coinsBar, materialsBar)
+    FIELDS(HubManagerBase, Shared::SceneHandlerBase, areaType, hubDataHolder, matchScheme, foodItemsData,
+           talkBubbleAreaData, cameraBoundsData, mapProgressionLocksData, clothCategoryRelationsData,
+           initialClothesData, dailyRewardsData, defaultTradingItemsData, balanceTestTradingItemsData,
+           worldFade, gameCamera, inputManager, uiManager, gridSystem, pombitsManager, toysManager,
+           hubObjectsManager, house, clawManager, decorationsManager, sequenceManager, fxManager, soundsPack,
+           soundtrackData, tutorialsData, hint)
 
 protected:
     void OnCreated() override;
@@ -43,18 +51,94 @@ protected:
 
 private:
     void Update() override;
+    void LateUpdate() override { toysManager->LateUpdateManually(); }
 
     void InitPombits();
-    void UpdateBattery(float amount);
+    std::array<EnergyUpdateHandler*, 3> EnergyMakers() const;
+    /// Who comes back from the claw machine finds hungry pets at the table.
+    engine::Routine FillFeedingStation();
     void ChargeBatteryForAbsence();
     void TryUnlockNextArea();
+    /// What the last pet of this area opens; none when that is open already.
+    engine::AssetRef<engine::Texture> FindLockKeySprite() const;
+
+    void LoadClawGame() { GetSceneLoader().LoadScene(Shared::Scene::ClawMinigame, false); }
+    void LoadMap();
 
     void EnableInput() { inputManager->ToggleInput(true); }
     void DisableInput() { inputManager->ToggleInput(false); }
-    void DisableManager() { Owner().SetActive(false); }
+    void DisableManager();
 
-    void OpenGiftBox(Toys::GiftBoxBase& box);
+    bool HasCompletedHatchTutorial() const;
+    /// Whether the player has seen enough of the hub to be offered more.
+    bool HasFinishedOnboardingTutorial() const;
+    bool IsDailyRewardPending() const;
+    void UpdateHouseDailyRewardHint();
+    bool TryOpenDailyRewardsPopup();
+    void HandleUnlockedDailyReward(bool hasPressedCloseButton);
+
+    void HatchCharCapsule(CapsuleController& capsule);
+    bool IsSkippingTimeOffered();
+    void OfferToSkipTime(CapsuleController& capsule);
+    void SkipCharCapsuleTimer(int seconds);
+    void HatchClothCapsule(House::ClothingCapsuleController& capsule);
+    void PlayCapsuleTapEffect(const TouchableObjectBase& capsule, bool hasAdvanced);
+    void UnlockCapsuleSpot(House::CapsuleSpot& spot);
+    void OnCapsuleSlotUnlocked(House::CapsuleSpot& spot);
+    void TryOpenGiftBox(Toys::GiftBoxBase& box);
+    void TryGiveInitialClothes(Enums::ToyType toy);
+    /// Who taps food in the inventory is shown where it is eaten.
+    void TryShowFeedingStationHint(SortedItem item);
+    /// Nobody takes a seat while the player is in the shop.
+    void DisableFeedingStationAutoOccupancy() {
+        hubObjectsManager->GetFeedingStation().isAutoSeatOccupancyEnabled = false;
+    }
+    void EnableFeedingStationAutoOccupancy() {
+        hubObjectsManager->GetFeedingStation().isAutoSeatOccupancyEnabled = true;
+    }
+    void TryOpenInventory();
+    void TryOpenShop(InteractableWorldObject& vendingMachine);
+    void DisableInputAndLoadDressUp(const Utils::CharacterMetadata& pet, engine::Vec3 wardrobe);
     void HandleInteractionBetweenPombits(CharControllerBase& dragged, CharControllerBase& other);
+    void HandleMergeSequence(MergeResult result);
+    void ProcessClawButtonClickActions(bool isGameReady);
+
+    void UpdateMergeProgressUI();
+    void UpdateHubWorldObjectsState(bool isVendingMachineInteractable, bool isHouseInteractable);
+    /// Whether there is anything left that costs materials.
+    bool CheckIfAnyHubItemsAreAvailable();
+    /// After the player has paid with materials.
+    void UpdateHubObjectsPriceTag();
+
+    // ---- Sequences, in HubManagerSequences.cpp
+
+    void InitSequences();
+    void ListenToSequences();
+    void IgnoreSequences();
+
+    engine::Routine BeginGiftSequences();
+    void TryPlayClawGiftSequence(ClawRewards::RewardContainerType container);
+    void TryPlayShopBagSequence();
+    /// What was brought has arrived, or there was nothing. Goes on with what still waits.
+    void OnClawGiftsSequenceComplete();
+
+    /// False when there is nothing to celebrate.
+    bool TryPlayPartySequence();
+    void OnPartySequenceComplete();
+
+    void StartPombitsCelebrationInArea(CelebrationArea& area, bool isUIHidden);
+    void EndPombitsCelebrationInArea(CelebrationArea& area, bool isUIShown, bool isInputEnabled);
+
+    // ---- Tutorials, in HubManagerTutorials.cpp
+
+    void InitTutorials();
+    void TellTutorials();
+    void IgnoreTutorials();
+
+    void UpdateToyTutorial(float chargedEnergy);
+    /// An empty battery: the player learns how to charge it, or is offered energy.
+    void ShowHowToGetEnergy();
+    void TryShowToyUseHint();
 
     Enums::HubAreaType areaType{};
     engine::AssetRef<HubDataHolder> hubDataHolder;
@@ -62,26 +146,39 @@ private:
     engine::AssetRef<TalkBubbleData> talkBubbleAreaData;
     engine::AssetRef<HubCameraBoundsData> cameraBoundsData;
     engine::AssetRef<Shared::MapProgressionLocksData> mapProgressionLocksData;
+    engine::AssetRef<SkinManagement::ClothCategoryRelationsData> clothCategoryRelationsData;
+    engine::AssetRef<SkinManagement::ClothesList> initialClothesData;
+    engine::AssetRef<DailyRewardsDataHolder> dailyRewardsData;
     engine::AssetRef<TradingItemsDataHolder> defaultTradingItemsData;
     std::vector<engine::AssetRef<TradingItemsDataHolder>> balanceTestTradingItemsData;
+    engine::AssetRef<FoodItemsData> foodItemsData;
     engine::Ref<WorldFade> worldFade;
     engine::Ref<CameraMove> gameCamera;
     engine::Ref<InputManager> inputManager;
+    engine::Ref<UIManager> uiManager;
     engine::Ref<GridSystem> gridSystem;
     engine::Ref<PombitsManager> pombitsManager;
     engine::Ref<Toys::ToysManager> toysManager;
     engine::Ref<HubObjectsManager> hubObjectsManager;
+    engine::Ref<House::HouseController> house;
+    engine::Ref<ClawController> clawManager;
+    engine::Ref<Decorations::HubDecorationsManager> decorationsManager;
+    engine::Ref<Sequences::SequenceManager> sequenceManager;
     engine::Ref<Effects::HubAreaEffectManager> fxManager;
     engine::AssetRef<Sound::HubSoundsPackData> soundsPack;
     engine::AssetRef<Sound::HubSoundtrackData> soundtrackData;
-    engine::Ref<Shared::Battery> battery;
-    engine::Ref<Shared::CurrencyBar> coinsBar;
-    engine::Ref<Shared::CurrencyBar> materialsBar;
+    engine::AssetRef<HubTutorialsData> tutorialsData;
+    engine::Ref<Hint> hint;
 
     // From the creation of the scene on.
     std::optional<OccupiableObjectsMediator> occupiableObjectsMediator;
+    std::optional<DailyRewardsHandler> dailyRewardsHandler;
     std::optional<TradingItemsHandler> tradingItemsHandler;
     std::optional<OfflineEnergyHandler> offlineEnergyHandler;
+    std::optional<TutorialHub> tutorialHub;
+    std::optional<HubTutorialsManager> tutorialsManager;
+    bool hasCompletedInitialGiftSequence = false;   // of this visit
+    engine::Ref<CapsuleController> skippedCapsule;  // whose time was last offered to be skipped
 };
 
 }  // namespace HubArea

@@ -9,29 +9,41 @@ namespace HubArea {
 
 void HubObjectsManager::Init(GridSystem& grid,
                              engine::AssetRef<EnergyAccumulationDataHolder> energyAccumulationData,
-                             Effects::EffectsManager& effects,
-                             engine::AssetRef<Sound::HubSoundsPackData> hubSounds) {
-    OccupiableObjectsManager::Init(grid, std::move(energyAccumulationData), std::move(hubSounds));
+                             const engine::AssetRef<FoodItemsData>& foodItemsData,
+                             Effects::HubAreaEffectManager& effects,
+                             const engine::AssetRef<Sound::HubSoundsPackData>& hubSounds) {
+    OccupiableObjectsManager::Init(grid, std::move(energyAccumulationData), hubSounds);
     fxManager = effects;
+    feedingStation->Init(foodItemsData, effects, GetEnergyUpdateHandler(), hubSounds);
 }
 
 void HubObjectsManager::OnEnableManual(InputManager& inputManager) {
     OccupiableObjectsManager::OnEnableManual(inputManager);
+    feedingStation->OnEnableManual(inputManager.FoodDrag());
     inputManager.OccupiableObjectHandler().TouchStarted.Subscribe(
         this, &HubObjectsManager::HandleWorldObjectTouchEvent);
+    inputManager.FeedingStationHandler().TouchStarted.Subscribe(
+        this, &HubObjectsManager::HandleFeedingStationTouchEvent);
     inputManager.CharDrag().DragStarted.Subscribe(this, &HubObjectsManager::OnCharDragStarted);
     inputManager.CharDrag().CharDraggedOnWorldObject.Subscribe(
         this, &HubObjectsManager::BeginWorldObjectInteraction);
+    inputManager.CharDrag().CharDraggedOnFeedingStation.Subscribe(this, &HubObjectsManager::OccupyStation);
 }
 
 void HubObjectsManager::OnDisableManual(InputManager& inputManager) {
     OccupiableObjectsManager::OnDisableManual(inputManager);
+    feedingStation->OnDisableManual(inputManager.FoodDrag());
     inputManager.OccupiableObjectHandler().TouchStarted.Unsubscribe(this);
+    inputManager.FeedingStationHandler().TouchStarted.Unsubscribe(this);
     inputManager.CharDrag().DragStarted.Unsubscribe(this);
     inputManager.CharDrag().CharDraggedOnWorldObject.Unsubscribe(this);
+    inputManager.CharDrag().CharDraggedOnFeedingStation.Unsubscribe(this);
 }
 
 void HubObjectsManager::InitializeWorldObjects() {
+    for (const auto& seat : feedingStation->Seats()) {
+        AddOccupiableObject(*seat);
+    }
     for (const auto& each : OccupiableObjects()) {
         each->Init();
     }
@@ -53,6 +65,19 @@ bool HubObjectsManager::EndWorldObjectInteraction(CharControllerBase& pet, bool 
     return object != nullptr;
 }
 
+void HubObjectsManager::TryFillFeedingStation(const std::vector<CharControllerBase*>& pets) {
+    auto pet = pets.begin();
+    for (const auto& seat : feedingStation->Seats()) {
+        if (pet == pets.end()) {
+            return;
+        }
+        if (seat->IsAutoOccupancyEnabled()) {
+            BeginWorldObjectInteraction(**pet, *seat);
+            ++pet;
+        }
+    }
+}
+
 void HubObjectsManager::UpdateVendingMachineState(bool isInteractable, bool isActive) {
     const bool hasShop = SavedData::SavedDataManager::Instance().HubData().IsCoinsShopEnabled();
     if ((isInteractable || isActive) && hasShop && !vendingMachine->Owner().IsSwitchedOn()) {
@@ -66,6 +91,10 @@ void HubObjectsManager::HandleWorldObjectTouchEvent(OccupiableObject& object, en
     if (!dynamic_cast<Toys::ToyBase*>(&object)) {
         Sound::PlaySound(Sound::HubSound::Tap, SoundsPack(), object.GetCenterPosition(), 1);
     }
+}
+
+void HubObjectsManager::HandleFeedingStationTouchEvent(FeedingStation& station, engine::Vec3) {
+    Sound::PlaySound(Sound::HubSound::Tap, SoundsPack(), station.GetCenterPosition(), 1);
 }
 
 }  // namespace HubArea

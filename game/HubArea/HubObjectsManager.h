@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/HubArea/Data/OccupiableObjectData.h"
+#include "game/HubArea/Food/FeedingStation.h"
 #include "game/HubArea/OccupiableObjectsManager.h"
 #include "game/HubArea/VendingMachineController.h"
 
@@ -11,7 +12,8 @@ class HubObjectsManager
     : public OccupiableObjectsManager<OccupiableObjectType, OccupiableObject, OccupiableObjectData> {
 public:
     void Init(GridSystem& grid, engine::AssetRef<EnergyAccumulationDataHolder> energyAccumulationData,
-              Effects::EffectsManager& effects, engine::AssetRef<Sound::HubSoundsPackData> hubSounds);
+              const engine::AssetRef<FoodItemsData>& foodItemsData, Effects::HubAreaEffectManager& effects,
+              const engine::AssetRef<Sound::HubSoundsPackData>& hubSounds);
 
     void OnEnableManual(InputManager& inputManager) override;
     void OnDisableManual(InputManager& inputManager) override;
@@ -35,16 +37,24 @@ public:
     /// False when the pet was in none of the objects.
     bool EndWorldObjectInteraction(CharControllerBase& pet, bool immediately = false);
 
+    /// Seats the pets, one on each free seat, as long as there is more than a little to eat.
+    void TryFillFeedingStation(const std::vector<CharControllerBase*>& pets);
+    FeedingStation& GetFeedingStation() const { return *feedingStation; }
+
     /// The machine shows up as soon as the area has its shop. It is lively while there is something that the
     /// player can buy.
     void UpdateVendingMachineState(bool isInteractable, bool isActive);
 
-    FIELDS(HubObjectsManager, OccupiableObjectsManager, vendingMachine)
+    FIELDS(HubObjectsManager, OccupiableObjectsManager, feedingStation, vendingMachine)
 
 private:
+    void OccupyStation(CharControllerBase& pet, FeedingStation& station) { station.OccupyStation(pet); }
     void OnCharDragStarted(CharControllerBase& pet) { EndWorldObjectInteraction(pet); }
     void HandleWorldObjectTouchEvent(OccupiableObject& object, engine::Vec3 touchPosition);
 
+    void HandleFeedingStationTouchEvent(FeedingStation& station, engine::Vec3 touchPosition);
+
+    engine::Ref<FeedingStation> feedingStation;
     engine::Ref<VendingMachineController> vendingMachine;
     engine::Ref<Effects::EffectsManager> fxManager;
 };

@@ -2,7 +2,10 @@
 
 namespace HubArea {
 
-/// Makes the hub's classes known to the content.
+/// Makes the classes of the hub known to the content. The larger folders list their own.
 void RegisterTypes();
+void RegisterCharTypes();
+void RegisterDataTypes();
+void RegisterEffectTypes();
 
 }  // namespace HubArea

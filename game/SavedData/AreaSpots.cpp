@@ -87,7 +87,8 @@ bool AreaSpots::Reserve(int spotId, ClothingCapsuleType capsuleType, ClothType c
 void AreaSpots::SettleReservedSpots() {
     const std::vector<PombitType>& atHome = AreaPombits(hubType);
     for (CapsuleSpotData& spot : data.capsuleSpots) {
-        if (spot.capsuleSpotState != CapsuleSpotState::Reserved) {
+        if (spot.capsuleSpotState != CapsuleSpotState::Reserved &&
+            spot.capsuleSpotState != CapsuleSpotState::Occupied) {
             continue;
         }
         const bool isPombit = spot.spotType == CapsuleSpotType::Character;

@@ -23,7 +23,8 @@ public:
     /// Notes the capsule that sets off to a spot, as Transfers.h does. False when the spot is not free.
     bool Reserve(int spotId, PombitType capsule, int hatchSeconds);
     bool Reserve(int spotId, ClothingCapsuleType capsuleType, ClothType clothType);
-    /// Lets every capsule arrive that was under way when its scene ended. Comes before the house is set up.
+    /// Lets every capsule arrive that was under way when its scene ended, and forgets those of pets that
+    /// don't live here. Comes before the house is set up.
     void SettleReservedSpots();
 
     void SetSpawnedCapsuleStage(int spotId, int stage);

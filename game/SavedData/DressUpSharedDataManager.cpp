@@ -19,6 +19,11 @@ int DressUpSharedDataManager::GetAmount(const std::string& clothId) const {
     return AmountOfType(unlockedClothes.clothesData, clothId);
 }
 
+bool DressUpSharedDataManager::IsKnown(const std::string& clothId) const {
+    return std::ranges::find(unlockedClothes.clothesData, clothId, &UnlockedClothData::type) !=
+           unlockedClothes.clothesData.end();
+}
+
 void DressUpSharedDataManager::AddClothToInventory(const std::string& clothId, int amount) {
     UpdateAmountOfType(unlockedClothes.clothesData, clothId, amount, EmptyEntries::Keep);
     SetAsJson(UNLOCKED_CLOTHES, unlockedClothes);

@@ -28,6 +28,8 @@ public:
 
     const std::vector<UnlockedClothData>& GetUnlockedClothes() const { return unlockedClothes.clothesData; }
     int GetAmount(const std::string& clothId) const;
+    /// Whether the player has ever had one.
+    bool IsKnown(const std::string& clothId) const;
 
     void AddClothToInventory(const std::string& clothId, int amount);
     void RemoveClothFromInventory(const std::string& clothId, int amount) {

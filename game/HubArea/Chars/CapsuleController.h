@@ -2,6 +2,7 @@
 
 #include "game/HubArea/Chars/InteractableCharBase.h"
 #include "game/HubArea/House/CapsuleHandler.h"
+#include "game/HubArea/House/ICapsuleController.h"
 #include "game/HubArea/Timer.h"
 #include "game/SavedData/CapsuleSpotData.h"
 
@@ -9,19 +10,21 @@ namespace HubArea {
 
 /// The capsule from which a baby hatches. It lies on a spot of the house until its time has run out; then
 /// taps open it. The house sets it up, updates it in every frame and opens it.
-class CapsuleController : public InteractableCharBase {
+class CapsuleController : public InteractableCharBase, public House::ICapsuleController {
 public:
     /// The same object may hold one capsule after another. The spot tells what is in it, how far it has come
     /// and when its time began and ends.
     void Init(const SavedData::CapsuleSpotData& spot, int newSpotId, int maxStage, bool startTimer,
               bool showAdIcon);
-    void UpdateManually() { capsuleTimer->UpdateTimer(); }
+    void UpdateManually() override { capsuleTimer->UpdateTimer(); }
 
     Enums::PombitType Type() const { return type; }
-    int SpotId() const { return spotId; }
     Timer& GetTimer() const { return *capsuleTimer; }
-    /// None before the first capsule.
-    House::CapsuleHandler* Handler() { return handler ? &*handler : nullptr; }
+
+    int SpotId() const override { return spotId; }
+    House::CapsuleHandler& Handler() override { return handler.value(); }
+    /// Also while the timer waits for its start.
+    bool IsReady() const override { return capsuleTimer->HasCompleted(); }
 
     void OnTouchStart() override {}
     void OnTouchEnd() override {}

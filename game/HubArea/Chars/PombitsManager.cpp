@@ -152,21 +152,28 @@ bool PombitsManager::MergePombits(CharControllerBase& dragged, CharControllerBas
 }
 
 CharControllerBase& PombitsManager::SpawnBlobFromCapsule(PombitType kind, Vec3 position) {
+    constexpr float HATCHING_TIME = 0.65f;  // until it jumps out of the capsule
     constexpr float WAY_OUT = 5;
-    constexpr float UNTOUCHABLE_TIME = 0.8f;
+    constexpr float UNTOUCHABLE_TIME = HATCHING_TIME + 0.8f;
     Tracking::TrackingManager::TryTrackNewBlob(kind, false);
-    CharControllerBase& blob = SpawnNewPombit(kind, CharType::Blob, position);
-    blob.TryWalkToDirection({position.x >= 0 ? 1 : -1, -1}, WAY_OUT,
-                            CellType::Restricted | CellType::NonWalkable, CellType::NonWalkable);
+    CharControllerBase& blob = SpawnNewPombit(kind, CharType::Blob, position, HATCHING_TIME);
+    blob.StopAndPauseMove(true);
+    engine::Tween::Call(&blob, HATCHING_TIME, [&blob, side = position.x >= 0 ? 1 : -1] {
+        if (blob.Owner().IsActive()) {
+            blob.ResumeMove(true);
+            blob.TryWalkToDirection({side, -1}, WAY_OUT, CellType::Restricted | CellType::NonWalkable,
+                                    CellType::NonWalkable);
+        }
+    });
     blob.DisableInteractableCollider(UNTOUCHABLE_TIME);
     merger->SpawnEnergyTrail(kind, position);
     poolHandler->TryStashInvisiblePombits();
     return blob;
 }
 
-CharControllerBase& PombitsManager::SpawnNewPombit(PombitType kind, CharType form, Vec3 position) {
+CharControllerBase& PombitsManager::SpawnNewPombit(PombitType kind, CharType form, Vec3 position,
+                                                   float appearDelay) {
     constexpr Vec3 SPAWN_EFFECT_OFFSET{0, 0.4f, 0};
-    constexpr float SPAWN_SCALE_ANIM_DELAY = 0.01f;
     const bool isAdult = form == CharType::Adult;
     const Vec3 place(position.x, 0, position.z);
 
@@ -188,10 +195,9 @@ CharControllerBase& PombitsManager::SpawnNewPombit(PombitType kind, CharType for
                      characterSoundsPack, place, 1);
     hub->fxManager.PlayEffect(Effects::EffectType::StarExplosion01, place + SPAWN_EFFECT_OFFSET);
     pet.GetTransform().SetScale(isAdult ? 0.5f : 0);
-    pet.GetTransform()
-        .TweenScale(1, isAdult ? 0.35f : 0.45f)
-        .SetDelay(SPAWN_SCALE_ANIM_DELAY)
-        .OnEnd(&pet, [&pet] { pet.GetTransform().SetScale(1); });  // also when the pet is taken up meanwhile
+    pet.GetTransform().TweenScale(1, isAdult ? 0.35f : 0.45f).SetDelay(appearDelay).OnEnd(&pet, [&pet] {
+        pet.GetTransform().SetScale(1);
+    });  // also when the pet is taken up meanwhile
     if (!isAdult) {
         pet.PlayTintAnimation(1, 0, 0.25f);
     }

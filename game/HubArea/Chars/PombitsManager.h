@@ -53,7 +53,8 @@ public:
                       engine::Callback<void(MergeResult)> onCompleted);
     CharControllerBase& SpawnBlobFromCapsule(PombitType kind, engine::Vec3 position);
     /// One more pet of the player, which grows out of nothing.
-    CharControllerBase& SpawnNewPombit(PombitType kind, CharType form, engine::Vec3 position);
+    CharControllerBase& SpawnNewPombit(PombitType kind, CharType form, engine::Vec3 position,
+                                       float appearDelay = 0.01f);
     void ReturnPombitFromStash();
 
     // ---- Celebrations

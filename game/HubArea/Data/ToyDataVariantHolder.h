@@ -9,8 +9,8 @@ namespace HubArea {
 /// What the toys of all areas cost, in materials.
 class ToyDataVariantHolder : public AbTesting::AbTestDataObject {
 public:
-    /// Throws for a toy without a price.
-    int GetPrice(Enums::ToyType toy) const { return toyPrices.At(toy); }
+    /// None for a toy without a price; 0 is free of charge.
+    const int* FindPrice(Enums::ToyType toy) const { return toyPrices.Find(toy); }
 
     FIELDS(ToyDataVariantHolder, AbTesting::AbTestDataObject, toyPrices)
 

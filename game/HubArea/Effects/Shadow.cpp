@@ -19,7 +19,7 @@ void Shadow::LateUpdate() {
 
     const float nearness = engine::Clamp01(1 - object.y / maxHeigth);
     shadow->SetScale(engine::Vec3(engine::Lerp(minScale, maxScale, nearness), 1));
-    shadowRend->color.a = nearness;
+    shadowRend->color.a = maxAlpha * nearness;
 }
 
 }  // namespace HubArea

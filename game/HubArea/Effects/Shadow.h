@@ -11,7 +11,7 @@ public:
     void SetShadowActive(bool isActive);
 
     FIELDS(Shadow, engine::Component, followObject, followOffset, shadow, shadowRend, maxHeigth, minScale,
-           maxScale)
+           maxScale, maxAlpha)
 
 private:
     void OnCreated() override { SetShadowActive(false); }
@@ -24,6 +24,7 @@ private:
     float maxHeigth = 8;  // from here up there is none
     engine::Vec2 minScale{0.15f, 0.3f};
     engine::Vec2 maxScale{1, 2};
+    float maxAlpha = 1;
     bool activeShadow = false;
 };
 

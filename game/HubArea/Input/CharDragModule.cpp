@@ -1,5 +1,6 @@
 #include "game/HubArea/Input/CharDragModule.h"
 
+#include "game/HubArea/Food/FeedingStation.h"
 #include "game/HubArea/Input/TouchTags.h"
 #include "game/HubArea/OccupiableObject.h"
 #include "game/HubArea/Toys/GiftBoxBase.h"
@@ -25,6 +26,12 @@ CharDragModule::CharDragModule(const TouchableDetector& detector) : ObjectDragMo
         },
         [this](CharControllerBase& pet, OccupiableObject& object) {
             CharDraggedOnWorldObject.Raise(pet, object);
+        });
+    AddTargetKind<FeedingStation>(
+        TouchTags::FEEDING_STATION,
+        [](CharControllerBase&, FeedingStation& station) { return station.CanManuallyOccupyAnySeat(); },
+        [this](CharControllerBase& pet, FeedingStation& station) {
+            CharDraggedOnFeedingStation.Raise(pet, station);
         });
     AddTargetKind<Toys::GiftBoxBase>(
         TouchTags::GIFT_BOX, [](CharControllerBase&, Toys::GiftBoxBase& box) { return !box.isOpened; },

@@ -7,7 +7,8 @@ namespace HubArea {
 namespace Toys {
 class GiftBoxBase;
 class ToyBase;
-}
+}  // namespace Toys
+class FeedingStation;
 class OccupiableObject;
 
 /// The pet in the player's hand. Where it is dropped decides what becomes of it; the events below tell, at
@@ -19,6 +20,7 @@ public:
     engine::Event<void(CharControllerBase& pet, CharControllerBase& other)> CharDraggedOnChar;
     engine::Event<void(CharControllerBase&, Toys::ToyBase&)> CharDraggedOnToy;
     engine::Event<void(CharControllerBase&, OccupiableObject&)> CharDraggedOnWorldObject;
+    engine::Event<void(CharControllerBase&, FeedingStation&)> CharDraggedOnFeedingStation;
     engine::Event<void(CharControllerBase&, Toys::GiftBoxBase&)> CharDraggedOnGiftBox;
     engine::Event<void()> CharDraggedOnHouse;
 

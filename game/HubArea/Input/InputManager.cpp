@@ -32,8 +32,10 @@ void InputManager::Init() {
 void InputManager::ToggleInput(bool isEnabled) {
     if (!isEnabled) {
         CancelDragState();
+        state = InputState::Disabled;
+    } else if (state == InputState::Disabled) {  // or else what the finger does goes on
+        state = InputState::Normal;
     }
-    state = isEnabled ? InputState::Normal : InputState::Disabled;
 }
 
 void InputManager::UpdateManually() {
@@ -43,6 +45,7 @@ void InputManager::UpdateManually() {
     const bool isOver = touch.phase == TouchPhase::Canceled || touch.phase == TouchPhase::Ended ||
                         touch.finger != lastFinger || engine::PointerEvents::IsOverInterface(touch.finger);
     if (isOver || !isPressed) {
+        charHandler.ForgetPress();
         CancelDragState();
     } else {
         HandleTouch(touch);
@@ -106,14 +109,22 @@ void InputManager::UpdateCameraDrag(Vec2 touchPosition) {
 }
 
 void InputManager::UpdateObjectDrag(Vec2 touchPosition) {
-    if (!CurrentDrag().IsDragging()) {
+    ObjectDragModuleBase& drag = DragOf(state);
+    if (!drag.IsDragging()) {
         return CancelDragState();
     }
     ScrollAtEdges(touchPosition);
-    CurrentDrag().UpdateDrag(touchPosition);
+    drag.UpdateDrag(touchPosition);
     if (touchPosition != lastTouchPosition) {
-        CurrentDrag().UpdateOverlappedCollisions(touchPosition);
+        drag.UpdateOverlappedCollisions(touchPosition);
     }
+}
+
+ObjectDragModuleBase& InputManager::DragOf(InputState dragState) {
+    if (dragState == InputState::DragFood) {
+        return foodDrag;
+    }
+    return charDrag;
 }
 
 void InputManager::ScrollAtEdges(Vec2 touchPosition) {
@@ -133,7 +144,7 @@ void InputManager::CancelDragState() {
     // Whoever hears of the end may change the state again.
     const InputState ended = std::exchange(state, InputState::Normal);
     if (ended != InputState::DragCamera) {
-        return CurrentDrag().EndDrag();
+        return DragOf(ended).EndDrag();
     }
     const bool isTap = !std::exchange(hasCameraMoved, false);
     for (ITouchableObjectHandler* each : handlers) {

@@ -4,9 +4,13 @@
 #include "engine/interface/Canvas.h"
 #include "game/HubArea/CameraMove.h"
 #include "game/HubArea/Fade/WorldFade.h"
+#include "game/HubArea/Food/FeedingStation.h"
+#include "game/HubArea/House/CapsuleSpot.h"
 #include "game/HubArea/Input/CharDragModule.h"
 #include "game/HubArea/Input/TouchTags.h"
 #include "game/HubArea/Input/TouchableCharHandler.h"
+#include "game/HubArea/Input/TouchableClothCapsuleHandler.h"
+#include "game/HubArea/Input/TouchableFoodItemHandler.h"
 #include "game/HubArea/Input/TouchableOccupiableObjectHandler.h"
 #include "game/HubArea/Input/TouchableRewardBoxHandler.h"
 #include "game/HubArea/Toys/GiftBoxBase.h"
@@ -31,11 +35,15 @@ public:
     bool IsDragging() const { return state == InputState::DragChar || state == InputState::DragFood; }
 
     CharDragModule& CharDrag() { return charDrag; }
+    FoodDragModule& FoodDrag() { return foodDrag; }
     TouchableCharHandler& CharHandler() { return charHandler; }
+    TouchableClothCapsuleHandler& ClothCapsuleHandler() { return clothCapsuleHandler; }
     TouchableObjectHandler<Toys::GiftBoxBase>& GiftBoxHandler() { return giftBoxHandler; }
     TouchableOccupiableObjectHandler& OccupiableObjectHandler() { return occupiableObjectHandler; }
+    TouchableObjectHandler<House::CapsuleSpot>& CapsuleSpotHandler() { return capsuleSpotHandler; }
     WorldObjectHandler& HouseHandler() { return houseHandler; }
     WorldObjectHandler& VendingMachineHandler() { return vendingMachineHandler; }
+    TouchableObjectHandler<FeedingStation>& FeedingStationHandler() { return feedingStationHandler; }
     WorldObjectHandler& DecorationHandler() { return decorationHandler; }
 
     FIELDS(InputManager, engine::Component, mainCamera, mainCanvas, worldFade)
@@ -47,7 +55,7 @@ private:
     void UpdateCameraDrag(engine::Vec2 touchPosition);
     void UpdateObjectDrag(engine::Vec2 touchPosition);
     void ScrollAtEdges(engine::Vec2 touchPosition);
-    ObjectDragModuleBase& CurrentDrag() { return charDrag; }
+    ObjectDragModuleBase& DragOf(InputState dragState);
 
     engine::Ref<CameraMove> mainCamera;
     engine::Ref<engine::Canvas> mainCanvas;  // its units measure how quick a finger is
@@ -55,19 +63,26 @@ private:
 
     TouchableDetector detector;
     CharDragModule charDrag{detector};
+    FoodDragModule foodDrag{detector};
 
     TouchableOccupiableObjectHandler occupiableObjectHandler{detector};
     TouchableCharHandler charHandler{detector, charDrag, occupiableObjectHandler};
+    TouchableFoodItemHandler foodItemHandler{detector, foodDrag};
+    TouchableClothCapsuleHandler clothCapsuleHandler{detector};
     TouchableRewardBoxHandler rewardBoxHandler{detector};
     TouchableObjectHandler<Toys::GiftBoxBase> giftBoxHandler{detector, TouchTags::GIFT_BOX};
+    TouchableObjectHandler<House::CapsuleSpot> capsuleSpotHandler{detector, TouchTags::CAPSULE_SPOT};
     WorldObjectHandler houseHandler{detector, TouchTags::HOUSE};
     WorldObjectHandler vendingMachineHandler{detector, TouchTags::VENDING_MACHINE};
+    TouchableObjectHandler<FeedingStation> feedingStationHandler{detector, TouchTags::FEEDING_STATION};
     WorldObjectHandler wardrobeAccessoryHandler{detector, TouchTags::WARDROBE_ACCESSORY};
     WorldObjectHandler decorationHandler{detector, TouchTags::DECORATION};
     /// In the order in which a touch is offered to them.
     const std::vector<ITouchableObjectHandler*> handlers{
-        &charHandler,  &rewardBoxHandler,      &giftBoxHandler,           &occupiableObjectHandler,
-        &houseHandler, &vendingMachineHandler, &wardrobeAccessoryHandler, &decorationHandler};
+        &charHandler,           &clothCapsuleHandler,     &foodItemHandler,          &rewardBoxHandler,
+        &giftBoxHandler,        &occupiableObjectHandler, &capsuleSpotHandler,       &houseHandler,
+        &vendingMachineHandler, &feedingStationHandler,   &wardrobeAccessoryHandler, &decorationHandler,
+    };
 
     InputState state = InputState::Disabled;
     bool hasClicked = false;      // in the present press

@@ -45,10 +45,13 @@ public:
         if (!IsDragging()) {
             return;
         }
+        // What the thing is over counts first, and then what the finger points at: a pet hangs above it.
         const SearchPlace place = PlaceToSearch(*draggedObject, touchPosition);
-        for (const TargetKind& kind : targetKinds) {
-            if (TouchableObjectBase* found = kind.find(*draggedObject, place)) {
-                return SetTarget(found, &kind);
+        for (const engine::Vec2 point : {place.screenPosition, touchPosition}) {
+            for (const TargetKind& kind : targetKinds) {
+                if (TouchableObjectBase* found = kind.find(*draggedObject, {point, place.worldPosition})) {
+                    return SetTarget(found, &kind);
+                }
             }
         }
         SetTarget(nullptr, nullptr);

@@ -1,5 +1,6 @@
 #include "game/HubArea/Input/TouchableOccupiableObjectHandler.h"
 
+#include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Input/TouchTags.h"
 
 namespace HubArea {
@@ -23,6 +24,24 @@ void TouchableOccupiableObjectHandler::ProcessTapOnPetInObject(const CharControl
     if (object && object->IsOccupiedByChar(pet)) {
         Tap(*object, touchPosition);
     }
+}
+
+CharControllerBase* TouchableOccupiableObjectHandler::TryGetPetInObject(engine::Vec2 touchPosition) const {
+    const auto* object = detector.TryGetTouchable<OccupiableObject>(touchPosition, filter);
+    CharControllerBase* nearest = nullptr;
+    float nearestDistance = std::numeric_limits<float>::max();
+    for (const Entry entry : {Entry::Main, Entry::Secondary}) {
+        CharControllerBase* pet = object ? object->TryGetChar(entry) : nullptr;
+        if (pet && pet->IsPlacedInOccupiableObject() && pet->IsInteractableColliderEnabled()) {
+            const engine::Vec2 place = detector.GetWorldToScreenPosition(pet->GetCenterPosition());
+            const float distance = glm::distance(place, touchPosition);
+            if (distance < nearestDistance) {
+                nearest = pet;
+                nearestDistance = distance;
+            }
+        }
+    }
+    return nearest;
 }
 
 }  // namespace HubArea

@@ -12,6 +12,8 @@ public:
 
     /// The finger tapped on a pet. Does what a tap on the object would, when the pet sits in one there.
     void ProcessTapOnPetInObject(const CharControllerBase& pet, engine::Vec2 touchPosition);
+    /// The pet nearest to the finger, of those in the object under it.
+    CharControllerBase* TryGetPetInObject(engine::Vec2 touchPosition) const;
 
 private:
     InputState HandleDetectedTouchable(OccupiableObject& object, InputType type,

@@ -3,6 +3,7 @@
 namespace Shared {
 
 void ItemGraphic::SetGraphic(const ItemGraphicData& newData) {
+    constexpr float FIGURE_PLACE = 140;  // figures are drawn for a place of this height
     data = newData;
     if (data.sprite) {
         staticGraphic->sprite = data.sprite;
@@ -10,8 +11,11 @@ void ItemGraphic::SetGraphic(const ItemGraphicData& newData) {
         if (skeletonGraphic->Data() != data.skeleton) {
             skeletonGraphic->SetData(data.skeleton);
         }
-        skeletonGraphic->GetSkeleton().SetSkin(data.skinName);
+        if (!data.skinName.empty()) {
+            skeletonGraphic->GetSkeleton().SetSkin(data.skinName);
+        }
         skeletonGraphic->GetSkeleton().ResetSlots();
+        skeletonGraphic->GetRect().SetScale(GetRect().Size().y / FIGURE_PLACE);
     }
     staticGraphic->Owner().SetActive(VisibleGraphic() == staticGraphic.Get());
     skeletonGraphic->Owner().SetActive(VisibleGraphic() == skeletonGraphic.Get());

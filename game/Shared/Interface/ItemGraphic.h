@@ -7,10 +7,10 @@ namespace Shared {
 
 /// A picture of an item: a sprite, or a skeleton in one of its skins. It may have neither.
 struct ItemGraphicData {
-    engine::AssetRef<engine::Texture> sprite;
+    engine::AssetRef<engine::Texture> sprite{};
     bool hasSpecialOutline = false;
-    engine::AssetRef<engine::SkeletonData> skeleton;
-    std::string skinName;
+    engine::AssetRef<engine::SkeletonData> skeleton{};
+    std::string skinName{};
 };
 
 /// A place in the interface that shows one item after the other.

@@ -6,17 +6,6 @@ namespace Shared {
 
 using Sound::UISounds;
 
-namespace {
-
-// While a popup is open, the effects of the scene are heard from further away.
-void SetEffectsVolume(float volume) {
-    if (Sound::SoundManager::HasInstance()) {
-        Sound::SoundManager::Instance().SetSFXMixerVolume(volume);
-    }
-}
-
-}  // namespace
-
 void UIManagerBase::OnCreated() {
     popupsManager->PopupOpening.Subscribe(this, &UIManagerBase::ProcessActionsOnPopupOpening);
     popupsManager->PopupClosed.Subscribe(this, &UIManagerBase::ProcessActionsOnPopupClosed);
@@ -117,6 +106,12 @@ void UIManagerBase::ProcessActionsOnPopupClosed(UIElement, bool, bool) {
         SetEffectsVolume(1);
     }
     Sound::PlaySound(UISounds::ClosePopup, soundsPack);
+}
+
+void UIManagerBase::SetEffectsVolume(float volume) {
+    if (Sound::SoundManager::HasInstance()) {
+        Sound::SoundManager::Instance().SetSFXMixerVolume(volume);
+    }
 }
 
 }  // namespace Shared

@@ -57,6 +57,9 @@ protected:
     virtual void ProcessActionsOnPopupClosed(UIElement popupType, bool hasPressedCloseButton,
                                              bool isFallbackEnabled);
 
+    /// Behind windows, the effects of the scene are heard from further away.
+    static void SetEffectsVolume(float volume);
+
     const engine::AssetRef<Sound::UISoundsPackData>& SoundsPack() const { return soundsPack; }
 
 private:

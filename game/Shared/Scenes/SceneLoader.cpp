@@ -37,8 +37,14 @@ std::optional<Tracking::ForcedAdPlacement> PlacementAtEndOf(Scene scene) {
 }
 
 // A save may name an area that this version of the game does not have.
-bool HasScene(Scene scene) {
-    return engine::ContentFiles::Exists("scenes/" + engine::NameOf(scene) + ".json");
+Scene FindExisting(Scene wanted, Scene current) {
+    if (engine::ContentFiles::Exists("scenes/" + engine::NameOf(wanted) + ".json")) {
+        return wanted;
+    }
+    const Scene instead = current == Scene::Intro ? Scene::Home : current;
+    engine::Log("{} There is no scene {}. Going to {}.", TAG, engine::NameOf(wanted),
+                engine::NameOf(instead));
+    return instead;
 }
 
 }  // namespace
@@ -48,7 +54,7 @@ void SceneLoader::LoadScene(Scene newSceneToLoad, bool showForcedAd) {
     if (transition.IsOverlayVisible()) {
         return;
     }
-    sceneToLoad = HasScene(newSceneToLoad) ? newSceneToLoad : Scene::Home;
+    sceneToLoad = FindExisting(newSceneToLoad, currentScene);
     isForcedAdWanted = showForcedAd;
     Sound::StopBackgroundTracks();
     Sound::SoundManager::Instance().StopAllSounds();

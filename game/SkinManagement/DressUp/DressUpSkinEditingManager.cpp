@@ -13,11 +13,19 @@ DressUpSkinEditingManager::DressUpSkinEditingManager(Utils::CharacterMetadata dr
       skins(DressUpSkinsManager::Of(pet.characterType)),
       skeleton(renderer),
       selectedSkin(skins.GetCustomizationSkin(pet.skinId)),
-      selectedClothes(
-          SavedDataManager::Instance().DressUpData().GetClothData(pet.characterType, pet.skinId)) {
+      savedClothes(SavedDataManager::Instance().DressUpData().GetClothData(pet.characterType, pet.skinId)),
+      selectedClothes(savedClothes) {
     if (selectedSkin) {
         skeleton->GetSkeleton().SetSkin(selectedSkin);
     }
+}
+
+int DressUpSkinEditingManager::AmountLeft(const std::string& clothId) const {
+    const auto isWorn = [&](const EquipedClothes& clothes) {
+        return std::ranges::any_of(clothes, [&](const auto& each) { return each.second == clothId; });
+    };
+    return SavedDataManager::Instance().DressUpSharedData().GetAmount(clothId) + isWorn(savedClothes) -
+           isWorn(selectedClothes);
 }
 
 EquipedClothes DressUpSkinEditingManager::AddItem(const ClothData& cloth) {

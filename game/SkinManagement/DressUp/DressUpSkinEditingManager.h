@@ -15,6 +15,8 @@ public:
 
     /// What the pet wears now.
     const EquipedClothes& SelectedClothes() const { return selectedClothes; }
+    /// How many pieces of a cloth are left in the wardrobe, with what the pet tries on taken out.
+    int AmountLeft(const std::string& clothId) const;
 
     /// Puts a cloth on and gives what had to come off for it.
     EquipedClothes AddItem(const ClothData& cloth);
@@ -33,6 +35,7 @@ private:
     DressUpSkinsManager& skins;
     engine::Ref<engine::SkeletonRenderer> skeleton;
     SkinPtr selectedSkin;  // none for a pet whose kind has no skin any more
+    EquipedClothes savedClothes;
     EquipedClothes selectedClothes;
 };
 

@@ -25,7 +25,12 @@ bool Battery::IsFull() const {
 }
 
 void Battery::AddEnergyAmount(int amount) {
-    SetEnergy(Saved().Energy() + static_cast<float>(amount));
+    Saved().SetEnergy(Saved().Energy() + static_cast<float>(amount));
+    ShowSavedEnergy();
+}
+
+void Battery::ShowSavedEnergy() {
+    ShowEnergy();
     electricForce->Play();
 }
 
@@ -49,6 +54,10 @@ void Battery::UpdateEnergyProgress(float charge) {
 
 void Battery::SetEnergy(float energy) {
     Saved().SetEnergy(energy);
+    ShowEnergy();
+}
+
+void Battery::ShowEnergy() {
     ShowBars();
     gauge->SetProgress(IsFull() ? 1 : Saved().AccumulatedEnergyProgress());
 }

@@ -19,6 +19,8 @@ public:
     void Init(float maxEnergyOfCharging);
 
     void AddEnergyAmount(int amount);
+    /// For energy that was saved already when it was won, and only now arrives.
+    void ShowSavedEnergy();
     /// Takes one unit, if there is any.
     void RemoveEnergyBar();
     /// Adds a part of a unit.
@@ -30,6 +32,7 @@ public:
 private:
     bool IsFull() const;
     void SetEnergy(float energy);
+    void ShowEnergy();
     void ShowBars(float delayBetween = 0);
     void FitBody();
 

@@ -1,0 +1,16 @@
+#include "game/HubArea/Input/FoodDragModule.h"
+
+#include "game/HubArea/Input/TouchTags.h"
+
+namespace HubArea {
+
+FoodDragModule::FoodDragModule(const TouchableDetector& detector) : ObjectDragModule(detector) {
+    AddTargetKind<CharControllerBase>(
+        TouchTags::CHARACTER,
+        [](FoodItem&, CharControllerBase& pet) {
+            return !pet.IsPlacedInOccupiableObject() && !pet.IsTalking() && !pet.IsEating();
+        },
+        [this](FoodItem& food, CharControllerBase& pet) { FoodDraggedOnChar.Raise(food, pet); });
+}
+
+}  // namespace HubArea
