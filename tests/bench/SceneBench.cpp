@@ -15,6 +15,7 @@
 #include "game/HubArea/Chars/PombitsManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
+#include "game/Shared/Scenes/SceneHandlerBase.h"
 #include "tests/bench/Allocations.h"
 #include "tools/playthrough/Driver.h"
 
@@ -108,6 +109,17 @@ void SceneFrames(benchmark::State& state) {
         driver.Tap("PlayButton");
         waitFor("Home");
         MeasureFrames(state, "home");
+        SavedData::SavedDataManager::Instance().HubData().energy.SetEnergy(3);
+        engine::World::Instance()
+            .SceneRoot()
+            .GetInChildren<Shared::SceneHandlerBase>()
+            ->GetSceneLoader()
+            .LoadScene(Enums::Scene::ClawMinigame, false);
+        waitFor("ClawMinigame");
+        driver.Run(6);  // until the machine is full
+        MeasureFrames(state, "claw machine");
+        engine::BackPressed().Raise();
+        waitFor("Home");
 
         FillHome();
         engine::BackPressed().Raise();

@@ -43,10 +43,21 @@ void OpenTemplate(const std::string& file) {
     engine::TreeBuilder::Build(*Open<engine::Template>(file)).DestroyNow();
 }
 
+std::vector<std::string> AllFiles() {
+    std::istringstream list(ContentFiles::Read("files.txt").value_or(""));
+    std::vector<std::string> files;
+    for (std::string file; std::getline(list, file);) {
+        files.push_back(file);
+    }
+    return files;
+}
+
 void OpenSkeleton(const std::string& file) {
     const auto skeleton = Open<engine::SkeletonData>(file);
+    const std::vector<std::string> files = AllFiles();
     for (const engine::SkeletonData::Page& page : skeleton->pages) {
-        if (!ContentFiles::Exists(page.picture + std::string(engine::Texture::ENDING))) {
+        const std::string picture = page.picture + std::string(engine::Texture::ENDING);
+        if (std::ranges::count(files, picture) == 0) {
             engine::LogError("{}: there is no picture {}", file, page.picture);
         }
     }
@@ -85,15 +96,6 @@ void OpenFile(const std::string& file) {
         }
     }
     engine::LogError("{}: nothing in the game opens such a file", file);
-}
-
-std::vector<std::string> AllFiles() {
-    std::istringstream list(ContentFiles::Read("files.txt").value_or(""));
-    std::vector<std::string> files;
-    for (std::string file; std::getline(list, file);) {
-        files.push_back(file);
-    }
-    return files;
 }
 
 // Saves and skins put names together with "_", the materials of clothes put paths together with "-".

@@ -1,37 +1,71 @@
 #pragma once
 
+#include <gtest/gtest.h>
+#include <sys/wait.h>
 #include <unistd.h>
 
 #include <filesystem>
+#include <functional>
 
 #include "engine/base/Log.h"
 #include "engine/content/Scenes.h"
 #include "engine/objects/World.h"
 #include "game/HubArea/Chars/PombitsManager.h"
+#include "game/HubArea/Tutorials/HubTutorialsData.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "tools/playthrough/Driver.h"
 
 namespace tests {
 
-/// The real game, played in Home by somebody who knows where the pets are.
+/// The real game, played in one area by somebody who knows where the pets are.
 class HubPlay {
 public:
-    explicit HubPlay(const std::filesystem::path& dataFolder, uint64_t seed = 1)
-        : driver{{.dataFolder = dataFolder, .seed = seed}} {}
+    explicit HubPlay(const std::filesystem::path& dataFolder, uint64_t seed = 1,
+                     engine::Vec2 size = {1280, 720})
+        : driver{{.dataFolder = dataFolder, .seed = seed, .size = size}} {}
 
     static std::filesystem::path MakeFolder() {
         return std::filesystem::temp_directory_path() / ("hub" + std::to_string(getpid()));
     }
 
-    /// The pets that the player has. Give them before entering.
-    static SavedData::CharsSavedDataManagerBase& SavedPets() {
-        return SavedData::SavedDataManager::Instance().CharsData(Enums::HubAreaType::Home);
+    /// Plays several lives of the game in one folder, each in a process of its own that dies without a word.
+    static void PlayLives(uint64_t count, const std::function<void(HubPlay& play, uint64_t life)>& playLife) {
+        const std::filesystem::path folder = MakeFolder();
+        for (uint64_t life = 1; life <= count; ++life) {
+            const pid_t game = fork();
+            if (game == 0) {
+                HubPlay play(folder, life);
+                playLife(play, life);
+                EXPECT_EQ(engine::LoggedErrors(), 0);
+                _exit(testing::Test::HasFailure());
+            }
+            int status = 0;
+            waitpid(game, &status, 0);
+            ASSERT_EQ(status, 0) << "in life " << life;
+        }
+        std::filesystem::remove_all(folder);
     }
 
-    void Enter() {
+    /// The pets that the player has. Give them before entering.
+    static SavedData::CharsSavedDataManagerBase& SavedPets(
+        Enums::HubAreaType area = Enums::HubAreaType::Home) {
+        return SavedData::SavedDataManager::Instance().CharsData(area);
+    }
+
+    void Enter(Enums::HubAreaType area = Enums::HubAreaType::Home) {
         WaitFor("Intro");
+        SavedData::SavedDataManager::Instance().PlayerData().SetCurrentArea(area);
+        if (!hasTutorials) {
+            SkipTutorials(area);
+        }
         driver.Tap("PlayButton");
+        WaitFor(engine::NameOf(area));
+    }
+    /// The player has been elsewhere.
+    void EnterAgain() {
+        engine::Scenes::Load("Home");
+        driver.Run(1);
         WaitFor("Home");
     }
 
@@ -44,8 +78,20 @@ public:
     }
 
     Playthrough::Driver driver;
+    bool hasTutorials = false;  // nor is the player given anything to begin with
 
 private:
+    void SkipTutorials(Enums::HubAreaType area) {
+        SavedData::SavedDataManager::Instance().TutorialData().CompleteTutorial(
+            Enums::HubTutorials::ToyEnergyTutorial);
+        tutorials = engine::Assets::Open<HubArea::HubTutorialsData>("data/hub/" + engine::NameOf(area) +
+                                                                    "TutorialsData");
+        for (auto* list : {&tutorials->startTutorials, &tutorials->giftSequenceCompletedTutorials,
+                           &tutorials->mergeCharactersTutorials, &tutorials->capsuleOpenTutorials}) {
+            list->clear();
+        }
+    }
+
     void WaitFor(const std::string& scene) {
         const auto isOpen = [&] {
             return engine::Scenes::Current() == scene &&
@@ -53,6 +99,8 @@ private:
         };
         driver.WaitFor(scene, isOpen, 20);
     }
+
+    engine::AssetRef<HubArea::HubTutorialsData> tutorials;  // as the scene will find it
 };
 
 }  // namespace tests

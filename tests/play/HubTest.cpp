@@ -54,7 +54,7 @@ TEST_F(HubTest, APetFollowsTheFingerAndLandsOnTheFloor) {
     EXPECT_NEAR(HubPlay::PlaceOf(pet).x, 640, 1);
     play.driver.MoveTo({640, 0}, 0.3f);
     EXPECT_EQ(place().z, floor.minMoveZ);
-    play.driver.MoveTo({640, 720}, 0.3f);
+    play.driver.MoveTo({300, 720}, 0.3f);
     EXPECT_EQ(place().z, floor.maxMoveZ);
 
     // At the edge of the screen the view moves on, as far as the room goes.

@@ -1,5 +1,4 @@
 #include <gtest/gtest.h>
-#include <sys/wait.h>
 
 #include "engine/base/Random.h"
 #include "engine/input/Touches.h"
@@ -44,36 +43,30 @@ void PlayWildly(HubPlay& play) {
     }
 }
 
-/// Starts the game in a process of its own, which dies in the middle of everything.
-void PlayAndDie(const std::filesystem::path& folder, uint64_t seed) {
-    const pid_t game = fork();
-    if (game != 0) {
-        int status = 0;
-        waitpid(game, &status, 0);
-        ASSERT_EQ(status, 0);
-        return;
-    }
-    HubPlay play(folder, seed);
-    for (int i = 0; seed == 1 && i < BABIES; ++i) {
+/// The back key first closes whatever is open.
+void Leave(HubPlay& play) {
+    const auto tryLeave = [] {
+        engine::BackPressed().Raise();
+        return engine::Scenes::Current() == "Intro";
+    };
+    play.driver.WaitFor("the title", tryLeave, 20);
+}
+
+void PlayTwice(HubPlay& play, uint64_t life) {
+    for (int i = 0; life == 1 && i < BABIES; ++i) {
         HubPlay::SavedPets().AddBlob(HubPlay::SavedPets().AreaPombits().front());
     }
     EXPECT_EQ(WorthOfAll(), BABIES);
     play.Enter();
     PlayWildly(play);
-    engine::BackPressed().Raise();
+    Leave(play);
     play.Enter();
     PlayWildly(play);
-    EXPECT_EQ(engine::LoggedErrors(), 0);
     EXPECT_LT(HubPlay::Pets().size(), BABIES);
-    _exit(testing::Test::HasFailure());
 }
 
 }  // namespace
 
 TEST(Merges, LoseAndDoubleNobody) {
-    const std::filesystem::path folder = HubPlay::MakeFolder();
-    for (uint64_t start = 1; start <= 5; ++start) {
-        PlayAndDie(folder, start);
-    }
-    std::filesystem::remove_all(folder);
+    HubPlay::PlayLives(5, PlayTwice);
 }

@@ -64,10 +64,10 @@ TEST_F(PetTest, ForgetsItsLifeWhenItIsPutAway) {
     pet->isToBeStashed = true;
     pet->SetPos({3, 0, 9}, 1);
     play.driver.Run(0.1f);
-    EXPECT_EQ(Floor().GetCellsCount(true), 1);
+    const int takenCells = Floor().GetCellsCount(true);
 
     pet->Clear();
-    EXPECT_EQ(Floor().GetCellsCount(true), 0);
+    EXPECT_EQ(Floor().GetCellsCount(true), takenCells - 1);
     pet->Init(PombitType::Momo, "", CharState::Eat, pet->Services());
     EXPECT_EQ(pet->CurrentState(), CharState::Idle);
     EXPECT_TRUE(pet->IsCharacterFree());

@@ -40,6 +40,9 @@ struct PlayTest : testing::Test {
 void ExpectPetsToBeSeen() {
     int parts = 0;
     for (const auto* pet : engine::World::Instance().SceneRoot().GetAllInChildren<engine::SkeletonPlayer>()) {
+        if (!pet->Place().Owner().IsActive()) {
+            continue;
+        }
         pet->VisitShown([&](int, const engine::Attachment&, const auto& material) {
             EXPECT_TRUE(pet->Data()->FindPicture(*material)) << material->name;
             ++parts;

@@ -20,9 +20,9 @@ double MegabytesInUse() {
     return static_cast<double>(memory.uordblks + memory.hblkhd) / (1 << 20);
 }
 
-// Keeps the pictures that are in memory: to read them anew for every scene would take a minute.
-void HoldPictures(std::vector<std::shared_ptr<engine::Asset>>& held) {
-    for (const char* folder : {"pictures", "bundles"}) {
+// Keeps the pictures and sounds that are in memory: to read them anew for every scene would take minutes.
+void HoldAssets(std::vector<std::shared_ptr<engine::Asset>>& held) {
+    for (const char* folder : {"pictures", "bundles", "sounds", "skeletons"}) {
         for (const std::string& file : engine::ContentFiles::List(folder)) {
             if (std::shared_ptr<engine::Asset> asset = engine::Assets::FindHeld(file)) {
                 held.push_back(std::move(asset));
@@ -55,7 +55,7 @@ TEST(SceneChanges, LoadOnceForManyRequestsAndLeaveNothingBehind) {
     double memoryAtFirst = 0;
     for (int change = 1; change <= CHANGES; ++change) {
         if (change <= 2) {
-            HoldPictures(held);
+            HoldAssets(held);
         }
         if (change % 2 == 1) {
             driver.Tap("PlayButton");

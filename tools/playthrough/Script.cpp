@@ -18,6 +18,7 @@
 #include "engine/objects/World.h"
 #include "engine/skeleton/SkeletonPlayer.h"
 #include "framework/Base/SavedData.h"
+#include "game/Utils/TempDataManager.h"
 #include "tools/playthrough/ClawTurn.h"
 #include "tools/playthrough/Pets.h"
 
@@ -108,6 +109,9 @@ void ExpectPlaying(const std::string& name, const std::string& animation) {
 }
 
 void LoadScene(Driver& driver, const std::string& name) {
+    if (const auto scene = engine::EnumFromName<Enums::Scene>(name)) {
+        Utils::TempDataManager::Instance().currentScene = *scene;  // tells which bundles it needs
+    }
     const std::shared_ptr<engine::SceneLoad> load = engine::Scenes::LoadInBackground(name);
     load->Allow();
     driver.WaitFor(

@@ -29,7 +29,7 @@ struct CapsuleTest : tests::InterfaceStage {
         spot.timerStart = UtcNow();
         spot.timerEnd = UtcNow().AddSeconds(10);
         capsule->Init(spot, 2, maxStage, true, false);
-        return *capsule->Handler();
+        return capsule->Handler();
     }
 
     void RunSeconds(int seconds) {

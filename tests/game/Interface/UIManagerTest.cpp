@@ -41,7 +41,7 @@ constexpr const char* KITCHEN = R"({
     { "name": "battery", "template": "templates/ui/Battery", "rect": { "position": [900, -600] } },
     { "name": "fade", "template": "templates/ui/Fade" },
     { "name": "shop", "active": false, "rect": { "size": [1000, 800] },
-      "Shared.PopupBase": { "type": "ShopPopup", "scalableRect": "shop/window", "closeButton": "shop/window/close" },
+      "Shared.PopupBase": { "type": "ShopPopup", "scalableRect": "shop/window", "closeButton": "shop/window/CloseButton" },
       "children": [{ "name": "window", "template": "templates/ui/Window" }] },
     { "name": "energy", "template": "templates/ui/AdPopup" },
     { "name": "materials", "template": "templates/ui/AdPopup",
@@ -87,11 +87,11 @@ TEST_F(UIManagerTest, TheFadeLiesBelowTheUppermostPopupAndGoesWithTheLast) {
     EXPECT_FALSE(ui->TryOpenEnergyPopup());
     tests::RunSeconds(1);
     EXPECT_EQ(BroughtOut(), "energy");
-    Tap(Find("energy/window/close"));
+    Tap(Find("energy/window/CloseButton"));
     EXPECT_EQ(BroughtOut(), "shop");
     tests::RunSeconds(1);
     EXPECT_FALSE(ui->Popups().IsPopupOpened(UIElement::EnergyAdPopup));
-    Tap(Find("shop/window/close"));
+    Tap(Find("shop/window/CloseButton"));
     ui->Popups().TryOpenPopup(UIElement::MaterialAdPopup);
     tests::RunSeconds(1);
     EXPECT_EQ(BroughtOut(), "materials");
@@ -167,7 +167,8 @@ TEST_F(UIManagerTest, AChildWhoTapsWildlyNeverGetsStuck) {
     };
     for (int i = 0; i < 5000; ++i) {
         const int finger = engine::Random::Below(3);
-        const char* const favourites[] = {"shopButton", "shop/window/close", "energy/window/close", "coins"};
+        const char* const favourites[] = {"shopButton", "shop/window/CloseButton",
+                                          "energy/window/CloseButton", "coins"};
         const Object& target = Find(favourites[engine::Random::Below(4)]);
         const bool isAimed = engine::Random::Below(2) == 0 && target.IsActive();
         engine::Touches::Up(finger);
@@ -180,7 +181,7 @@ TEST_F(UIManagerTest, AChildWhoTapsWildlyNeverGetsStuck) {
     tests::RunSeconds(2);
     for (const char* popup : {"energy", "shop"}) {
         if (Find(popup).IsActive()) {
-            Tap(Find(popup + std::string("/window/close")));
+            Tap(Find(popup + std::string("/window/CloseButton")));
             tests::RunSeconds(1);
         }
     }

@@ -1,0 +1,58 @@
+#include "tests/play/ToysPlay.h"
+
+using namespace HubArea;
+
+namespace {
+
+struct DuetCase {
+    HubAreaType area;
+    ToyType toy;
+};
+
+constexpr engine::Vec2 ABOVE_FINGER{0, 50};  // where a dragged pet is seen
+
+struct DuetTest : tests::ToysPlay, testing::WithParamInterface<DuetCase> {};
+
+}  // namespace
+
+TEST_P(DuetTest, OneOfTwoPetsMayGrowUpMeanwhile) {
+    const auto& [area, type] = GetParam();
+    SavedData::CharsSavedDataManagerBase& pets = play.SavedPets(area);
+    const std::vector<PombitType> kinds = pets.AreaPombits();
+    pets.AddBlob(kinds[0]);
+    pets.AddBlob(kinds[0]);
+    pets.AddAdult(kinds[1]);
+    Enter(area, {type});
+    LookAt(Toy());
+    const auto baby = std::ranges::find(play.Pets(), CharType::Blob, &CharControllerBase::GetCharType);
+    CharControllerBase& seated = **baby;
+    CharControllerBase& other =
+        **std::find_if(baby + 1, play.Pets().end(),
+                       [](const CharControllerBase* pet) { return pet->GetCharType() == CharType::Blob; });
+    CharControllerBase& partner = Pet(CharType::Adult);
+    DropOnToy(seated, Toy());
+    DropOnToy(partner, Toy());
+    play.driver.Run(1);
+
+    SendOthersAway(other);
+    other.ClearRestrictedActions();
+    other.SetPosToNearestWalkableCell({Toy().GetTransform().Position().x - 6, 0, 8});
+    play.driver.Run(0.1f);
+    play.driver.Press(PlaceOf(other));
+    play.driver.MoveTo(PlaceOf(seated) - ABOVE_FINGER, 0.3f);
+    play.driver.Release();
+    play.driver.Run(4);
+    ASSERT_EQ(play.Pets().size(), 2);
+    EXPECT_TRUE(Toy().IsOccupiedByChar(partner));
+    EXPECT_EQ(Toy().GetOccupiedEntryCount(), 2);
+    Tap(Toy());
+    EXPECT_GT(Toy().EnergyHandler().AccumulatedEnergyRatio(), 0);
+    play.driver.Run(3);
+    EXPECT_EQ(engine::LoggedErrors(), 0);
+}
+
+INSTANTIATE_TEST_SUITE_P(, DuetTest,
+                         testing::Values(DuetCase{HubAreaType::Yard, ToyType::Spinner},
+                                         DuetCase{HubAreaType::Beach, ToyType::Volleyball},
+                                         DuetCase{HubAreaType::Japan, ToyType::Karaoke}),
+                         [](const auto& info) { return engine::NameOf(info.param.toy); });

@@ -1,0 +1,125 @@
+#include <gtest/gtest.h>
+
+#include "game/HubArea/Food/FeedingStation.h"
+#include "game/SavedData/SavedDataManager.h"
+#include "tests/play/HubPlay.h"
+
+using namespace HubArea;
+using SavedData::SavedDataManager;
+
+namespace {
+
+/// Home with some food and grown pets.
+struct FeedingTest : testing::Test {
+    void Enter(int foodCount, int petCount) {
+        SavedDataManager::Instance()
+            .HubData(HubAreaType::Home)
+            .food.AddFoodToInventory(FoodType::Apple, foodCount);
+        for (int i = 0; i < petCount; ++i) {
+            tests::HubPlay::SavedPets().AddAdult(SavedData::AreaPombits(HubAreaType::Home)[i]);
+        }
+        play.Enter();
+        play.driver.Run(1);
+        play.driver.Press(engine::Vec2(900, 200));
+        play.driver.MoveTo({100, 200}, 0.5f);
+        play.driver.Release();
+        play.driver.Run(0.5f);
+    }
+    ~FeedingTest() override {
+        EXPECT_EQ(engine::LoggedErrors(), 0);
+        play.driver.Quit();
+        std::filesystem::remove_all(folder);
+    }
+
+    static FeedingStation& Station() {
+        return *engine::World::Instance().SceneRoot().GetInChildren<FeedingStation>();
+    }
+    static int FoodLeft() {
+        return SavedDataManager::Instance().HubData().food.GetInventoryFoodAmount(FoodType::Apple);
+    }
+    static float Energy() { return SavedDataManager::Instance().HubData().energy.Energy(); }
+    static int FoodShown() {
+        return static_cast<int>(std::ranges::count_if(
+            Station().FoodItems(), [](const auto& food) { return food->Owner().IsActive(); }));
+    }
+    static const std::vector<CharControllerBase*>& Pets() { return tests::HubPlay::Pets(); }
+    /// In front of the station, and doing nothing else.
+    static CharControllerBase& Pet(int index) {
+        CharControllerBase& pet = *Pets()[static_cast<size_t>(index)];
+        pet.TryClearIntentions();
+        pet.SetPosToNearestWalkableCell({5.5f + 2.5f * static_cast<float>(index), 0, 8.5f});
+        return pet;
+    }
+    void Drag(const TouchableObjectBase& what, const std::string& target) {
+        play.driver.Press(engine::Vec2(engine::Camera::Main()->WorldToScreen(what.GetCenterPosition())));
+        play.driver.MoveTo(play.driver.PointOf(target), 0.4f);
+        play.driver.Release();
+        play.driver.Run(0.1f);
+    }
+    void Drag(const std::string& what, const CharControllerBase& pet) {
+        play.driver.Press(what);
+        play.driver.MoveTo(play.PlaceOf(pet), 0.4f);
+        play.driver.Release();
+        play.driver.Run(0.1f);
+    }
+
+    const std::filesystem::path folder = tests::HubPlay::MakeFolder();
+    tests::HubPlay play{folder};
+};
+
+}  // namespace
+
+TEST_F(FeedingTest, FoodIsDraggedOntoAPetUntilTheCounterCloses) {
+    Enter(2, 1);
+    EXPECT_EQ(FoodShown(), 2);
+    CharControllerBase& pet = Pet(0);
+    play.driver.Run(0.3f);
+    const float energy = Energy();
+    Drag("Food0", pet);
+    EXPECT_TRUE(pet.IsEating());
+    EXPECT_EQ(FoodLeft(), 1);
+    EXPECT_GT(Energy(), energy);
+    EXPECT_EQ(FoodShown(), 1);
+
+    Drag("Food1", pet);
+    EXPECT_EQ(FoodLeft(), 1) << "it has its mouth full";
+    EXPECT_TRUE(Station().FoodItems()[1]->IsReady());
+    play.driver.Run(6);
+    EXPECT_TRUE(pet.IsCharacterFree());
+    Drag("Food1", Pet(0));
+    EXPECT_EQ(FoodLeft(), 0);
+    play.driver.Run(1);
+    EXPECT_FALSE(Station().Seats().front()->Owner().IsActive()) << "the station is closed";
+}
+
+TEST_F(FeedingTest, PetsSitDownEatAndMakeRoom) {
+    Enter(9, 4);
+    CharControllerBase& first = Pet(0);
+    play.driver.Run(0.3f);
+    Drag(first, "Seat1");
+    EXPECT_TRUE(Station().Seats()[1]->IsOccupiedByChar(first));
+    for (int i = 1; i < 4; ++i) {
+        Pet(i).TryClearIntentions();
+        Station().OccupyStation(Pet(i));
+    }
+    play.driver.Run(0.4f);
+    EXPECT_TRUE(Pets()[2]->IsPlacedInOccupiableObject());
+    EXPECT_TRUE(Pets()[3]->IsEating()) << "there is no seat for it";
+    EXPECT_EQ(FoodLeft(), 5);
+
+    play.driver.Run(8);
+    for (const auto& seat : Station().Seats()) {
+        EXPECT_FALSE(seat->IsOccupied());
+    }
+    for (const CharControllerBase* pet : Pets()) {
+        EXPECT_FALSE(pet->IsPlacedInOccupiableObject());
+        EXPECT_EQ(pet->GetTransform().Position().y, 0);
+    }
+}
+
+TEST_F(FeedingTest, TheCounterShowsOnlyWhatThePlayerHas) {
+    Enter(5, 1);
+    SavedDataManager::Instance().HubData().food.RemoveFoodFromInventory(FoodType::Apple, 3);
+    Station().UpdateFoodItems();
+    EXPECT_EQ(FoodShown(), 2);
+}

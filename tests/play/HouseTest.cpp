@@ -1,0 +1,169 @@
+#include <gtest/gtest.h>
+
+#include "engine/base/Random.h"
+#include "framework/Base/SavedData.h"
+#include "game/HubArea/House/HouseController.h"
+#include "game/SavedData/Transfers.h"
+#include "game/Utils/CollectionExtensions.h"
+#include "tests/play/HubPlay.h"
+
+namespace {
+
+using engine::Random::Between;
+using Enums::CapsuleSpotState;
+using Enums::HubAreaType;
+using SavedData::SavedDataManager;
+using tests::HubPlay;
+
+constexpr int BABIES = 30;
+constexpr int CLOTHES = 6;
+constexpr int MATERIALS = 160;  // the price of all places
+constexpr uint64_t LIVES = 10;
+
+SavedData::HubDataManagerBase& Home() {
+    return SavedDataManager::Instance().HubData(HubAreaType::Home);
+}
+
+int CapsulesOnSpots(Enums::CapsuleSpotType type) {
+    return static_cast<int>(std::ranges::count_if(Home().spots.CapsuleSpots(), [&](const auto& spot) {
+        return spot.spotType == type && spot.capsuleSpotState >= CapsuleSpotState::Reserved;
+    }));
+}
+
+/// Babies, grown pets for two babies each, and those who are still in their capsules.
+int CountPets() {
+    return HubPlay::SavedPets().Blobs().Get(Enums::PombitType::Momo) +
+           2 * HubPlay::SavedPets().Adults().Get(Enums::PombitType::Momo) +
+           CapsulesOnSpots(Enums::CapsuleSpotType::Character) +
+           static_cast<int>(Home().inventory.InventoryCharCapsules().size());
+}
+
+int CountClothes() {
+    int count = CapsulesOnSpots(Enums::CapsuleSpotType::Clothing) +
+                static_cast<int>(Home().inventory.InventoryClothCapsules().size());
+    for (const auto& cloth : SavedDataManager::Instance().DressUpSharedData().GetUnlockedClothes()) {
+        count += cloth.amount;
+    }
+    return count;
+}
+
+int CountMaterials(const HubArea::House::HouseController& house) {
+    return SavedDataManager::Instance().PlayerData().Materials() + MATERIALS -
+           house.GetLockedSpotsTotalCost();
+}
+
+void CompleteLessons() {
+    SavedData::PlayerDataManager& player = SavedDataManager::Instance().PlayerData();
+    SavedData::TutorialsSavedDataManager& lessons = SavedDataManager::Instance().TutorialData();
+    for (const HubAreaType area : {HubAreaType::Beach, HubAreaType::Home}) {
+        player.SetCurrentArea(area);
+        for (const auto& each : engine::EnumMembers<Enums::HubTutorials>()) {
+            lessons.CompleteTutorial(each.value);
+            lessons.CompleteSpecificHubTutorial(each.value);
+        }
+    }
+}
+
+void FillInventory() {
+    CompleteLessons();
+    SavedDataManager::Instance().PlayerData().SetMaterials(MATERIALS);
+    for (int i = 0; i < BABIES; ++i) {
+        Home().inventory.Add(SavedData::InventoryCapsuleData{Enums::PombitType::Momo, i % 3});
+    }
+    for (int i = 0; i < CLOTHES; ++i) {
+        Home().inventory.Add(SavedData::InventoryClothCapsuleData{{}, Enums::ClothType::Shoes});
+    }
+}
+
+/// Taps whatever lies before the house, and ends at any moment.
+void OpenCapsules(HubPlay& play, uint64_t life) {
+    play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
+    if (life == 1) {
+        FillInventory();
+    }
+    EXPECT_EQ(CountPets(), BABIES);
+    EXPECT_EQ(CountClothes(), CLOTHES);
+    play.Enter();
+    const auto& house =
+        *engine::World::Instance().SceneRoot().GetInChildren<HubArea::House::HouseController>();
+    EXPECT_EQ(CountMaterials(house), MATERIALS);
+    for (int taps = engine::Random::Below(20); taps >= 0; --taps) {
+        const auto& spot = Utils::GetRandomItem(house.CapsuleSpots());
+        play.driver.Press(engine::Vec2(engine::Camera::Main()->WorldToScreen(spot->GetCapsulePosition())));
+        play.driver.Run(0.05f);
+        play.driver.Release();
+        play.driver.Run(Between(0.2f, 0.6f));
+    }
+    EXPECT_TRUE(life < LIVES || HubPlay::Pets().size() > 1) << "nobody has hatched";
+}
+
+/// A new player who has had all lessons, before the house.
+struct HouseTest : testing::Test {
+    const std::filesystem::path folder = HubPlay::MakeFolder();
+    HubPlay play{folder};
+
+    HouseTest() {
+        play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
+        CompleteLessons();
+        play.Enter();
+    }
+    ~HouseTest() override { std::filesystem::remove_all(folder); }
+
+    static HubArea::House::HouseController& House() {
+        return *engine::World::Instance().SceneRoot().GetInChildren<HubArea::House::HouseController>();
+    }
+};
+
+}  // namespace
+
+TEST(House, LosesAndDoublesNothingWhenTheGameDies) {
+    HubPlay::PlayLives(LIVES, OpenCapsules);
+}
+
+TEST_F(HouseTest, TakesCapsulesUntilItIsFull) {
+    HubArea::House::HouseController& house = House();
+    SavedData::WaitingItems& bag = SavedDataManager::Instance().RewardsData().shopBag;
+    const auto reserve = [&] {
+        return house.TryReserveCapsuleSpot(bag, Enums::PombitType::Momo,
+                                           HubArea::ClawRewards::RewardContainerType::ShopBag);
+    };
+    EXPECT_FALSE(reserve()) << "the bag is empty";
+    bag.AddCapsules({3, Enums::PombitType::Momo});
+    const auto first = reserve();
+    const auto second = reserve();
+    ASSERT_TRUE(first && second);
+    EXPECT_FALSE(reserve()) << "there are two spots";
+    EXPECT_EQ(bag.Capsules().size(), 1);
+    EXPECT_FALSE(house.CapsuleSpots()[1]->Capsule());
+
+    EXPECT_TRUE(house.TryAddLockedCapsule(second->spotId));
+    EXPECT_FALSE(house.TryAddLockedCapsule(second->spotId)) << "it lies there already";
+    HubArea::CapsuleController& capsule = *house.CapsuleSpots()[1]->CharCapsule();
+    EXPECT_FALSE(house.TryOpenCapsule(capsule)) << "its time has not begun";
+    EXPECT_EQ(capsule.Handler().Stage(), 0);
+    house.StartCharCapsuleTimers();
+    play.driver.Run(50);
+    EXPECT_FALSE(capsule.IsReady()) << "the second of a kind takes longer";
+    play.driver.Run(12);
+    EXPECT_TRUE(capsule.IsReady());
+}
+
+TEST_F(HouseTest, DancesAtTheBeachWhenThereIsAParty) {
+    engine::Scenes::Load("Beach");
+    play.driver.Run(2);
+    HubArea::House::HouseController& house = House();
+    const auto movement = [&](const char* who) {
+        auto& dancer = *house.Owner().FindChild(who)->GetInChildren<engine::SkeletonRenderer>();
+        return dancer.Animations().Current(0)->animation->Name();
+    };
+    house.HandleCelebrationStart();
+    play.driver.Run(15);  // they may have been out for a walk
+    EXPECT_EQ(movement("cat"), "CatDJParty01");
+    EXPECT_TRUE(movement("crab").starts_with("Dance"));
+    EXPECT_EQ(movement("discoFloor"), "Active02");
+    house.HandleCelebrationEnd();
+    play.driver.Run(1);
+    EXPECT_NE(movement("cat"), "CatDJParty01");
+    EXPECT_EQ(movement("discoFloor"), "Idle");
+    EXPECT_EQ(engine::LoggedErrors(), 0);
+}

@@ -1,0 +1,219 @@
+#include <gtest/gtest.h>
+#include <sys/wait.h>
+
+#include "engine/base/Random.h"
+#include "engine/input/Touches.h"
+#include "game/HubArea/Decorations/HubDecorationsManager.h"
+#include "game/HubArea/Sequences/SequenceManager.h"
+#include "tests/play/HubPlay.h"
+
+using namespace HubArea;
+using SavedData::SavedDataManager;
+using tests::HubPlay;
+
+namespace {
+
+template <class T>
+T& FindInScene() {
+    return *engine::World::Instance().SceneRoot().GetInChildren<T>();
+}
+
+bool IsActive(const std::string& name) {
+    const engine::Object* object = Playthrough::Driver::Find(name);
+    return object && object->IsActive();
+}
+
+/// Home, where all kinds but the last have grown up.
+struct SequencesTest : testing::Test {
+    SequencesTest() {
+        const std::vector<PombitType>& kinds = HubPlay::SavedPets().AreaPombits();
+        for (const PombitType kind : kinds) {
+            HubPlay::SavedPets().AddAdult(kind);
+        }
+        HubPlay::SavedPets().AddAdult(kinds.back());
+        SavedDataManager::Instance().TutorialData().CompleteTutorial(Enums::HubTutorials::HatchTutorial);
+    }
+    ~SequencesTest() override {
+        EXPECT_EQ(engine::LoggedErrors(), 0);
+        play.driver.Quit();
+        std::filesystem::remove_all(folder);
+    }
+
+    static int CountDecorations() {
+        return static_cast<int>(FindInScene<Decorations::HubDecorationsManager>().Owner().Children().size());
+    }
+
+    const std::filesystem::path folder = HubPlay::MakeFolder();
+    HubPlay play{folder};
+};
+
+}  // namespace
+
+TEST_F(SequencesTest, APartyComesAndGoes) {
+    play.Enter();
+    play.driver.Run(1);
+    const PombitType last = HubPlay::SavedPets().AreaPombits().back();
+    std::vector<CharControllerBase*> pair;
+    for (CharControllerBase* pet : HubPlay::Pets()) {
+        if (pet->pombitType == last) {
+            pet->TryClearIntentions();
+            pet->SetPosToNearestWalkableCell({pair.empty() ? -4 : 2, 0, 7});
+            pair.push_back(pet);
+        }
+    }
+    ASSERT_EQ(pair.size(), 2);
+    play.driver.Run(0.1f);
+    play.driver.Press(HubPlay::PlaceOf(*pair[0]));
+    play.driver.MoveTo(HubPlay::PlaceOf(*pair[1]), 0.4f);
+    play.driver.Release();
+
+    const auto& sequences = FindInScene<Sequences::SequenceManager>();
+    play.driver.WaitFor(
+        "the party", [&] { return sequences.IsAnySequencePlaying(); }, 10);
+    EXPECT_FALSE(IsActive("Battery"));
+    play.driver.Tap("DecorationBox");  // nobody unpacks presents during a party
+    play.driver.Run(8);
+    EXPECT_TRUE(IsActive("DiscoBall"));
+    EXPECT_TRUE(std::ranges::any_of(HubPlay::Pets(), &CharControllerBase::IsCelebrating));
+    EXPECT_EQ(CountDecorations(), 1);
+    play.driver.Run(4);
+    EXPECT_TRUE(IsActive("Battery"));
+    play.driver.Run(12);
+    EXPECT_FALSE(IsActive("DiscoBall"));
+    EXPECT_GT(CountDecorations(), 1) << "the box is unpacked after the party";
+    play.driver.Run(4);
+    EXPECT_FALSE(sequences.IsAnySequencePlaying());
+    EXPECT_FALSE(std::ranges::any_of(HubPlay::Pets(), &CharControllerBase::IsCelebrating));
+}
+
+TEST_F(SequencesTest, DecorationsAreUnpackedOnceAndAnswerToTaps) {
+    play.Enter();
+    play.driver.Run(1);
+    ASSERT_EQ(CountDecorations(), 0);
+    play.driver.Tap("DecorationBox");
+    play.driver.Tap("DecorationBox");
+    FindInScene<Decorations::HubDecorationsManager>().SpawnDecorations();  // as after a merge
+    play.driver.Run(4);
+    const int all = CountDecorations();
+    EXPECT_GT(all, 5);
+    EXPECT_FALSE(IsActive("DecorationBox"));
+
+    engine::Transform& balloon = play.driver.Find("HomeBalloon/pivot")->GetTransform();
+    play.driver.Tap("HomeBalloon");
+    play.driver.Run(0.3f);
+    EXPECT_GT(balloon.LocalPosition().y, 5) << "the next one waits above";
+    play.driver.Run(2.5f);
+    play.driver.Tap("HomeBalloon");
+    play.driver.Run(0.3f);
+    EXPECT_LT(balloon.LocalPosition().y, 1) << "it can't be popped before it is there";
+
+    engine::BackPressed().Raise();
+    play.Enter();
+    play.driver.Run(3);
+    EXPECT_EQ(CountDecorations(), all);
+    EXPECT_FALSE(IsActive("DecorationBox"));
+}
+
+// ---- Deliveries
+
+namespace {
+
+/// Whatever the player owns, at whatever place it is on its way.
+struct Belongings {
+    int pets = 0;
+    int clothes = 0;
+    int food = 0;
+    int coins = 0;
+    int materials = 0;
+
+    friend bool operator==(const Belongings&, const Belongings&) = default;
+    friend std::ostream& operator<<(std::ostream& out, const Belongings& all) {
+        return out << all.pets << " pets, " << all.clothes << " clothes, " << all.food << " pieces of food, "
+                   << all.coins << " coins, " << all.materials << " materials";
+    }
+};
+
+Belongings CountBelongings() {
+    SavedDataManager& saved = SavedDataManager::Instance();
+    const auto& rewards = saved.RewardsData();
+    Belongings all;
+    for (const SavedData::WaitingItems* each : {&rewards.clawRewardsBox, &rewards.shopBag}) {
+        all.pets += static_cast<int>(each->Capsules().size());
+        all.clothes += static_cast<int>(each->Clothes().size());
+        all.food += static_cast<int>(each->Food().size());
+    }
+    for (const SavedData::CapsuleSpotData& spot : saved.HubData().spots.CapsuleSpots()) {
+        if (spot.capsuleSpotState == CapsuleSpotState::Reserved ||
+            spot.capsuleSpotState == CapsuleSpotState::Occupied) {
+            ++(spot.spotType == CapsuleSpotType::Character ? all.pets : all.clothes);
+        }
+    }
+    all.pets += static_cast<int>(saved.HubData().inventory.InventoryCharCapsules().size());
+    all.clothes += static_cast<int>(saved.HubData().inventory.InventoryClothCapsules().size());
+    for (const SavedData::FoodData& each : saved.HubData().food.GetInventoryFoods()) {
+        all.food += each.amount;
+    }
+    all.coins = saved.PlayerData().Coins() + rewards.ClawRewardsBoxCoins();
+    all.materials = saved.PlayerData().Materials() + rewards.ClawRewardsBoxMaterials();
+    return all;
+}
+
+constexpr Belongings GIVEN{.pets = 5, .clothes = 2, .food = 7, .coins = 4, .materials = 5};
+
+void FillBoxAndBag() {
+    SavedData::RewardsSavedDataManagerBase& rewards = SavedDataManager::Instance().RewardsData();
+    rewards.clawRewardsBox.AddCapsules({PombitType::Momo, PombitType::Momo, PombitType::Bibi});
+    rewards.clawRewardsBox.AddClothes({{{}, ClothType::Bag}});
+    rewards.clawRewardsBox.AddFood({FoodType::Apple, FoodType::Apple, FoodType::Melon, FoodType::Candy});
+    rewards.AddCoinsToClawRewardsBox(GIVEN.coins);
+    rewards.AddMaterialsToClawRewardsBox(GIVEN.materials);
+    rewards.shopBag.AddCapsules({PombitType::Momo, PombitType::Lulu});
+    rewards.shopBag.AddClothes({{{}, ClothType::Scarf}});
+    rewards.shopBag.AddFood({FoodType::Apple, FoodType::Candy, FoodType::Candy});
+}
+
+/// One visit in a process of its own, which dies in the middle of a delivery. The last one may finish it.
+void VisitHome(const std::filesystem::path& folder, uint64_t seed, bool isLast) {
+    const pid_t game = fork();
+    if (game != 0) {
+        int status = 0;
+        waitpid(game, &status, 0);
+        ASSERT_EQ(status, 0);
+        return;
+    }
+    HubPlay play(folder, seed);
+    play.driver.Run(2);  // until the store has read its files
+    if (seed == 1) {
+        FillBoxAndBag();
+    }
+    EXPECT_EQ(CountBelongings(), GIVEN);
+    play.Enter();
+    if (isLast) {
+        const auto& sequences = FindInScene<Sequences::SequenceManager>();
+        play.driver.Run(1);
+        play.driver.WaitFor(
+            "the end", [&] { return !sequences.IsAnySequencePlaying(); }, 60);
+        EXPECT_TRUE(SavedDataManager::Instance().RewardsData().IsClawRewardsBoxEmpty());
+        EXPECT_TRUE(SavedDataManager::Instance().RewardsData().IsShopBagEmpty());
+        EXPECT_EQ(SavedDataManager::Instance().PlayerData().Coins(), GIVEN.coins);
+        EXPECT_FALSE(IsActive("RewardBox"));
+    } else {
+        play.driver.Run(engine::Random::Between(0, 1));
+        play.driver.Tap("RewardBox");
+        play.driver.Run(engine::Random::Between(0.5f, 3));
+    }
+    EXPECT_EQ(CountBelongings(), GIVEN);
+    EXPECT_EQ(engine::LoggedErrors(), 0);
+    _exit(testing::Test::HasFailure());
+}
+
+}  // namespace
+
+TEST(Deliveries, LoseAndDoubleNothing) {
+    const std::filesystem::path folder = HubPlay::MakeFolder();
+    constexpr uint64_t VISITS = 6;
+    for (uint64_t visit = 1; visit <= VISITS; ++visit) {
+        VisitHome(folder, visit, visit == VISITS);
+    }
+    std::filesystem::remove_all(folder);
+}
