@@ -149,7 +149,7 @@ bool ClawControllerBase::TryGrab(engine::Ref<engine::Transform> target) {
     ToggleColliders(true);
     isCollectingItems = true;
     ignoredItems.Release();
-    itemsDetector->Owner().SetActive(true);
+    ToggleDetector(true);
     animator->PlayGrabAnimation(target, {this, [this] {
                                              if (IsItemCollectedOnGrabAnimationEnd()) {
                                                  CollectDetectedItems();
@@ -203,7 +203,7 @@ bool ClawControllerBase::IsItemProperlyGrabbed(const ItemBase& item) const {
 }
 
 void ClawControllerBase::CollectDetectedItems() {
-    itemsDetector->Owner().SetActive(false);
+    ToggleDetector(false);
     std::vector<CollectedItemData> prizes;
     std::vector<engine::Ref<ItemBase>> kept;
     for (const engine::Ref<ItemBase>& item : collectedItems) {

@@ -47,6 +47,7 @@ bool ShooterController::TryGrab(engine::Ref<engine::Transform> target) {
     if (IsShooting() || !ClawControllerBase::TryGrab(target)) {
         return false;
     }
+    ToggleDetector(false);  // until the horn has turned to its target
     while (static_cast<int>(waitingBalloons.size()) <= RemainingTurns()) {
         SpawnBalloonAndAddToQueue();
     }
@@ -81,21 +82,21 @@ void ShooterController::Launch(Balloon& balloon, float targetY) {
     balloon.AnimateScale(1);
     shootParticles->Owner().SetActive(true);
     shootParticles->Play();
+    ToggleDetector(true);
 }
 
 bool ShooterController::Burst(ItemBase& balloon) {
     balloon.CollisionEntered.Unsubscribe(this, &ShooterController::Burst);
     flyingBalloon = nullptr;
-    return TryDetectItem(balloon);
+    const bool hasBurst = ClawControllerBase::TryDetectItem(balloon);
+    if (hasBurst) {
+        CollectDetectedItems();
+    }
+    return hasBurst;
 }
 
 bool ShooterController::TryDetectItem(ItemBase& item) {
-    const bool isLeavingHorn = &item == flyingBalloon.Get();
-    const bool isTaken = !isLeavingHorn && ClawControllerBase::TryDetectItem(item);
-    if (isTaken) {
-        CollectDetectedItems();
-    }
-    return isTaken;
+    return &item != flyingBalloon.Get() && ClawControllerBase::TryDetectItem(item);
 }
 
 void ShooterController::UpdateManually() {

@@ -36,11 +36,6 @@ void ObstaclesManager::Init(Effects::EffectsManager& newEffects,
     soundsPack = std::move(newSoundsPack);
 }
 
-void ObstaclesManager::SetCurrentClaw(const IClawProperties& newClaw) {
-    claw = &newClaw;
-    shooterTarget.reset();
-}
-
 // ---- Coming and going
 
 ObstacleBase& ObstaclesManager::SpawnObstacle(ObstacleType type, Vec3 position, int stage) {
@@ -109,33 +104,34 @@ void ObstaclesManager::UpdateManually() {
         return false;
     });
     for (size_t i = 0; i < obstacles.size(); ++i) {
-        ObstacleBase& obstacle = *obstacles[i];
-        if (AreHitsEnabled(obstacle.Type()) && CanBeHit(obstacle)) {
-            Hit(obstacle);
+        if (IsReachedByGrab(*obstacles[i])) {
+            Hit(*obstacles[i]);
         }
     }
     if (!claw->IsCollectingItems()) {
         processed.clear();
-        shooterTarget.reset();
     }
 }
 
-bool ObstaclesManager::AreHitsEnabled(ObstacleType type) const {
-    const bool isShooterActivated = claw->Type() == ClawType::BalloonShooter && shooterTarget;
-    return isShooterActivated || (secondsOfGrab > 0 && secondsOfGrab >= HitDelay(claw->Type(), type));
+bool ObstaclesManager::IsReachedByGrab(const ObstacleBase& obstacle) const {
+    return claw->Type() != ClawType::BalloonShooter && secondsOfGrab > 0 &&
+           secondsOfGrab >= HitDelay(claw->Type(), obstacle.Type()) && !IsProcessed(obstacle) &&
+           claw->IsInsidePhysicsBounds(obstacle.GetTransform().Position());
 }
 
-bool ObstaclesManager::CanBeHit(const ObstacleBase& obstacle) const {
+void ObstaclesManager::SetShooterTarget(Vec3 place) {
     constexpr float MAX_SQUARED_DISTANCE = 10;
-    const Vec3 place = obstacle.GetTransform().Position();
-    if (std::ranges::any_of(processed, [&](const auto& each) { return each == &obstacle; })) {
-        return false;
+    const auto near = std::ranges::find_if(obstacles, [&](const Ref<ObstacleBase>& each) {
+        const Vec3 way = each->GetTransform().Position() - place;
+        return !IsProcessed(*each) && glm::dot(way, way) <= MAX_SQUARED_DISTANCE;
+    });
+    if (near != obstacles.end()) {
+        Hit(**near);
     }
-    if (claw->Type() == ClawType::BalloonShooter) {
-        return shooterTarget &&
-               glm::dot(place - *shooterTarget, place - *shooterTarget) <= MAX_SQUARED_DISTANCE;
-    }
-    return claw->IsInsidePhysicsBounds(place);
+}
+
+bool ObstaclesManager::IsProcessed(const ObstacleBase& obstacle) const {
+    return std::ranges::any_of(processed, [&](const auto& each) { return each == &obstacle; });
 }
 
 void ObstaclesManager::Hit(ObstacleBase& obstacle) {
@@ -149,7 +145,6 @@ void ObstaclesManager::Hit(ObstacleBase& obstacle) {
         effects->PlayEffect(*effect, place + Vec3(0, 0, EFFECT_Z_OFFSET));
     }
     processed.emplace_back(obstacle);
-    shooterTarget.reset();
 }
 
 }  // namespace ClawMinigame

@@ -15,11 +15,11 @@ class ObstaclesManager : public engine::Component {
 public:
     void Init(Effects::EffectsManager& newEffects,
               engine::AssetRef<Sound::ClawGameSoundsPackData> newSoundsPack);
-    void SetCurrentClaw(const IClawProperties& newClaw);
+    void SetCurrentClaw(const IClawProperties& newClaw) { claw = &newClaw; }
     void UpdateManually();
 
     /// Where the shooter's balloon has burst. It breaks one obstacle near that place.
-    void SetShooterTarget(engine::Vec3 place) { shooterTarget = place; }
+    void SetShooterTarget(engine::Vec3 place);
 
     ObstacleBase& SpawnObstacle(ObstacleType type, engine::Vec3 position, int stage);
     /// With the items that lie around it.
@@ -38,8 +38,8 @@ public:
     FIELDS(ObstaclesManager, engine::Component, obstaclesContainer, obstaclePrefabs)
 
 private:
-    bool AreHitsEnabled(ObstacleType type) const;
-    bool CanBeHit(const ObstacleBase& obstacle) const;
+    bool IsReachedByGrab(const ObstacleBase& obstacle) const;
+    bool IsProcessed(const ObstacleBase& obstacle) const;
     void Hit(ObstacleBase& obstacle);
 
     engine::Ref<engine::Transform> obstaclesContainer;
@@ -49,7 +49,6 @@ private:
     engine::AssetRef<Sound::ClawGameSoundsPackData> soundsPack;
     const IClawProperties* claw = nullptr;
     float secondsOfGrab = 0;
-    std::optional<engine::Vec3> shooterTarget;
     std::vector<engine::Ref<ObstacleBase>> obstacles;
     std::vector<engine::Ref<ObstacleBase>> processed;  // hit in this grab, or made by it
 };
