@@ -329,6 +329,9 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
     }
     const auto cloth = SkinManagement::ClothLottery::GetAvailableClothData(
         capsule.CapsuleType(), capsule.ClothType(), *clothCategoryRelationsData);
+    if (!cloth) {
+        return PlayCapsuleTapEffect(capsule, true);
+    }
     SavedDataManager::Instance().DressUpSharedData().AddClothToInventory(cloth->itemName, 1);
     Utils::TempDataManager::Instance().latestUnlockedCloth = {capsule.CapsuleType(), capsule.ClothType(),
                                                               cloth->iconPath};
@@ -493,7 +496,7 @@ void HubManagerBase::UpdateMergeProgressUI() {
 }
 
 bool HubManagerBase::CheckIfAnyHubItemsAreAvailable() {
-    return !toysManager->Gifts().empty() || house->IsAnyCapsuleSpotLocked();
+    return toysManager->GetLockedToysTotalCost() > 0 || house->IsAnyCapsuleSpotLocked();
 }
 
 void HubManagerBase::UpdateHubObjectsPriceTag() {

@@ -15,7 +15,8 @@ void InputController::UpdateManually() {
         return;
     }
     const auto first = std::ranges::find(touches, 0, &engine::Touch::finger);
-    if (first != touches.end()) {
+    hasLeft = hasLeft || first == touches.end();
+    if (!hasLeft) {
         finger = first->position;
     }
 }
@@ -23,6 +24,7 @@ void InputController::UpdateManually() {
 void InputController::CancelTouch() {
     finger.reset();
     hasBegun = false;
+    hasLeft = false;
 }
 
 }  // namespace Map

@@ -21,6 +21,7 @@ public:
 private:
     std::optional<engine::Vec2> finger;
     bool hasBegun = false;
+    bool hasLeft = false;  // before the others
 };
 
 }  // namespace Map

@@ -54,6 +54,7 @@ bool PombitsMerger::TryMerge(CharControllerBase& dragged, CharControllerBase& ov
     dragged.StopTweensAndDisableCollider();
     dragged.PlayMergeSequence(place);
     overlapped.SetMerging(true);
+    overlapped.DisableInteractableCollider(CharControllerBase::MERGE_SEQUENCE_DURATION);
     engine::Tween tint = overlapped.PlayMergeSequence();
     if (isAdult) {
         tint.SetLoops(2, engine::Loop::Yoyo).OnComplete(&overlapped, [&overlapped] {
@@ -108,6 +109,7 @@ MergeResult PombitsMerger::FinishAdultMerge(CharControllerBase& dragged, CharCon
     }
     poolHandler.ReleasePooledPombit(dragged);
     overlapped.SetMerging(false);
+    overlapped.EnableInteractableCollider();
     return IsParty(result) ? MergeResult::ActivatedParty : MergeResult::BlobSpawned;
 }
 

@@ -12,7 +12,7 @@ namespace HubArea {
 using namespace Enums;
 
 struct EnergyAccumulationByToyData {
-    float chargeRate = 0;     // what the toy gives by itself, each second
+    float chargeRate = 0;     // what the toy gives by itself, each half second
     float useChargeRate = 0;  // the same while its meter is full
     float meterFillRate = 0;  // how much of the meter a tap fills
 

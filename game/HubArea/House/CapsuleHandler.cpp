@@ -25,6 +25,7 @@ void CapsuleHandler::Reinitialize(std::shared_ptr<engine::Skin> skin, int newSta
     capsule.Owner().SetActive(true);
     capsule.GetTransform().SetScale(scale);
     capsule.ToggleInteractableCollider(true);
+    parts.hintArrowCollider->SetEnabled(false);
     parts.hintArrow->KillTweens();
     parts.hintArrow->color.a = 0;
     parts.glow->timeScale = 1;
@@ -65,6 +66,7 @@ void CapsuleHandler::PlayArrowHintAnimation() {
         return;
     }
     parts.sparks->Play();
+    parts.hintArrowCollider->SetEnabled(true);
     parts.hintArrow->KillTweens();
     parts.hintArrow->TweenAlpha(1, FADE_TIME);
     engine::Transform& arrow = parts.hintArrow->GetTransform();
@@ -81,6 +83,7 @@ void CapsuleHandler::OpenCapsule(const engine::AssetRef<Sound::CapsuleSoundsPack
     parts.hintArrow->KillTweens();
     parts.hintArrow->TweenAlpha(0, FADE_TIME);
     capsule.ToggleInteractableCollider(false);
+    parts.hintArrowCollider->SetEnabled(false);
     parts.glow->Stop();
     parts.glow->timeScale = FAST;
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/colliders/RoundCollider.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/effects/ParticleSystem.h"
 #include "game/HubArea/Chars/CapsuleSpineAnimator.h"
@@ -10,12 +11,13 @@ namespace HubArea::House {
 
 /// What a capsule's template is made of.
 struct CapsuleParts {
-    engine::Ref<engine::SpriteRenderer> hintArrow;  // points at a capsule that can be opened
+    engine::Ref<engine::SpriteRenderer> hintArrow;           // points at a capsule that can be opened
+    engine::Ref<engine::CapsuleCollider> hintArrowCollider;  // so that a tap on the arrow counts, too
     engine::Ref<engine::ParticleSystem> glow;
     engine::Ref<engine::ParticleSystem> sparks;  // burst when the arrow comes
     engine::Ref<CapsuleSpineAnimator> animator;
 
-    FIELDS(CapsuleParts, engine::NoBase, hintArrow, glow, sparks, animator)
+    FIELDS(CapsuleParts, engine::NoBase, hintArrow, hintArrowCollider, glow, sparks, animator)
 };
 
 /// What capsules with pets and capsules with clothes have in common. Each tap brings the capsule one stage

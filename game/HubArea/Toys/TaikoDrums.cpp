@@ -66,6 +66,10 @@ void TaikoDrums::OnInteractionInterrupted() {
 
 void TaikoDrums::End(CharControllerBase& pet) {
     sameDrumHit.Kill();
+    if (flight.IsRunning()) {
+        flight.Kill();
+        blobPosition = BlobPosition::Ground;
+    }
     if (pet.GetCharType() == CharType::Adult) {
         pet.SetInitialSkin(true);
     }
@@ -76,7 +80,7 @@ engine::Wait TaikoDrums::PlayState() {
     constexpr float DRUM_CHANCE = 0.2f;
     constexpr float LEAST_CHARGE = 0.1f;  // from which on a grown pet always drums
     CharControllerBase* pet = TryGetChar(Entry::Main);
-    if (!pet) {
+    if (!pet || flight.IsRunning()) {
         return engine::NextFrame;
     }
     if (pet->GetCharType() == CharType::Adult) {
@@ -147,16 +151,15 @@ engine::Wait TaikoDrums::JumpToOtherDrum(CharControllerBase& pet) {
     jump->Reached.Subscribe(this, [this, &pet, isToRight, duration](const std::string& name) {
         if (name == "jumpMove") {
             const engine::Transform& path = isToRight ? *jumpBetweenDrumsReversePath : *jumpBetweenDrumsPath;
-            FollowPath(pet.GetTransform(), path, duration * FLIGHT_SHARE)
-                .SetEase(engine::Ease::Linear)
-                .OnComplete(this, &TaikoDrums::OnDrumReached);
+            flight = FollowPath(pet.GetTransform(), path, duration * FLIGHT_SHARE)
+                         .SetEase(engine::Ease::Linear)
+                         .OnComplete(this, [this, isToRight] { OnDrumReached(!isToRight); });
         }
     });
     return engine::Seconds(duration);
 }
 
-void TaikoDrums::OnDrumReached() {
-    const bool isLeft = blobPosition == BlobPosition::RightDrum;
+void TaikoDrums::OnDrumReached(bool isLeft) {
     blobPosition = isLeft ? BlobPosition::LeftDrum : BlobPosition::RightDrum;
     Hit(isLeft, Chance());
 }

@@ -31,7 +31,7 @@ private:
     engine::Wait JumpFromGround(CharControllerBase& pet);
     engine::Wait JumpToOtherDrum(CharControllerBase& pet);
     engine::Wait JumpOnSameDrum(CharControllerBase& pet);
-    void OnDrumReached();
+    void OnDrumReached(bool isLeft);
 
     void Hit(bool isLeft, bool isStrong);
     void UpdateDrumLayer();
@@ -47,6 +47,7 @@ private:
     engine::Ref<engine::Transform> jumpBetweenDrumsReversePath;  // and back
 
     BlobPosition blobPosition = BlobPosition::Ground;
+    engine::Tween flight;       // of a young pet from one drum to the other
     engine::Tween sameDrumHit;  // of a young pet that comes down again where it was
     int playingLayer = 0;       // 1 to 3; 0 while the drums are silent
 };

@@ -50,6 +50,7 @@ void TransitionController::ShowLoadingScreen(Scene sceneToLoad, engine::Callback
     Utils::GlobalMessage::Hide();
     SetLayout(sceneToLoad);
     root->SetActive(true);
+    dotTimer = ANIMATION_INTERVAL;
     SetFadeAlpha(0);
     const auto showLayout = [this, whenShown] {
         Fade(0, 1, engine::Ease::Linear, 0,

@@ -187,7 +187,7 @@ void CelebrationIntention::End() {
         character.ClearAllStateTriggers();
     }
     character.SetWalkType(WalkType::Normal);
-    character.Animator().PlayAnimation(Idle, true);
+    character.Animator().PlayOutOfStep(Idle);
     IntentionBase::End();
 }
 
