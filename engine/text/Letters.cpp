@@ -34,8 +34,8 @@ char32_t TakeLetter(std::string_view& text) {
 bool TakeTag(std::string_view& text, Letter& letter) {
     constexpr std::string_view COLOR = "<color=";
     constexpr std::string_view FIXED_WIDTH = "<mspace=";
-    const size_t end = text.find('>');
-    if (text[0] != '<' || end == std::string_view::npos) {
+    const size_t end = text[0] == '<' ? text.find('>') : std::string_view::npos;
+    if (end == std::string_view::npos) {
         return false;
     }
     const std::string tag(text.substr(0, end));

@@ -158,7 +158,10 @@ void GiftBoxVisual::PlayUnboxAnimation(bool disableOnly) {
         boundsCollider->SetEnabled(false);
     }
     if (const auto entry = skeletonAnimation->Play(EXPLODE, false, MAIN_TRACK)) {
-        engine::Tween::Value(this, 1, 0, entry->Length(), {this, &GiftBoxVisual::SetAlpha})
+        // Earlier its parts would show through each other.
+        const float fadeTime = entry->Length() / 3;
+        engine::Tween::Value(this, 1, 0, fadeTime, {this, &GiftBoxVisual::SetAlpha})
+            .SetDelay(entry->Length() - fadeTime)
             .SetEase(engine::Ease::Linear);
     }
     openParticles->Copy<GiftBoxOpenParticles>(&boundsCollider->Owner())

@@ -64,8 +64,9 @@ void SoundManager::ToggleMusicVolume(bool isOn) {
 }
 
 void SoundManager::SetSFXMixerVolume(float volume) {
-    if (isSfxOn) {
-        engine::Sound::SetLevel(MixerGroup::SFX, GetLogarithmicVolume(volume));
+    sfxLevel = GetLogarithmicVolume(volume);
+    if (isSfxOn && !effectsFade.IsRunning()) {
+        engine::Sound::SetLevel(MixerGroup::SFX, sfxLevel);
     }
 }
 
@@ -80,6 +81,7 @@ void SoundManager::FadeOutSfx() {
 }
 
 void SoundManager::FadeInSfx() {
+    sfxLevel = SOUND_LEVEL_BASE;
     FadeEffects(SOUND_LEVEL_MUTED, SOUND_LEVEL_BASE, {});
 }
 
@@ -93,9 +95,9 @@ void SoundManager::FadeEffects(float from, float to, engine::Callback<void()> wh
 }
 
 void SoundManager::SetEffectLevels(float decibels) {
-    for (const MixerGroup group : {MixerGroup::SFX, MixerGroup::UI, MixerGroup::Ambient}) {
-        engine::Sound::SetLevel(group, decibels);
-    }
+    engine::Sound::SetLevel(MixerGroup::SFX, decibels + sfxLevel);
+    engine::Sound::SetLevel(MixerGroup::UI, decibels);
+    engine::Sound::SetLevel(MixerGroup::Ambient, decibels);
 }
 
 void SoundManager::PlaySound(const Clip& clip, engine::Vec3 position, float volume, MixerGroup group) {

@@ -165,7 +165,10 @@ const Command COMMANDS[] = {
          driver.Run(0);
      }},
     {"focus lost", "something covers the game",
-     [](Driver&, const Values&) { engine::Application::FocusLost().Raise(); }},
+     [](Driver&, const Values&) {
+         engine::Touches::CancelAll();
+         engine::Application::FocusLost().Raise();
+     }},
     {"pause", "the game goes to the background",
      [](Driver&, const Values&) { engine::Application::SetPaused(true); }},
     {"resume", "and comes back", [](Driver&, const Values&) { engine::Application::SetPaused(false); }},
