@@ -28,8 +28,6 @@ public:
     engine::Vec3 ItemReceivePosition() const { return inventoryTarget->Position(); }
     void TryPlayItemReceiveAnimation();
 
-    int HouseStage() const { return houseStage; }
-
     float ScaleOnTouch() const override { return buildingBaseScale * 1.1f; }
     void PlayScaleUpAnimation() override;
     void PlayScaleDownAnimation() override;

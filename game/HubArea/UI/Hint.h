@@ -16,11 +16,6 @@ public:
     /// Only when it points at this very target.
     void TryHide(const TouchableObjectBase& oldTarget);
 
-    template <std::derived_from<TouchableObjectBase> Kind>
-    bool IsTargetOfType() const {
-        return dynamic_cast<Kind*>(target.Get()) != nullptr;
-    }
-
     Shared::HintSpineSkeletonAnimator& Animator() const { return *animator; }
 
     FIELDS(Hint, RenderedObjectBase, animator, uiSoundsPackData)
