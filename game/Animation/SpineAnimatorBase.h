@@ -2,12 +2,13 @@
 
 #include "engine/skeleton/SkeletonGraphic.h"
 #include "engine/skeleton/SkeletonRenderer.h"
+#include "game/Animation/Data/SpineAnimationsDataHolder.h"
 
 namespace Animation {
 
 /// Plays the animations of one object, which its owner names by members of the object's own enumeration. A
-/// member without an animation is logged, changes nothing and gives no entry. Each sort of object derives an
-/// animator of its own, with its list of animations.
+/// member without an animation is logged, changes nothing and gives no entry. Each sort of object has an
+/// animator of its own, with its list of animations: SPINE_ANIMATOR declares both.
 template <class DataHolder, class Renderer>
 class SpineAnimatorBase : public engine::Component {
 public:
@@ -101,3 +102,16 @@ template <class DataHolder>
 using SpineGraphicAnimatorBase = SpineAnimatorBase<DataHolder, engine::SkeletonGraphic>;
 
 }  // namespace Animation
+
+/// Declares the animator of one sort of object in the world and the list of its animations:
+/// SPINE_ANIMATOR(SwingSpineAnimator, SwingAnimationsDataHolder, SwingAnimation).
+#define SPINE_ANIMATOR(Animator, DataHolder, Animations)                                                    \
+    class DataHolder                                                                                        \
+        : public Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<Animations>> {          \
+    public:                                                                                                 \
+        FIELDS(DataHolder, Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<Animations>>) \
+    };                                                                                                      \
+    class Animator : public Animation::SpineSkeletonAnimatorBase<DataHolder> {                              \
+    public:                                                                                                 \
+        FIELDS(Animator, Animation::SpineSkeletonAnimatorBase<DataHolder>)                                  \
+    };

@@ -173,47 +173,30 @@ void GameManager::HandleDailyRewardedPowerUp() {
 void GameManager::OnEnabled() {
     SceneHandlerBase::OnEnabled();
     for (IClawController* each : claws->All()) {
-        each->GrabSequenceStarted.Subscribe(this, &GameManager::GrabItems);
-        each->ItemDetected.Subscribe(this, &GameManager::ProcessDetectedItemAction);
-        each->ItemsReleased.Subscribe(this, &GameManager::ObtainItems);
+        subscriptions.Add(each->GrabSequenceStarted, this, &GameManager::GrabItems);
+        subscriptions.Add(each->ItemDetected, this, &GameManager::ProcessDetectedItemAction);
+        subscriptions.Add(each->ItemsReleased, this, &GameManager::ObtainItems);
     }
-    uiManager->MoveButtonPressed.Subscribe(this, &GameManager::MoveClaw);
-    uiManager->MoveButtonReleased.Subscribe(this, &GameManager::StopClaw);
-    uiManager->GrabButtonClicked.Subscribe(this, &GameManager::GrabItems);
-    uiManager->HomeButtonClicked.Subscribe(this, &GameManager::ExitGameInterrupted);
-    uiManager->PowerUpButtonClicked.Subscribe(this, &GameManager::SetPowerUpClawOrResetClaw);
-    uiManager->EnergyPopupClosed.Subscribe(this, &GameManager::LoadHubScene);
-    uiManager->EnergyPopupRewardObtained.Subscribe(this, &GameManager::RechargeClawAndContinueGame);
-    uiManager->PowerUpPopupRewardObtained.Subscribe(this, &GameManager::HandlePowerUpAdReward);
-    uiManager->ItemsPopupSequenceCompleted.Subscribe(this, &GameManager::EnableItemsCollectionForClaw);
-    itemsManager->ItemCollisionDisabled.Subscribe(this, &GameManager::AddIgnoredItemToClaw);
-    backgroundController->TouchListener().PressedDown.Subscribe(this, &GameManager::MoveClawToPosition);
-    backgroundController->TouchListener().Dragged.Subscribe(this, &GameManager::ExecuteClawBeginDragEvent);
+    subscriptions.Add(uiManager->MoveButtonPressed, this, &GameManager::MoveClaw);
+    subscriptions.Add(uiManager->MoveButtonReleased, this, &GameManager::StopClaw);
+    subscriptions.Add(uiManager->GrabButtonClicked, this, &GameManager::GrabItems);
+    subscriptions.Add(uiManager->HomeButtonClicked, this, &GameManager::ExitGameInterrupted);
+    subscriptions.Add(uiManager->PowerUpButtonClicked, this, &GameManager::SetPowerUpClawOrResetClaw);
+    subscriptions.Add(uiManager->EnergyPopupClosed, this, &GameManager::LoadHubScene);
+    subscriptions.Add(uiManager->EnergyPopupRewardObtained, this, &GameManager::RechargeClawAndContinueGame);
+    subscriptions.Add(uiManager->PowerUpPopupRewardObtained, this, &GameManager::HandlePowerUpAdReward);
+    subscriptions.Add(uiManager->ItemsPopupSequenceCompleted, this,
+                      &GameManager::EnableItemsCollectionForClaw);
+    subscriptions.Add(itemsManager->ItemCollisionDisabled, this, &GameManager::AddIgnoredItemToClaw);
+    subscriptions.Add(backgroundController->TouchListener().PressedDown, this,
+                      &GameManager::MoveClawToPosition);
+    subscriptions.Add(backgroundController->TouchListener().Dragged, this,
+                      &GameManager::ExecuteClawBeginDragEvent);
+
+    // These are heard to the end: this object is switched off behind the loading screen.
     GetSceneLoader().LoadingScreenActivated.Subscribe(this, &GameManager::PrepareForSceneLoad);
     GetSceneLoader().LoadingScreenShown.Subscribe(this, &GameManager::UnloadDataAndSaveLevel);
     GetSceneLoader().SceneTracked.Subscribe(this, &GameManager::FinishVisit);
-}
-
-// The scene loader is still heard: it goes on when this object is switched off behind the loading screen.
-void GameManager::OnDisabled() {
-    SceneHandlerBase::OnDisabled();
-    for (IClawController* each : claws->All()) {
-        each->GrabSequenceStarted.Unsubscribe(this);
-        each->ItemDetected.Unsubscribe(this);
-        each->ItemsReleased.Unsubscribe(this);
-    }
-    uiManager->MoveButtonPressed.Unsubscribe(this);
-    uiManager->MoveButtonReleased.Unsubscribe(this);
-    uiManager->GrabButtonClicked.Unsubscribe(this);
-    uiManager->HomeButtonClicked.Unsubscribe(this);
-    uiManager->PowerUpButtonClicked.Unsubscribe(this);
-    uiManager->EnergyPopupClosed.Unsubscribe(this);
-    uiManager->EnergyPopupRewardObtained.Unsubscribe(this);
-    uiManager->PowerUpPopupRewardObtained.Unsubscribe(this);
-    uiManager->ItemsPopupSequenceCompleted.Unsubscribe(this);
-    itemsManager->ItemCollisionDisabled.Unsubscribe(this);
-    backgroundController->TouchListener().PressedDown.Unsubscribe(this);
-    backgroundController->TouchListener().Dragged.Unsubscribe(this);
 }
 
 void GameManager::OnDestroyed() {

@@ -27,7 +27,6 @@ public:
 protected:
     void OnCreated() override;
     void OnEnabled() override;
-    void OnDisabled() override;
     void OnDestroyed() override;
 
     Shared::Scene SceneType() const override { return Shared::Scene::ClawMinigame; }

@@ -30,20 +30,11 @@ void DressUpManager::OnCreated() {
 
 void DressUpManager::OnEnabled() {
     SceneHandlerBase::OnEnabled();
-    uiManager->ClothButtonClicked.Subscribe(this, &DressUpManager::HandleClothButtonClickEvent);
-    uiManager->SaveButtonClicked.Subscribe(this, &DressUpManager::LoadHubScene);
-    uiManager->ClearButtonClicked.Subscribe(this, &DressUpManager::RemoveAllCharacterClothes);
-    uiManager->ClothesHintConfirmed().Subscribe(this, &DressUpManager::LoadClawGame);
-    cameraController->ZoomOutAnimCompleted.Subscribe(this, [this] { uiManager->ShowUI(); });
-}
-
-void DressUpManager::OnDisabled() {
-    SceneHandlerBase::OnDisabled();
-    uiManager->ClothButtonClicked.Unsubscribe(this);
-    uiManager->SaveButtonClicked.Unsubscribe(this);
-    uiManager->ClearButtonClicked.Unsubscribe(this);
-    uiManager->ClothesHintConfirmed().Unsubscribe(this);
-    cameraController->ZoomOutAnimCompleted.Unsubscribe(this);
+    subscriptions.Add(uiManager->ClothButtonClicked, this, &DressUpManager::HandleClothButtonClickEvent);
+    subscriptions.Add(uiManager->SaveButtonClicked, this, &DressUpManager::LoadHubScene);
+    subscriptions.Add(uiManager->ClearButtonClicked, this, &DressUpManager::RemoveAllCharacterClothes);
+    subscriptions.Add(uiManager->ClothesHintConfirmed(), this, &DressUpManager::LoadClawGame);
+    subscriptions.Add(cameraController->ZoomOutAnimCompleted, this, [this] { uiManager->ShowUI(); });
 }
 
 // ---- The room

@@ -22,7 +22,6 @@ public:
 protected:
     void OnCreated() override;
     void OnEnabled() override;
-    void OnDisabled() override;
 
     Shared::Scene SceneType() const override { return Shared::Scene::DressUp; }
     Shared::ICharSkinsLoader* CharSkinsLoader() override { return skinsLoader.Get(); }

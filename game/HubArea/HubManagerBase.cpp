@@ -1,13 +1,11 @@
 #include "game/HubArea/HubManagerBase.h"
 
 #include "engine/app/Application.h"
-#include "engine/base/Random.h"
 #include "framework/Base/SavedData.h"
 #include "game/AbTesting/AbTestingManager.h"
 #include "game/HubArea/TalkBubble/TalkBubbleData.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
-#include "game/SkinManagement/DressUp/ClothLottery.h"
 #include "game/Sound/Sounds.h"
 #include "game/Utils/TempDataManager.h"
 
@@ -82,66 +80,45 @@ void HubManagerBase::OnEnabled() {
     toysManager->OnEnableManual(*inputManager);
     hubObjectsManager->OnEnableManual(*inputManager);
     for (EnergyUpdateHandler* energy : EnergyMakers()) {
-        energy->BatteryStatusUpdated.Subscribe(uiManager.Get(), &UIManager::UpdateBattery);
+        subscriptions.Add(energy->BatteryStatusUpdated, uiManager.Get(), &UIManager::UpdateBattery);
     }
-    uiManager->ClawButtonClicked.Subscribe(this, &HubManagerBase::ProcessClawButtonClickActions);
-    uiManager->MapButtonClicked.Subscribe(this, &HubManagerBase::LoadMap);
-    uiManager->ShopPopupOpened.Subscribe(this, &HubManagerBase::DisableFeedingStationAutoOccupancy);
-    uiManager->ShopPopupClosed.Subscribe(this, &HubManagerBase::TryPlayShopBagSequence);
-    uiManager->ShopPopupClosed.Subscribe(this, &HubManagerBase::EnableFeedingStationAutoOccupancy);
-    uiManager->InventoryItemClicked.Subscribe(this, &HubManagerBase::TryShowFeedingStationHint);
-    uiManager->DailyRewardPopupClosed.Subscribe(this, &HubManagerBase::HandleUnlockedDailyReward);
-    uiManager->MaterialAdPopupRewardObtained.Subscribe(
-        this, [this] { TryPlayClawGiftSequence(ClawRewards::RewardContainerType::ClawGift); });
-    uiManager->SkipTimePopupRewardObtained.Subscribe(this, &HubManagerBase::SkipCharCapsuleTimer);
-    uiManager->Bars().PermanentBarVisibilityUpdated.Subscribe(
-        this, &HubManagerBase::CheckIfAnyHubItemsAreAvailable);
-    inputManager->GiftBoxHandler().TouchEnded.Subscribe(this, &HubManagerBase::TryOpenGiftBox);
-    inputManager->HouseHandler().TouchEnded.Subscribe(
-        this, [this](InteractableWorldObject&) { TryOpenInventory(); });
-    inputManager->CharDrag().CharDraggedOnHouse.Subscribe(this, &HubManagerBase::TryOpenInventory);
-    inputManager->VendingMachineHandler().TouchEnded.Subscribe(this, &HubManagerBase::TryOpenShop);
-    house->CapsuleSlotUnlocked.Subscribe(this, &HubManagerBase::OnCapsuleSlotUnlocked);
-    toysManager->WardrobeInteractionStarted.Subscribe(this, &HubManagerBase::DisableInputAndLoadDressUp);
-    inputManager->CharHandler().CapsuleTouchStarted.Subscribe(this, &HubManagerBase::HatchCharCapsule);
-    inputManager->ClothCapsuleHandler().CapsuleTouchStarted.Subscribe(this,
-                                                                      &HubManagerBase::HatchClothCapsule);
-    inputManager->CapsuleSpotHandler().TouchEnded.Subscribe(this, &HubManagerBase::UnlockCapsuleSpot);
-    inputManager->CharDrag().CharDraggedOnChar.Subscribe(this,
-                                                         &HubManagerBase::HandleInteractionBetweenPombits);
+    subscriptions.Add(uiManager->ClawButtonClicked, this, &HubManagerBase::ProcessClawButtonClickActions);
+    subscriptions.Add(uiManager->MapButtonClicked, this, &HubManagerBase::LoadMap);
+    subscriptions.Add(uiManager->ShopPopupOpened, this, &HubManagerBase::DisableFeedingStationAutoOccupancy);
+    subscriptions.Add(uiManager->ShopPopupClosed, this, &HubManagerBase::TryPlayShopBagSequence);
+    subscriptions.Add(uiManager->ShopPopupClosed, this, &HubManagerBase::EnableFeedingStationAutoOccupancy);
+    subscriptions.Add(uiManager->InventoryItemClicked, this, &HubManagerBase::TryShowFeedingStationHint);
+    subscriptions.Add(uiManager->DailyRewardPopupClosed, this, &HubManagerBase::HandleUnlockedDailyReward);
+    subscriptions.Add(uiManager->MaterialAdPopupRewardObtained, this,
+                      [this] { TryPlayClawGiftSequence(ClawRewards::RewardContainerType::ClawGift); });
+    subscriptions.Add(uiManager->SkipTimePopupRewardObtained, this, &HubManagerBase::SkipCharCapsuleTimer);
+    subscriptions.Add(uiManager->Bars().PermanentBarVisibilityUpdated, this,
+                      &HubManagerBase::CheckIfAnyHubItemsAreAvailable);
+    subscriptions.Add(inputManager->GiftBoxHandler().TouchEnded, this, &HubManagerBase::TryOpenGiftBox);
+    subscriptions.Add(inputManager->HouseHandler().TouchEnded, this,
+                      [this](InteractableWorldObject&) { TryOpenInventory(); });
+    subscriptions.Add(inputManager->CharDrag().CharDraggedOnHouse, this, &HubManagerBase::TryOpenInventory);
+    subscriptions.Add(inputManager->VendingMachineHandler().TouchEnded, this, &HubManagerBase::TryOpenShop);
+    subscriptions.Add(house->CapsuleSlotUnlocked, this, &HubManagerBase::OnCapsuleSlotUnlocked);
+    subscriptions.Add(toysManager->WardrobeInteractionStarted, this,
+                      &HubManagerBase::DisableInputAndLoadDressUp);
+    subscriptions.Add(inputManager->CharHandler().CapsuleTouchStarted, this,
+                      &HubManagerBase::HatchCharCapsule);
+    subscriptions.Add(inputManager->ClothCapsuleHandler().CapsuleTouchStarted, this,
+                      &HubManagerBase::HatchClothCapsule);
+    subscriptions.Add(inputManager->CapsuleSpotHandler().TouchEnded, this,
+                      &HubManagerBase::UnlockCapsuleSpot);
+    subscriptions.Add(inputManager->CharDrag().CharDraggedOnChar, this,
+                      &HubManagerBase::HandleInteractionBetweenPombits);
     ListenToSequences();
     TellTutorials();
 }
 
 void HubManagerBase::OnDisabled() {
-    IgnoreTutorials();
-    IgnoreSequences();
     SceneHandlerBase::OnDisabled();
-    pombitsManager->OnDisableManual(inputManager->CharDrag());
-    toysManager->OnDisableManual(*inputManager);
-    hubObjectsManager->OnDisableManual(*inputManager);
-    for (EnergyUpdateHandler* energy : EnergyMakers()) {
-        energy->BatteryStatusUpdated.Unsubscribe(uiManager.Get());
-    }
-    uiManager->ClawButtonClicked.Unsubscribe(this);
-    uiManager->MapButtonClicked.Unsubscribe(this);
-    uiManager->ShopPopupOpened.Unsubscribe(this);
-    uiManager->ShopPopupClosed.Unsubscribe(this);
-    uiManager->InventoryItemClicked.Unsubscribe(this);
-    uiManager->DailyRewardPopupClosed.Unsubscribe(this);
-    uiManager->MaterialAdPopupRewardObtained.Unsubscribe(this);
-    uiManager->SkipTimePopupRewardObtained.Unsubscribe(this);
-    uiManager->Bars().PermanentBarVisibilityUpdated.Unsubscribe(this);
-    house->CapsuleSlotUnlocked.Unsubscribe(this);
-    toysManager->WardrobeInteractionStarted.Unsubscribe(this);
-    inputManager->CharHandler().CapsuleTouchStarted.Unsubscribe(this);
-    inputManager->ClothCapsuleHandler().CapsuleTouchStarted.Unsubscribe(this);
-    inputManager->CapsuleSpotHandler().TouchEnded.Unsubscribe(this);
-    inputManager->GiftBoxHandler().TouchEnded.Unsubscribe(this);
-    inputManager->HouseHandler().TouchEnded.Unsubscribe(this);
-    inputManager->VendingMachineHandler().TouchEnded.Unsubscribe(this);
-    inputManager->CharDrag().CharDraggedOnHouse.Unsubscribe(this);
-    inputManager->CharDrag().CharDraggedOnChar.Unsubscribe(this);
+    pombitsManager->OnDisableManual();
+    toysManager->OnDisableManual();
+    hubObjectsManager->OnDisableManual();
 }
 
 void HubManagerBase::OnDestroyed() {
@@ -280,196 +257,6 @@ void HubManagerBase::HandleUnlockedDailyReward(bool hasPressedCloseButton) {
                 tutorialsManager->OnGiftSequenceComplete();
             }
             return;
-    }
-}
-
-// ---- What the player does
-
-void HubManagerBase::HatchCharCapsule(CapsuleController& capsule) {
-    constexpr engine::Vec3 BEHIND_CAPSULE{0, 0, 0.01f};
-    if (capsule.GetTimer().IsActive()) {
-        return OfferToSkipTime(capsule);
-    }
-    const int stage = capsule.Handler().Stage();
-    if (!house->TryOpenCapsule(capsule)) {
-        tutorialsManager->OnCapsuleClick();
-        return PlayCapsuleTapEffect(capsule, capsule.Handler().Stage() != stage);
-    }
-    pombitsManager->SpawnBlobFromCapsule(capsule.Type(), capsule.GetTransform().Position() + BEHIND_CAPSULE);
-    uiManager->ResetInactivityTimer();
-    tutorialsManager->OnCapsuleOpen();
-    UpdateMergeProgressUI();
-    UpdateHubWorldObjectsState(true, true);
-    toysManager->TrySetToysEnergyMultiplier();
-}
-
-bool HubManagerBase::IsSkippingTimeOffered() {
-    return uiManager->Popups().IsAvailableToOpen(Shared::UIElement::SkipTimePopup);
-}
-
-void HubManagerBase::OfferToSkipTime(CapsuleController& capsule) {
-    const std::optional<int> seconds =
-        uiManager->Popups().FindAdPopupReward(Shared::UIElement::SkipTimePopup);
-    if (hubDataHolder->HatchTimeData()->canShowSkipTimerAd && seconds) {
-        const Timer& timer = capsule.GetTimer();
-        skippedCapsule = capsule;
-        uiManager->TryOpenSkipTimePopup(capsule.Type(), timer.GetTimerProgress(),
-                                        timer.GetTimerProgress(*seconds));
-    }
-}
-
-void HubManagerBase::SkipCharCapsuleTimer(int seconds) {
-    house->CapsuleSpots().at(static_cast<size_t>(skippedCapsule->SpotId()))->TrySkipTimer(seconds);
-}
-
-void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule) {
-    const int stage = capsule.Handler().Stage();
-    if (!house->TryOpenCapsule(capsule)) {
-        return PlayCapsuleTapEffect(capsule, capsule.Handler().Stage() != stage);
-    }
-    const auto cloth = SkinManagement::ClothLottery::GetAvailableClothData(
-        capsule.CapsuleType(), capsule.ClothType(), *clothCategoryRelationsData);
-    if (!cloth) {
-        return PlayCapsuleTapEffect(capsule, true);
-    }
-    SavedDataManager::Instance().DressUpSharedData().AddClothToInventory(cloth->itemName, 1);
-    Utils::TempDataManager::Instance().latestUnlockedCloth = {capsule.CapsuleType(), capsule.ClothType(),
-                                                              cloth->iconPath};
-    capsule.ShowUnlockedCloth(cloth->iconPath, cloth->type, "+1");
-    uiManager->TryShowUnlockedClothPopup({this, &HubManagerBase::DisableInput},
-                                         {this, &HubManagerBase::EnableInput});
-    PlayCapsuleTapEffect(capsule, true);
-}
-
-void HubManagerBase::PlayCapsuleTapEffect(const TouchableObjectBase& capsule, bool hasAdvanced) {
-    using enum Effects::EffectType;
-    fxManager->PlayEffect(hasAdvanced ? StarExplosion01 : Touch, capsule.GetCenterPosition());
-}
-
-void HubManagerBase::UnlockCapsuleSpot(House::CapsuleSpot& spot) {
-    if (house->TryUnlockCapsuleSpot(spot)) {
-        UpdateHubObjectsPriceTag();
-        uiManager->ResetInactivityTimer();
-    } else if (spot.State() == Enums::CapsuleSpotState::Locked) {
-        uiManager->Bars().PlayMaterialsShortageAnimation();
-        uiManager->CheckUIStateAndOpenMaterialsPopup();
-    }
-}
-
-void HubManagerBase::OnCapsuleSlotUnlocked(House::CapsuleSpot& spot) {
-    uiManager->Bars().PlayMaterialsSpendSequence(spot.Price(), spot.GetTransform().Position());
-}
-
-void HubManagerBase::TryOpenGiftBox(Toys::GiftBoxBase& box) {
-    if (toysManager->TryOpenGiftBox(static_cast<Toys::GiftBox&>(box))) {
-        Utils::TempDataManager::Instance().latestUnlockedToy = box.type;
-        TryGiveInitialClothes(box.type);
-        UpdateHubObjectsPriceTag();
-        uiManager->TryShowUnlockedToyPopup({this, &HubManagerBase::DisableInput},
-                                           {this, &HubManagerBase::EnableInput});
-    } else if (!box.isOpened) {
-        uiManager->CheckUIStateAndOpenMaterialsPopup();
-    }
-}
-
-void HubManagerBase::DisableInputAndLoadDressUp(const Utils::CharacterMetadata& pet, engine::Vec3 wardrobe) {
-    constexpr float ZOOM = 1.5f;
-    constexpr float DELAY = 0.8f;
-    DisableInput();
-    uiManager->HideUI();
-    gameCamera->isLocked = true;
-    Utils::TempDataManager::Instance().selectedActivityCharacter = pet;
-    gameCamera->MoveAndZoom(wardrobe.x, ZOOM);
-    engine::Tween::Call(this, DELAY, [this] { GetSceneLoader().LoadScene(Shared::Scene::DressUp, false); });
-}
-
-// So that there is something to put on.
-void HubManagerBase::TryGiveInitialClothes(Enums::ToyType toy) {
-    using enum Enums::ToyType;
-    if (toy == HomeWardrobe || toy == YardWardrobe || toy == BeachWardrobe || toy == JapanWardrobe) {
-        for (const auto& cloth : initialClothesData->clothes) {
-            SavedDataManager::Instance().DressUpSharedData().AddClothToInventory(cloth->itemName, 1);
-        }
-    }
-}
-
-void HubManagerBase::TryShowFeedingStationHint(SortedItem item) {
-    if (item != SortedItem::FoodItem) {
-        return;
-    }
-    uiManager->Popups().CloseAllPopups(false);
-    const auto showStation = [this] {
-        hubObjectsManager->GetFeedingStation().ShowStationHint();
-        uiManager->PlayHintSound();
-    };
-    gameCamera->MoveCameraToX(hubObjectsManager->GetFeedingStation().GetTransform().Position().x,
-                              {this, showStation});
-}
-
-void HubManagerBase::TryOpenInventory() {
-    if (uiManager->CheckUIStateAndOpenInventoryPopup(IsDailyRewardPending())) {
-        uiManager->ResetInactivityTimer();
-    }
-}
-
-void HubManagerBase::TryOpenShop(InteractableWorldObject&) {
-    if (uiManager->CheckUIStateAndOpenShopPopup()) {
-        uiManager->ResetInactivityTimer();
-        Utils::TempDataManager::Instance().capsuleShopOpenType = Enums::CapsuleShopOpenType::Toy;
-    }
-}
-
-void HubManagerBase::HandleInteractionBetweenPombits(CharControllerBase& dragged, CharControllerBase& other) {
-    uiManager->ResetInactivityTimer();
-    const auto replacePet = [this](CharControllerBase& oldPet, CharControllerBase& newPet) {
-        inputManager->CharDrag().CharStageChanged.Raise(oldPet, newPet);
-    };
-    if (pombitsManager->MergePombits(dragged, other, {this, replacePet},
-                                     {this, &HubManagerBase::HandleMergeSequence})) {
-        return;
-    }
-    const bool likesBubbles = engine::Random::Below(2) == 1;
-    if (likesBubbles && dragged.GetCharType() == CharType::Adult) {
-        dragged.TryBubbleBlowAtChar(other, true);
-    } else {
-        dragged.TryTalk(other, true);
-    }
-}
-
-void HubManagerBase::HandleMergeSequence(MergeResult result) {
-    const bool isAnySequencePlaying = sequenceManager->IsAnySequencePlaying();
-    tutorialsManager->OnMergeCharacters(result);
-    uiManager->UpdateShopState();
-    UpdateMergeProgressUI();
-    UpdateHubWorldObjectsState(!isAnySequencePlaying, !isAnySequencePlaying);
-    decorationsManager->SpawnDecorations();
-    toysManager->TrySetToysEnergyMultiplier();
-    if (result == MergeResult::ActivatedParty) {
-        TryPlayPartySequence();
-    }
-}
-
-void HubManagerBase::ProcessClawButtonClickActions(bool isGameReady) {
-    if (sequenceManager->IsAnySequencePlaying()) {
-        return;
-    }
-    if (!isGameReady) {
-        return ShowHowToGetEnergy();
-    }
-    if (tutorialsManager->IsTutorialCurrentlyActive(HubTutorials::ToyEnergyTutorial)) {
-        tutorialsManager->ForceCompleteTutorial(HubTutorials::ToyEnergyTutorial);
-    }
-    LoadClawGame();
-}
-
-void HubManagerBase::HandleBackButtonClick() {
-    if (uiManager->Buttons().IsPressingAnyButton()) {
-        return;
-    }
-    if (uiManager->IsAnyPopupOpen()) {
-        uiManager->Popups().CloseAllPopups(true);
-    } else {
-        GetSceneLoader().LoadScene(Shared::Scene::Intro, false);
     }
 }
 

@@ -114,7 +114,6 @@ private:
 
     void InitSequences();
     void ListenToSequences();
-    void IgnoreSequences();
 
     engine::Routine BeginGiftSequences();
     void TryPlayClawGiftSequence(ClawRewards::RewardContainerType container);
@@ -133,7 +132,6 @@ private:
 
     void InitTutorials();
     void TellTutorials();
-    void IgnoreTutorials();
 
     void UpdateToyTutorial(float chargedEnergy);
     /// An empty battery: the player learns how to charge it, or is offered energy.

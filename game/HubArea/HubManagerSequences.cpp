@@ -20,23 +20,14 @@ void HubManagerBase::InitSequences() {
 }
 
 void HubManagerBase::ListenToSequences() {
-    decorationsManager->GiftBoxSpawned.Subscribe(this, [this](Decorations::DecorationType type) {
+    subscriptions.Add(decorationsManager->GiftBoxSpawned, this, [this](Decorations::DecorationType type) {
         sequenceManager->TrySpawnDecorationsGiftbox(type);
     });
     for (Sequences::SequenceControllerBase* each : sequenceManager->Sequences()) {
-        each->SequenceStarted.Subscribe(this, &HubManagerBase::StartPombitsCelebrationInArea);
-        each->SequenceEnded.Subscribe(this, &HubManagerBase::EndPombitsCelebrationInArea);
+        subscriptions.Add(each->SequenceStarted, this, &HubManagerBase::StartPombitsCelebrationInArea);
+        subscriptions.Add(each->SequenceEnded, this, &HubManagerBase::EndPombitsCelebrationInArea);
     }
-    sequenceManager->ClawRewardSpawnStarting().Subscribe(this, &HubManagerBase::DisableInput);
-}
-
-void HubManagerBase::IgnoreSequences() {
-    decorationsManager->GiftBoxSpawned.Unsubscribe(this);
-    for (Sequences::SequenceControllerBase* each : sequenceManager->Sequences()) {
-        each->SequenceStarted.Unsubscribe(this);
-        each->SequenceEnded.Unsubscribe(this);
-    }
-    sequenceManager->ClawRewardSpawnStarting().Unsubscribe(this);
+    subscriptions.Add(sequenceManager->ClawRewardSpawnStarting(), this, &HubManagerBase::DisableInput);
 }
 
 // ---- Gifts and purchases

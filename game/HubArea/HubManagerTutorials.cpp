@@ -27,33 +27,22 @@ void HubManagerBase::InitTutorials() {
 
 void HubManagerBase::TellTutorials() {
     HubTutorialsManager* tutorials = &*tutorialsManager;
-    house->CharCapsuleSpawned.Subscribe(tutorials, &HubTutorialsManager::OnGiftSequenceCapsulesSpawned);
-    house->CapsuleSlotUnlocked.Subscribe(
-        tutorials, [tutorials](House::CapsuleSpot&) { tutorials->OnCapsuleSlotUnlocked(); });
-    hubObjectsManager->GetFeedingStation().CharAte.Subscribe(tutorials, &HubTutorialsManager::OnCharEatFood);
-    toysManager->PetEntered.Subscribe(
-        tutorials, [tutorials] { tutorials->CheckAndTryExecuteTutorial(HubTutorials::ToyEnergyTutorial); });
-    toysManager->PetLeft.Subscribe(this, [this](Toys::ToyBase& toy) { hint->TryHide(toy); });
-    toysManager->ToyInteracted.Subscribe(tutorials, &HubTutorialsManager::OnToyInteraction);
-    toysManager->ToyUnlocked.Subscribe(tutorials, &HubTutorialsManager::OnToyUnlock);
-    toysManager->GetEnergyUpdateHandler().BatteryStatusUpdated.Subscribe(this,
-                                                                         &HubManagerBase::UpdateToyTutorial);
-    uiManager->ShopPopupOpened.Subscribe(tutorials, &HubTutorialsManager::OnShopOpened);
-    uiManager->EnergyPopupClosed.Subscribe(this, &HubManagerBase::TryShowToyUseHint);
-}
-
-void HubManagerBase::IgnoreTutorials() {
-    HubTutorialsManager* tutorials = &*tutorialsManager;
-    house->CharCapsuleSpawned.Unsubscribe(tutorials);
-    house->CapsuleSlotUnlocked.Unsubscribe(tutorials);
-    hubObjectsManager->GetFeedingStation().CharAte.Unsubscribe(tutorials);
-    toysManager->PetEntered.Unsubscribe(tutorials);
-    toysManager->PetLeft.Unsubscribe(this);
-    toysManager->ToyInteracted.Unsubscribe(tutorials);
-    toysManager->ToyUnlocked.Unsubscribe(tutorials);
-    toysManager->GetEnergyUpdateHandler().BatteryStatusUpdated.Unsubscribe(this);
-    uiManager->ShopPopupOpened.Unsubscribe(tutorials);
-    uiManager->EnergyPopupClosed.Unsubscribe(this);
+    subscriptions.Add(house->CharCapsuleSpawned, tutorials,
+                      &HubTutorialsManager::OnGiftSequenceCapsulesSpawned);
+    subscriptions.Add(house->CapsuleSlotUnlocked, tutorials,
+                      [tutorials](House::CapsuleSpot&) { tutorials->OnCapsuleSlotUnlocked(); });
+    subscriptions.Add(hubObjectsManager->GetFeedingStation().CharAte, tutorials,
+                      &HubTutorialsManager::OnCharEatFood);
+    subscriptions.Add(toysManager->PetEntered, tutorials, [tutorials] {
+        tutorials->CheckAndTryExecuteTutorial(HubTutorials::ToyEnergyTutorial);
+    });
+    subscriptions.Add(toysManager->PetLeft, this, [this](Toys::ToyBase& toy) { hint->TryHide(toy); });
+    subscriptions.Add(toysManager->ToyInteracted, tutorials, &HubTutorialsManager::OnToyInteraction);
+    subscriptions.Add(toysManager->ToyUnlocked, tutorials, &HubTutorialsManager::OnToyUnlock);
+    subscriptions.Add(toysManager->GetEnergyUpdateHandler().BatteryStatusUpdated, this,
+                      &HubManagerBase::UpdateToyTutorial);
+    subscriptions.Add(uiManager->ShopPopupOpened, tutorials, &HubTutorialsManager::OnShopOpened);
+    subscriptions.Add(uiManager->EnergyPopupClosed, this, &HubManagerBase::TryShowToyUseHint);
 }
 
 void HubManagerBase::DisableManager() {

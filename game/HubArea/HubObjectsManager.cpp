@@ -20,24 +20,20 @@ void HubObjectsManager::Init(GridSystem& grid,
 void HubObjectsManager::OnEnableManual(InputManager& inputManager) {
     OccupiableObjectsManager::OnEnableManual(inputManager);
     feedingStation->OnEnableManual(inputManager.FoodDrag());
-    inputManager.OccupiableObjectHandler().TouchStarted.Subscribe(
-        this, &HubObjectsManager::HandleWorldObjectTouchEvent);
-    inputManager.FeedingStationHandler().TouchStarted.Subscribe(
-        this, &HubObjectsManager::HandleFeedingStationTouchEvent);
-    inputManager.CharDrag().DragStarted.Subscribe(this, &HubObjectsManager::OnCharDragStarted);
-    inputManager.CharDrag().CharDraggedOnWorldObject.Subscribe(
-        this, &HubObjectsManager::BeginWorldObjectInteraction);
-    inputManager.CharDrag().CharDraggedOnFeedingStation.Subscribe(this, &HubObjectsManager::OccupyStation);
+    subscriptions.Add(inputManager.OccupiableObjectHandler().TouchStarted, this,
+                      &HubObjectsManager::HandleWorldObjectTouchEvent);
+    subscriptions.Add(inputManager.FeedingStationHandler().TouchStarted, this,
+                      &HubObjectsManager::HandleFeedingStationTouchEvent);
+    subscriptions.Add(inputManager.CharDrag().DragStarted, this, &HubObjectsManager::OnCharDragStarted);
+    subscriptions.Add(inputManager.CharDrag().CharDraggedOnWorldObject, this,
+                      &HubObjectsManager::BeginWorldObjectInteraction);
+    subscriptions.Add(inputManager.CharDrag().CharDraggedOnFeedingStation, this,
+                      &HubObjectsManager::OccupyStation);
 }
 
-void HubObjectsManager::OnDisableManual(InputManager& inputManager) {
-    OccupiableObjectsManager::OnDisableManual(inputManager);
-    feedingStation->OnDisableManual(inputManager.FoodDrag());
-    inputManager.OccupiableObjectHandler().TouchStarted.Unsubscribe(this);
-    inputManager.FeedingStationHandler().TouchStarted.Unsubscribe(this);
-    inputManager.CharDrag().DragStarted.Unsubscribe(this);
-    inputManager.CharDrag().CharDraggedOnWorldObject.Unsubscribe(this);
-    inputManager.CharDrag().CharDraggedOnFeedingStation.Unsubscribe(this);
+void HubObjectsManager::OnDisableManual() {
+    OccupiableObjectsManager::OnDisableManual();
+    feedingStation->OnDisableManual();
 }
 
 void HubObjectsManager::InitializeWorldObjects() {

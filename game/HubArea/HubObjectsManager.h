@@ -16,7 +16,7 @@ public:
               const engine::AssetRef<Sound::HubSoundsPackData>& hubSounds);
 
     void OnEnableManual(InputManager& inputManager) override;
-    void OnDisableManual(InputManager& inputManager) override;
+    void OnDisableManual() override;
 
     /// When the content is there.
     void InitializeWorldObjects();

@@ -2,6 +2,7 @@
 
 #include "engine/base/OrderedMap.h"
 #include "engine/base/Random.h"
+#include "engine/base/Subscriptions.h"
 #include "game/HubArea/EnergyUpdateHandler.h"
 #include "game/HubArea/Grid/GridSystem.h"
 #include "game/HubArea/Input/InputManager.h"
@@ -18,13 +19,10 @@ template <class TType, class TObject, class TData>
 class OccupiableObjectsManager : public engine::Component {
 public:
     virtual void OnEnableManual(InputManager& inputManager) {
-        inputManager.CharDrag().CharStageChanged.Subscribe(
-            this, &OccupiableObjectsManager::ResetOccupiableObjectInteraction);
+        subscriptions.Add(inputManager.CharDrag().CharStageChanged, this,
+                          &OccupiableObjectsManager::ResetOccupiableObjectInteraction);
     }
-    virtual void OnDisableManual(InputManager& inputManager) {
-        inputManager.CharDrag().CharStageChanged.Unsubscribe(
-            this, &OccupiableObjectsManager::ResetOccupiableObjectInteraction);
-    }
+    virtual void OnDisableManual() { subscriptions.End(); }
 
     const std::vector<engine::Ref<TObject>>& OccupiableObjects() const { return occupiableObjects; }
     /// The one that the pet sits in; none when it is in none of them.
@@ -77,6 +75,8 @@ protected:
 
     void AddOccupiableObject(TObject& object) { occupiableObjects.push_back(object); }
     const engine::AssetRef<Sound::HubSoundsPackData>& SoundsPack() const { return soundsPack; }
+
+    engine::Subscriptions subscriptions;  // what the manager hears from OnEnableManual to OnDisableManual
 
 private:
     void ResetOccupiableObjectInteraction(CharControllerBase& oldPet, CharControllerBase& newPet) {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/Animation/Data/SpineAnimationsDataHolder.h"
 #include "game/Animation/SpineAnimatorBase.h"
 
 namespace HubArea {
@@ -19,17 +18,6 @@ enum class VendingMachineAnimations {
 ENUM_NAMES(VendingMachineAnimations, Idle01, Idle02, IdleActive01, IdleActive02, ItemAppear, ItemHide,
            OnClick01, OnClick02)
 
-class VendingMachineAnimationsDataHolder
-    : public Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<VendingMachineAnimations>> {
-public:
-    FIELDS(VendingMachineAnimationsDataHolder,
-           Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<VendingMachineAnimations>>)
-};
-
-class VendingMachineAnimator
-    : public Animation::SpineSkeletonAnimatorBase<VendingMachineAnimationsDataHolder> {
-public:
-    FIELDS(VendingMachineAnimator, Animation::SpineSkeletonAnimatorBase<VendingMachineAnimationsDataHolder>)
-};
+SPINE_ANIMATOR(VendingMachineAnimator, VendingMachineAnimationsDataHolder, VendingMachineAnimations)
 
 }  // namespace HubArea

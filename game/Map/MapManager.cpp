@@ -32,23 +32,14 @@ void MapManager::OnCreated() {
 
 void MapManager::OnEnabled() {
     SceneHandlerBase::OnEnabled();
-    engine::Application::FocusLost().Subscribe(this, [this] { inputController.CancelTouch(); });
+    subscriptions.Add(engine::Application::FocusLost(), this, [this] { inputController.CancelTouch(); });
     for (const auto& area : mapAreas) {
-        area->Click.Subscribe(this, &MapManager::HandleAreaClickedEvent);
-        area->AreaTouch.Subscribe(this, [this](HubAreaType touched) { ToggleOtherAreas(touched, true); });
-        area->AreaRelease.Subscribe(this, [this](HubAreaType touched) { ToggleOtherAreas(touched, false); });
-        area->DefaultLockPressed.Subscribe(this, &MapManager::HandleClickedOnAreaLockEvent);
-    }
-}
-
-void MapManager::OnDisabled() {
-    SceneHandlerBase::OnDisabled();
-    engine::Application::FocusLost().Unsubscribe(this);
-    for (const auto& area : mapAreas) {
-        area->Click.Unsubscribe(this);
-        area->AreaTouch.Unsubscribe(this);
-        area->AreaRelease.Unsubscribe(this);
-        area->DefaultLockPressed.Unsubscribe(this);
+        subscriptions.Add(area->Click, this, &MapManager::HandleAreaClickedEvent);
+        subscriptions.Add(area->AreaTouch, this,
+                          [this](HubAreaType touched) { ToggleOtherAreas(touched, true); });
+        subscriptions.Add(area->AreaRelease, this,
+                          [this](HubAreaType touched) { ToggleOtherAreas(touched, false); });
+        subscriptions.Add(area->DefaultLockPressed, this, &MapManager::HandleClickedOnAreaLockEvent);
     }
 }
 

@@ -26,7 +26,6 @@ public:
 protected:
     void OnCreated() override;
     void OnEnabled() override;
-    void OnDisabled() override;
 
     Shared::Scene SceneType() const override { return Shared::Scene::Map; }
     Shared::ICharSkinsLoader* CharSkinsLoader() override { return charSkinsLoader.Get(); }

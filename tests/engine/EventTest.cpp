@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/base/Log.h"
+#include "engine/base/Subscriptions.h"
 
 using engine::Event;
 using engine::Tracked;
@@ -63,4 +64,22 @@ TEST(Event, GivesTheLastAnswerAndContainsErrors) {
     event.Subscribe(&owner, [](int) -> bool { throw std::runtime_error("on purpose"); });
     EXPECT_TRUE(event.Raise(0));
     EXPECT_EQ(engine::LoggedErrors(), errors + 1);
+}
+
+TEST(Event, EndsSubscriptionsThatWereMadeTogether) {
+    std::string heard;
+    Event<void(int)> first, second;
+    Listener a("a", heard), b("b", heard);
+    engine::Subscriptions subscriptions;
+    subscriptions.Add(first, &a, &Listener::Hear);
+    subscriptions.Add(second, &b, [&](int number) { b.Hear(number); });
+    first.Subscribe(&b, &Listener::Hear);
+    first.Raise(1);
+    second.Raise(2);
+    EXPECT_EQ(heard, "a1 b1 b2 ");
+    heard.clear();
+    subscriptions.End();
+    first.Raise(3);
+    second.Raise(4);
+    EXPECT_EQ(heard, "b3 ");
 }

@@ -33,19 +33,11 @@ void CategorySectionController::ShowTabsOfBabies() {
 }
 
 void CategorySectionController::OnEnabled() {
-    arrowUp->PressedDown.Subscribe(this, [this] { Scroll(-1); });
-    arrowDown->PressedDown.Subscribe(this, [this] { Scroll(1); });
-    arrowUp->PressedUp.Subscribe(this, [this] { direction = 0; });
-    arrowDown->PressedUp.Subscribe(this, [this] { direction = 0; });
-    scrollRect->Scrolled.Subscribe(this, &CategorySectionController::HandleScroll);
-}
-
-void CategorySectionController::OnDisabled() {
-    arrowUp->PressedDown.Unsubscribe(this);
-    arrowDown->PressedDown.Unsubscribe(this);
-    arrowUp->PressedUp.Unsubscribe(this);
-    arrowDown->PressedUp.Unsubscribe(this);
-    scrollRect->Scrolled.Unsubscribe(this);
+    subscriptions.Add(arrowUp->PressedDown, this, [this] { Scroll(-1); });
+    subscriptions.Add(arrowDown->PressedDown, this, [this] { Scroll(1); });
+    subscriptions.Add(arrowUp->PressedUp, this, [this] { direction = 0; });
+    subscriptions.Add(arrowDown->PressedUp, this, [this] { direction = 0; });
+    subscriptions.Add(scrollRect->Scrolled, this, &CategorySectionController::HandleScroll);
 }
 
 void CategorySectionController::Scroll(int newDirection) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Curve.h"
+#include "engine/base/Subscriptions.h"
 #include "engine/interface/ScrollView.h"
 #include "game/DressUp/Interface/ClothCategoryTabButton.h"
 #include "game/Enums/CharType.h"
@@ -21,7 +22,7 @@ public:
 
 protected:
     void OnEnabled() override;
-    void OnDisabled() override;
+    void OnDisabled() override { subscriptions.End(); }
 
 private:
     void Update() override;
@@ -37,6 +38,7 @@ private:
     engine::Curve buttonAnimationCurve;  // a tab's size by how far it is in view
 
     engine::AssetRef<Sound::UISoundsPackData> soundsPack;
+    engine::Subscriptions subscriptions;
     int direction = 0;         // in which an arrow pulls
     float viewIndexValue = 0;  // how many tabs are above the view
     bool isSnapping = false;

@@ -9,19 +9,11 @@ namespace HubArea {
 using engine::Vec3;
 
 void PombitsDragReactions::Subscribe(CharDragModule& charDragModule) {
-    charDragModule.DragStarted.Subscribe(this, &PombitsDragReactions::OnDragStart);
-    charDragModule.DragUpdated.Subscribe(this, &PombitsDragReactions::OnDrag);
-    charDragModule.DragEnded.Subscribe(this, &PombitsDragReactions::OnDragStop);
-    charDragModule.DragOverlapStarted.Subscribe(this, &PombitsDragReactions::OnOverlapStart);
-    charDragModule.DragOverlapEnded.Subscribe(this, &PombitsDragReactions::OnOverlapEnd);
-}
-
-void PombitsDragReactions::Unsubscribe(CharDragModule& charDragModule) {
-    charDragModule.DragStarted.Unsubscribe(this);
-    charDragModule.DragUpdated.Unsubscribe(this);
-    charDragModule.DragEnded.Unsubscribe(this);
-    charDragModule.DragOverlapStarted.Unsubscribe(this);
-    charDragModule.DragOverlapEnded.Unsubscribe(this);
+    subscriptions.Add(charDragModule.DragStarted, this, &PombitsDragReactions::OnDragStart);
+    subscriptions.Add(charDragModule.DragUpdated, this, &PombitsDragReactions::OnDrag);
+    subscriptions.Add(charDragModule.DragEnded, this, &PombitsDragReactions::OnDragStop);
+    subscriptions.Add(charDragModule.DragOverlapStarted, this, &PombitsDragReactions::OnOverlapStart);
+    subscriptions.Add(charDragModule.DragOverlapEnded, this, &PombitsDragReactions::OnOverlapEnd);
 }
 
 void PombitsDragReactions::OnDragStart(CharControllerBase& dragged) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/Subscriptions.h"
 #include "game/HubArea/Chars/PombitsMerger.h"
 #include "game/Sound/CustomizableSound.h"
 
@@ -14,7 +15,7 @@ public:
         : hub(hub), poolHandler(poolHandler), merger(merger) {}
 
     void Subscribe(CharDragModule& charDragModule);
-    void Unsubscribe(CharDragModule& charDragModule);
+    void Unsubscribe() { subscriptions.End(); }
 
 private:
     void OnDragStart(CharControllerBase& dragged);
@@ -28,6 +29,7 @@ private:
     const PombitsHub& hub;
     const PombitsPoolHandler& poolHandler;
     const PombitsMerger& merger;
+    engine::Subscriptions subscriptions;
     Sound::CustomizableSound mergeHintSound;     // while a pet is held over one that it can merge with
     engine::Ref<CharControllerBase> overlapped;  // that one
 };

@@ -41,8 +41,8 @@ void PombitsManager::OnEnableManual(CharDragModule& charDragModule) {
     dragReactions->Subscribe(charDragModule);
 }
 
-void PombitsManager::OnDisableManual(CharDragModule& charDragModule) {
-    dragReactions->Unsubscribe(charDragModule);
+void PombitsManager::OnDisableManual() {
+    dragReactions->Unsubscribe();
 }
 
 void PombitsManager::UpdateManually() {

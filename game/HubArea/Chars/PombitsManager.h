@@ -26,7 +26,7 @@ public:
 
     void Init(PombitsHub newHub);
     void OnEnableManual(CharDragModule& charDragModule);
-    void OnDisableManual(CharDragModule& charDragModule);
+    void OnDisableManual();
     void UpdateManually();
 
     /// Brings in the pets that are saved. One that comes back from the dress-up room stands before the

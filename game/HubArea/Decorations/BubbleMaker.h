@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/effects/ParticleSystem.h"
-#include "game/Animation/Data/SpineAnimationsDataHolder.h"
 #include "game/Animation/SpineAnimatorBase.h"
 #include "game/HubArea/Decorations/PlayfulDecoration.h"
 
@@ -10,18 +9,7 @@ namespace HubArea::Decorations {
 enum class BubbleMakerAnimation { Idle = 0, ShootBubbles = 1 };
 ENUM_NAMES(BubbleMakerAnimation, Idle, ShootBubbles)
 
-class BubbleMakerAnimationsDataHolder
-    : public Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<BubbleMakerAnimation>> {
-public:
-    FIELDS(BubbleMakerAnimationsDataHolder,
-           Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<BubbleMakerAnimation>>)
-};
-
-class BubbleMakerSpineAnimator
-    : public Animation::SpineSkeletonAnimatorBase<BubbleMakerAnimationsDataHolder> {
-public:
-    FIELDS(BubbleMakerSpineAnimator, Animation::SpineSkeletonAnimatorBase<BubbleMakerAnimationsDataHolder>)
-};
+SPINE_ANIMATOR(BubbleMakerSpineAnimator, BubbleMakerAnimationsDataHolder, BubbleMakerAnimation)
 
 /// Blows bubbles by itself from time to time, until somebody taps it.
 class BubbleMakerAnimator : public DecorationAnimatorBase {

@@ -2,7 +2,6 @@
 
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/effects/ParticleSystem.h"
-#include "game/Animation/Data/SpineAnimationsDataHolder.h"
 #include "game/Animation/SpineAnimatorBase.h"
 #include "game/HubArea/Decorations/DecorationAnimatorBase.h"
 
@@ -21,17 +20,7 @@ enum class DiscoBallAnimation {
 ENUM_NAMES(DiscoBallAnimation, Appear, Hide, Idle, ColorPattern1, ColorPattern2, ColorPattern3, ColorPattern4,
            ColorPattern5)
 
-class DiscoBallAnimationsDataHolder
-    : public Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<DiscoBallAnimation>> {
-public:
-    FIELDS(DiscoBallAnimationsDataHolder,
-           Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<DiscoBallAnimation>>)
-};
-
-class DiscoBallSpineAnimator : public Animation::SpineSkeletonAnimatorBase<DiscoBallAnimationsDataHolder> {
-public:
-    FIELDS(DiscoBallSpineAnimator, Animation::SpineSkeletonAnimatorBase<DiscoBallAnimationsDataHolder>)
-};
+SPINE_ANIMATOR(DiscoBallSpineAnimator, DiscoBallAnimationsDataHolder, DiscoBallAnimation)
 
 /// The ball of a party. Its lights run in one pattern after the other, and one pet sits on it.
 class DiscoBallAnimator : public DecorationAnimatorBase {

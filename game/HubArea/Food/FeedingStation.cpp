@@ -40,28 +40,15 @@ void FeedingStation::Init(engine::AssetRef<FoodItemsData> foods, Effects::HubAre
 }
 
 void FeedingStation::OnEnableManual(FoodDragModule& foodDrag) {
-    foodDrag.DragStarted.Subscribe(this, &FeedingStation::OnFoodDragStart);
-    foodDrag.DragUpdated.Subscribe(this, &FeedingStation::OnFoodDrag);
-    foodDrag.DragEnded.Subscribe(this, &FeedingStation::OnFoodDragStop);
-    foodDrag.DragOverlapStarted.Subscribe(this, &FeedingStation::OnFoodOverlapWithCharStart);
-    foodDrag.DragOverlapEnded.Subscribe(this, &FeedingStation::OnFoodOverlapWithCharEnd);
-    foodDrag.FoodDraggedOnChar.Subscribe(this, &FeedingStation::OnFoodEndDragOnChar);
+    subscriptions.Add(foodDrag.DragStarted, this, &FeedingStation::OnFoodDragStart);
+    subscriptions.Add(foodDrag.DragUpdated, this, &FeedingStation::OnFoodDrag);
+    subscriptions.Add(foodDrag.DragEnded, this, &FeedingStation::OnFoodDragStop);
+    subscriptions.Add(foodDrag.DragOverlapStarted, this, &FeedingStation::OnFoodOverlapWithCharStart);
+    subscriptions.Add(foodDrag.DragOverlapEnded, this, &FeedingStation::OnFoodOverlapWithCharEnd);
+    subscriptions.Add(foodDrag.FoodDraggedOnChar, this, &FeedingStation::OnFoodEndDragOnChar);
     for (const auto& seat : seats) {
-        seat->Occupied.Subscribe(this, &FeedingStation::HandleOccupiedSeat);
-        seat->Unoccupied.Subscribe(this, &FeedingStation::UpdateState);
-    }
-}
-
-void FeedingStation::OnDisableManual(FoodDragModule& foodDrag) {
-    foodDrag.DragStarted.Unsubscribe(this);
-    foodDrag.DragUpdated.Unsubscribe(this);
-    foodDrag.DragEnded.Unsubscribe(this);
-    foodDrag.DragOverlapStarted.Unsubscribe(this);
-    foodDrag.DragOverlapEnded.Unsubscribe(this);
-    foodDrag.FoodDraggedOnChar.Unsubscribe(this);
-    for (const auto& seat : seats) {
-        seat->Occupied.Unsubscribe(this);
-        seat->Unoccupied.Unsubscribe(this);
+        subscriptions.Add(seat->Occupied, this, &FeedingStation::HandleOccupiedSeat);
+        subscriptions.Add(seat->Unoccupied, this, &FeedingStation::UpdateState);
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include <deque>
 
+#include "engine/base/Subscriptions.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "game/Effects/HubAreaEffectManager.h"
 #include "game/HubArea/Data/FoodItemsData.h"
@@ -22,7 +23,7 @@ public:
     void Init(engine::AssetRef<FoodItemsData> foods, Effects::HubAreaEffectManager& effects,
               EnergyUpdateHandler& energyHandler, engine::AssetRef<Sound::HubSoundsPackData> newHubSounds);
     void OnEnableManual(FoodDragModule& foodDrag);
-    void OnDisableManual(FoodDragModule& foodDrag);
+    void OnDisableManual() { subscriptions.End(); }
 
     /// When food has come or gone by another way than through here.
     void UpdateFoodItems();
@@ -79,6 +80,7 @@ private:
     engine::Ref<Effects::HubAreaEffectManager> fxManager;
     engine::Ref<EnergyUpdateHandler> energyUpdateHandler;
 
+    engine::Subscriptions subscriptions;
     std::deque<FoodType> availableFoodTypes;  // pieces that have no place on the counter yet
     engine::Vec3 initialBlindsPosition{0};
     bool isOpen = false;

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/Animation/Data/SpineAnimationsDataHolder.h"
 #include "game/Animation/SpineAnimatorBase.h"
 
 namespace HubArea::Toys {
@@ -22,16 +21,6 @@ enum class CactusAnimations {
 ENUM_NAMES(CactusAnimations, Blink, Bloom01, Bloom02, Dance, IdleDry, IdleWatered01, IdleWatered02, OnSplash,
            Sprayer, Unbloom01, Unbloom02, SprayerStand)
 
-class CactusAnimationsDataHolder
-    : public Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<CactusAnimations>> {
-public:
-    FIELDS(CactusAnimationsDataHolder,
-           Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<CactusAnimations>>)
-};
-
-class CactusSpineAnimator : public Animation::SpineSkeletonAnimatorBase<CactusAnimationsDataHolder> {
-public:
-    FIELDS(CactusSpineAnimator, Animation::SpineSkeletonAnimatorBase<CactusAnimationsDataHolder>)
-};
+SPINE_ANIMATOR(CactusSpineAnimator, CactusAnimationsDataHolder, CactusAnimations)
 
 }  // namespace HubArea::Toys

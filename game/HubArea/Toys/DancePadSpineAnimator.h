@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/Animation/Data/SpineAnimationsDataHolder.h"
 #include "game/Animation/SpineAnimatorBase.h"
 
 namespace HubArea::Toys {
@@ -14,16 +13,6 @@ enum class DancePadAnimations {
 };
 ENUM_NAMES(DancePadAnimations, Default, ButtonBottom, ButtonTop, ButtonLeft, ButtonRight)
 
-class DancePadAnimationsDataHolder
-    : public Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<DancePadAnimations>> {
-public:
-    FIELDS(DancePadAnimationsDataHolder,
-           Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<DancePadAnimations>>)
-};
-
-class DancePadSpineAnimator : public Animation::SpineSkeletonAnimatorBase<DancePadAnimationsDataHolder> {
-public:
-    FIELDS(DancePadSpineAnimator, Animation::SpineSkeletonAnimatorBase<DancePadAnimationsDataHolder>)
-};
+SPINE_ANIMATOR(DancePadSpineAnimator, DancePadAnimationsDataHolder, DancePadAnimations)
 
 }  // namespace HubArea::Toys

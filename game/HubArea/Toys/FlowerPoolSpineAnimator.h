@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/Animation/Data/SpineAnimationsDataHolder.h"
 #include "game/Animation/SpineAnimatorBase.h"
 
 namespace HubArea::Toys {
@@ -8,16 +7,6 @@ namespace HubArea::Toys {
 enum class FlowerPoolAnimations { Idle = 0, Squish = 1 };
 ENUM_NAMES(FlowerPoolAnimations, Idle, Squish)
 
-class FlowerPoolAnimationsDataHolder
-    : public Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<FlowerPoolAnimations>> {
-public:
-    FIELDS(FlowerPoolAnimationsDataHolder,
-           Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<FlowerPoolAnimations>>)
-};
-
-class FlowerPoolSpineAnimator : public Animation::SpineSkeletonAnimatorBase<FlowerPoolAnimationsDataHolder> {
-public:
-    FIELDS(FlowerPoolSpineAnimator, Animation::SpineSkeletonAnimatorBase<FlowerPoolAnimationsDataHolder>)
-};
+SPINE_ANIMATOR(FlowerPoolSpineAnimator, FlowerPoolAnimationsDataHolder, FlowerPoolAnimations)
 
 }  // namespace HubArea::Toys

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/Animation/Data/SpineAnimationsDataHolder.h"
 #include "game/Animation/SpineAnimatorBase.h"
 
 namespace HubArea::Toys {
@@ -15,16 +14,6 @@ enum class HammockAnimations {
 };
 ENUM_NAMES(HammockAnimations, HammockIdle, LeafIdle, Jump, Sit, TransitionToIdle, TransitionToSit)
 
-class HammockAnimationsDataHolder
-    : public Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<HammockAnimations>> {
-public:
-    FIELDS(HammockAnimationsDataHolder,
-           Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<HammockAnimations>>)
-};
-
-class HammockSpineAnimator : public Animation::SpineSkeletonAnimatorBase<HammockAnimationsDataHolder> {
-public:
-    FIELDS(HammockSpineAnimator, Animation::SpineSkeletonAnimatorBase<HammockAnimationsDataHolder>)
-};
+SPINE_ANIMATOR(HammockSpineAnimator, HammockAnimationsDataHolder, HammockAnimations)
 
 }  // namespace HubArea::Toys

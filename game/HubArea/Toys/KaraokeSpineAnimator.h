@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/Animation/Data/SpineAnimationsDataHolder.h"
 #include "game/Animation/SpineAnimatorBase.h"
 
 namespace HubArea::Toys {
@@ -23,16 +22,6 @@ ENUM_NAMES(KaraokeAnimations, Idle, Play01, Play02, AdultSizeLeft, AdultToBlobTr
            BlobToAdultTransitionLeft, AdultSizeRight, AdultToBlobTransitionRight, BlobSizeRight,
            BlobToAdultTransitionRight, Soundwaves)
 
-class KaraokeAnimationsDataHolder
-    : public Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<KaraokeAnimations>> {
-public:
-    FIELDS(KaraokeAnimationsDataHolder,
-           Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<KaraokeAnimations>>)
-};
-
-class KaraokeSpineAnimator : public Animation::SpineSkeletonAnimatorBase<KaraokeAnimationsDataHolder> {
-public:
-    FIELDS(KaraokeSpineAnimator, Animation::SpineSkeletonAnimatorBase<KaraokeAnimationsDataHolder>)
-};
+SPINE_ANIMATOR(KaraokeSpineAnimator, KaraokeAnimationsDataHolder, KaraokeAnimations)
 
 }  // namespace HubArea::Toys

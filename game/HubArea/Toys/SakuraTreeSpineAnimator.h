@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/Animation/Data/SpineAnimationsDataHolder.h"
 #include "game/Animation/SpineAnimatorBase.h"
 
 namespace HubArea::Toys {
@@ -8,16 +7,6 @@ namespace HubArea::Toys {
 enum class SakuraTreeAnimation { Idle = 0, Click = 1 };
 ENUM_NAMES(SakuraTreeAnimation, Idle, Click)
 
-class SakuraTreeAnimationsDataHolder
-    : public Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<SakuraTreeAnimation>> {
-public:
-    FIELDS(SakuraTreeAnimationsDataHolder,
-           Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<SakuraTreeAnimation>>)
-};
-
-class SakuraTreeSpineAnimator : public Animation::SpineSkeletonAnimatorBase<SakuraTreeAnimationsDataHolder> {
-public:
-    FIELDS(SakuraTreeSpineAnimator, Animation::SpineSkeletonAnimatorBase<SakuraTreeAnimationsDataHolder>)
-};
+SPINE_ANIMATOR(SakuraTreeSpineAnimator, SakuraTreeAnimationsDataHolder, SakuraTreeAnimation)
 
 }  // namespace HubArea::Toys

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/Animation/Data/SpineAnimationsDataHolder.h"
 #include "game/Animation/SpineAnimatorBase.h"
 
 namespace HubArea::Toys {
@@ -15,16 +14,6 @@ enum class SpeakerAnimations {
 };
 ENUM_NAMES(SpeakerAnimations, Idle01, Idle02, Idle03, Play01, Play02, SoundLevelOff)
 
-class SpeakerAnimationsDataHolder
-    : public Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<SpeakerAnimations>> {
-public:
-    FIELDS(SpeakerAnimationsDataHolder,
-           Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<SpeakerAnimations>>)
-};
-
-class SpeakerSpineAnimator : public Animation::SpineSkeletonAnimatorBase<SpeakerAnimationsDataHolder> {
-public:
-    FIELDS(SpeakerSpineAnimator, Animation::SpineSkeletonAnimatorBase<SpeakerAnimationsDataHolder>)
-};
+SPINE_ANIMATOR(SpeakerSpineAnimator, SpeakerAnimationsDataHolder, SpeakerAnimations)
 
 }  // namespace HubArea::Toys

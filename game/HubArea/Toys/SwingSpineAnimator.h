@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/Animation/Data/SpineAnimationsDataHolder.h"
 #include "game/Animation/SpineAnimatorBase.h"
 
 namespace HubArea::Toys {
@@ -8,16 +7,6 @@ namespace HubArea::Toys {
 enum class SwingAnimation { Idle = 0, Active = 1 };
 ENUM_NAMES(SwingAnimation, Idle, Active)
 
-class SwingAnimationsDataHolder
-    : public Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<SwingAnimation>> {
-public:
-    FIELDS(SwingAnimationsDataHolder,
-           Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<SwingAnimation>>)
-};
-
-class SwingSpineAnimator : public Animation::SpineSkeletonAnimatorBase<SwingAnimationsDataHolder> {
-public:
-    FIELDS(SwingSpineAnimator, Animation::SpineSkeletonAnimatorBase<SwingAnimationsDataHolder>)
-};
+SPINE_ANIMATOR(SwingSpineAnimator, SwingAnimationsDataHolder, SwingAnimation)
 
 }  // namespace HubArea::Toys

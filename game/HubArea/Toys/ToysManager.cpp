@@ -39,25 +39,21 @@ void ToysManager::Init(GridSystem& grid,
 
 void ToysManager::OnEnableManual(InputManager& inputManager) {
     OccupiableObjectsManager::OnEnableManual(inputManager);
-    inputManager.GiftBoxHandler().TouchStarted.Subscribe(this, &ToysManager::HandleGiftBoxTouchEvent);
-    inputManager.OccupiableObjectHandler().TouchStarted.Subscribe(this, &ToysManager::HandleToyTouchEvent);
-    inputManager.CharDrag().DragStarted.Subscribe(this, &ToysManager::ShowDropHints);
-    inputManager.CharDrag().DragStarted.Subscribe(this, &ToysManager::OnCharDragStarted);
-    inputManager.CharDrag().DragEnded.Subscribe(this, &ToysManager::HideDropHints);
-    inputManager.CharDrag().CharDraggedOnToy.Subscribe(this, &ToysManager::BeginToyInteraction);
-    inputManager.CharDrag().CharDraggedOnGiftBox.Subscribe(this, &ToysManager::BeginGiftBoxInteraction);
-    worldFade->Hidden.Subscribe(this, &ToysManager::OnFadeHidden);
+    subscriptions.Add(inputManager.GiftBoxHandler().TouchStarted, this,
+                      &ToysManager::HandleGiftBoxTouchEvent);
+    subscriptions.Add(inputManager.OccupiableObjectHandler().TouchStarted, this,
+                      &ToysManager::HandleToyTouchEvent);
+    subscriptions.Add(inputManager.CharDrag().DragStarted, this, &ToysManager::ShowDropHints);
+    subscriptions.Add(inputManager.CharDrag().DragStarted, this, &ToysManager::OnCharDragStarted);
+    subscriptions.Add(inputManager.CharDrag().DragEnded, this, &ToysManager::HideDropHints);
+    subscriptions.Add(inputManager.CharDrag().CharDraggedOnToy, this, &ToysManager::BeginToyInteraction);
+    subscriptions.Add(inputManager.CharDrag().CharDraggedOnGiftBox, this,
+                      &ToysManager::BeginGiftBoxInteraction);
+    subscriptions.Add(worldFade->Hidden, this, &ToysManager::OnFadeHidden);
 }
 
-void ToysManager::OnDisableManual(InputManager& inputManager) {
-    OccupiableObjectsManager::OnDisableManual(inputManager);
-    inputManager.GiftBoxHandler().TouchStarted.Unsubscribe(this);
-    inputManager.OccupiableObjectHandler().TouchStarted.Unsubscribe(this);
-    inputManager.CharDrag().DragStarted.Unsubscribe(this);
-    inputManager.CharDrag().DragEnded.Unsubscribe(this);
-    inputManager.CharDrag().CharDraggedOnToy.Unsubscribe(this);
-    inputManager.CharDrag().CharDraggedOnGiftBox.Unsubscribe(this);
-    worldFade->Hidden.Unsubscribe(this);
+void ToysManager::OnDisableManual() {
+    OccupiableObjectsManager::OnDisableManual();
     SetMusicLevel(1);
 }
 

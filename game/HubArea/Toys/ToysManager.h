@@ -31,7 +31,7 @@ public:
               Effects::HubAreaEffectManager& effects, BarsManager& bars, WorldFade& fade,
               PombitsManager& pombits, engine::AssetRef<Sound::HubSoundsPackData> hubSounds);
     void OnEnableManual(InputManager& inputManager) override;
-    void OnDisableManual(InputManager& inputManager) override;
+    void OnDisableManual() override;
     /// When the content is there, before the pets.
     void InitializeToys(const ToyDataVariantHolder& prices);
     void UpdateManually();

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/Animation/Data/SpineAnimationsDataHolder.h"
 #include "game/Animation/SpineAnimatorBase.h"
 
 namespace HubArea::Toys {
@@ -18,16 +17,6 @@ enum class TrampolineAnimations {
 ENUM_NAMES(TrampolineAnimations, Idle, TrampolineJump01, TrampolineJump02, TrampolineJump03, Light01, Light02,
            Light03, TrampolineStand)
 
-class TrampolineAnimationsDataHolder
-    : public Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<TrampolineAnimations>> {
-public:
-    FIELDS(TrampolineAnimationsDataHolder,
-           Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<TrampolineAnimations>>)
-};
-
-class TrampolineSpineAnimator : public Animation::SpineSkeletonAnimatorBase<TrampolineAnimationsDataHolder> {
-public:
-    FIELDS(TrampolineSpineAnimator, Animation::SpineSkeletonAnimatorBase<TrampolineAnimationsDataHolder>)
-};
+SPINE_ANIMATOR(TrampolineSpineAnimator, TrampolineAnimationsDataHolder, TrampolineAnimations)
 
 }  // namespace HubArea::Toys

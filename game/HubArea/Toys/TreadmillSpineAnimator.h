@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/Animation/Data/SpineAnimationsDataHolder.h"
 #include "game/Animation/SpineAnimatorBase.h"
 
 namespace HubArea::Toys {
@@ -8,16 +7,6 @@ namespace HubArea::Toys {
 enum class TreadmillAnimations { Active = 0 };
 ENUM_NAMES(TreadmillAnimations, Active)
 
-class TreadmillAnimationsDataHolder
-    : public Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<TreadmillAnimations>> {
-public:
-    FIELDS(TreadmillAnimationsDataHolder,
-           Animation::SpineAnimationsDataHolder<Animation::SpineAnimationData<TreadmillAnimations>>)
-};
-
-class TreadmillSpineAnimator : public Animation::SpineSkeletonAnimatorBase<TreadmillAnimationsDataHolder> {
-public:
-    FIELDS(TreadmillSpineAnimator, Animation::SpineSkeletonAnimatorBase<TreadmillAnimationsDataHolder>)
-};
+SPINE_ANIMATOR(TreadmillSpineAnimator, TreadmillAnimationsDataHolder, TreadmillAnimations)
 
 }  // namespace HubArea::Toys

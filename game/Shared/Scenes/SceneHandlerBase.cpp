@@ -11,16 +11,12 @@ void SceneHandlerBase::OnCreated() {
 }
 
 void SceneHandlerBase::OnEnabled() {
-    Utils::InputHelper::BackButtonClicked().Subscribe(this, [this] {
+    subscriptions.Add(Utils::InputHelper::BackButtonClicked(), this, [this] {
         // Who presses again while the scenes change means the scene that is on its way out.
         if (!TransitionController::Instance().IsOverlayVisible()) {
             HandleBackButtonClick();
         }
     });
-}
-
-void SceneHandlerBase::OnDisabled() {
-    Utils::InputHelper::BackButtonClicked().Unsubscribe(this);
 }
 
 void SceneHandlerBase::OnStarted() {

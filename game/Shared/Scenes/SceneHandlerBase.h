@@ -2,6 +2,7 @@
 
 #include <optional>
 
+#include "engine/base/Subscriptions.h"
 #include "engine/objects/Component.h"
 #include "game/Shared/Scenes/SceneLoader.h"
 
@@ -19,7 +20,7 @@ public:
 protected:
     void OnCreated() override;
     void OnEnabled() override;
-    void OnDisabled() override;
+    void OnDisabled() override { subscriptions.End(); }
     void OnStarted() override;
 
     virtual Scene SceneType() const = 0;
@@ -29,6 +30,8 @@ protected:
     virtual void OnBundlesLoaded() = 0;
     /// Not while the loading screen is up.
     virtual void HandleBackButtonClick() = 0;
+
+    engine::Subscriptions subscriptions;  // what the handler hears while it is enabled
 
 private:
     std::optional<SceneLoader> sceneLoader;
