@@ -3,6 +3,7 @@
 
 #include "engine/base/Random.h"
 #include "engine/input/Touches.h"
+#include "engine/sound/AudioSource.h"
 #include "game/HubArea/Decorations/HubDecorationsManager.h"
 #include "game/HubArea/Sequences/SequenceManager.h"
 #include "tests/play/HubPlay.h"
@@ -39,6 +40,9 @@ struct SequencesTest : testing::Test {
         std::filesystem::remove_all(folder);
     }
 
+    static const engine::AudioSource& Music(const std::string& name) {
+        return *Playthrough::Driver::Find(name)->Get<engine::AudioSource>();
+    }
     static int CountDecorations() {
         return static_cast<int>(FindInScene<Decorations::HubDecorationsManager>().Owner().Children().size());
     }
@@ -76,10 +80,14 @@ TEST_F(SequencesTest, APartyComesAndGoes) {
     EXPECT_TRUE(IsActive("DiscoBall"));
     EXPECT_TRUE(std::ranges::any_of(HubPlay::Pets(), &CharControllerBase::IsCelebrating));
     EXPECT_EQ(CountDecorations(), 1);
+    EXPECT_TRUE(Music("PartyMusic").IsPlaying());
+    EXPECT_LT(Music("Music").volume, 1);
     play.driver.Run(4);
     EXPECT_TRUE(IsActive("Battery"));
     play.driver.Run(12);
     EXPECT_FALSE(IsActive("DiscoBall"));
+    EXPECT_FALSE(Music("PartyMusic").IsPlaying());
+    EXPECT_EQ(Music("Music").volume, 1);
     EXPECT_GT(CountDecorations(), 1) << "the box is unpacked after the party";
     play.driver.Run(4);
     EXPECT_FALSE(sequences.IsAnySequencePlaying());

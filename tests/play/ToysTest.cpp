@@ -24,6 +24,24 @@ TEST_F(ToysTest, TapsChargeTheToyAndTheBattery) {
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 
+TEST_F(ToysTest, AFullToyHoldsItsChargeForAWhileAndThenRunsDown) {
+    play.SavedPets().AddAdult(PombitType::Momo);
+    Enter(HubAreaType::Home, {ToyType::Cactus});
+    DropOnToy(Pet(CharType::Adult), Toy());
+    const HubArea::Toys::ToyEnergyHandler& charge = Toy().EnergyHandler();
+    const auto isFull = [&] { return charge.HasReachedMaxEnergy(); };
+    for (int i = 0; i < 30 && !isFull(); ++i) {
+        Tap(Toy());
+    }
+    ASSERT_TRUE(isFull());
+    play.driver.Run(9);
+    EXPECT_EQ(charge.AccumulatedEnergyRatio(), 1);
+    play.driver.Run(3.5f);
+    EXPECT_NEAR(charge.AccumulatedEnergyRatio(), 0.5f, 0.15f);
+    play.driver.Run(3);
+    EXPECT_EQ(charge.AccumulatedEnergyRatio(), 0);
+}
+
 TEST_F(ToysTest, ABabyThatGrowsUpInAToyPlaysOn) {
     play.SavedPets().AddBlob(PombitType::Momo);
     play.SavedPets().AddBlob(PombitType::Momo);

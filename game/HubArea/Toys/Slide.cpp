@@ -107,6 +107,7 @@ engine::Wait Slide::SlideDown(CharControllerBase& pet) {
     body.KillTweens();
     body.SetScale(1);
     body.TweenScale({1.07f, 0.93f, 1}, duration / 3).SetEase(Ease::OutSine).SetLoops(2, engine::Loop::Yoyo);
+    engine::Tween::Call(this, duration / 2, [this] { splash->Play(); });
     Sound::PlaySound(BeachToySound::Slide, soundsPack, GetTransform().Position(), 1);
     return engine::Seconds(duration);
 }

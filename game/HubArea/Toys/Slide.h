@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/effects/ParticleSystem.h"
 #include "game/HubArea/Toys/ToyStatesManagerBase.h"
 #include "game/Sound/Data/BeachToySound.h"
 
@@ -8,7 +9,7 @@ namespace HubArea::Toys {
 /// The pet runs to the ladder, jumps up, slides down, and cannot get enough of it.
 class Slide : public ToyStatesManagerBase {
 public:
-    FIELDS(Slide, ToyStatesManagerBase, runPath, slidePath, soundsPack)
+    FIELDS(Slide, ToyStatesManagerBase, runPath, slidePath, splash, soundsPack)
 
 private:
     enum class SlideState { RunToLadder, ClimbUp, Slide };
@@ -23,8 +24,9 @@ private:
     engine::Wait ClimbUp(CharControllerBase& pet);
     engine::Wait SlideDown(CharControllerBase& pet);
 
-    engine::Ref<engine::Transform> runPath;    // from where the pet sits to the foot of the ladder
-    engine::Ref<engine::Transform> slidePath;  // from there over the top and down again
+    engine::Ref<engine::Transform> runPath;      // from where the pet sits to the foot of the ladder
+    engine::Ref<engine::Transform> slidePath;    // from there over the top and down again
+    engine::Ref<engine::ParticleSystem> splash;  // where the pet comes out
     engine::AssetRef<Sound::BeachToysSoundsPackData> soundsPack;
 
     SlideState state{};
