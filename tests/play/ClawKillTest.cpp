@@ -1,0 +1,329 @@
+#include <gmock/gmock.h>
+#include <sys/time.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <chrono>
+#include <filesystem>
+#include <random>
+
+#include "engine/base/Log.h"
+#include "engine/content/Json.h"
+#include "engine/content/Scenes.h"
+#include "engine/files/DataFiles.h"
+#include "engine/objects/World.h"
+#include "framework/Base/SavedData.h"
+#include "game/ClawMinigame/Claws/ClawControllerBase.h"
+#include "game/ClawMinigame/Items/ItemsManager.h"
+#include "game/ClawMinigame/Level/LevelFile.h"
+#include "game/DressUp/Interface/ClothButton.h"
+#include "game/SavedData/SavedDataManager.h"
+#include "game/Shared/Interface/Popups/AdPopupDataHolder.h"
+#include "game/Shared/LoadingScreen/TransitionController.h"
+#include "game/Shared/Scenes/SceneHandlerBase.h"
+#include "game/Utils/TempDataManager.h"
+#include "tools/playthrough/Driver.h"
+
+// The battery runs out, the phone falls into the bath. Whatever was won or paid for before is there once.
+
+namespace {
+
+using Enums::HubAreaType;
+using Enums::Scene;
+using Shared::UIElement;
+
+SavedData::SavedDataManager& Saved() {
+    return SavedData::SavedDataManager::Instance();
+}
+
+// ---- What the player owns, or can still win
+
+using Belongings = std::map<std::string, int>;
+
+const ClawMinigame::ItemsManager* FindItems() {
+    return engine::World::Instance().SceneRoot().GetInChildren<ClawMinigame::ItemsManager>();
+}
+
+std::vector<ClawMinigame::SaveableItemData> ItemsInMachine() {
+    const ClawMinigame::ItemsManager* items = FindItems();
+    if (items && items->InitialItemsCount() > 0) {
+        return items->GetSaveableItemsData();
+    }
+    const auto level = ClawMinigame::LevelFile(Saved().PlayerData().CurrentArea()).Read();
+    return level ? level->savedItems : std::vector<ClawMinigame::SaveableItemData>();
+}
+
+Belongings CountBelongings() {
+    const auto& rewards = Saved().RewardsData();
+    const auto& box = rewards.clawRewardsBox;
+    Belongings all{{"Energy", Saved().HubData().energy.AccumulatedEnergy()},
+                   {"Coin", Saved().PlayerData().Coins() + rewards.ClawRewardsBoxCoins()},
+                   {"Material", Saved().PlayerData().Materials() + rewards.ClawRewardsBoxMaterials()}};
+    for (const auto& each : ItemsInMachine()) {
+        if (each.key == "Diamond") {
+            all["Coin"] += rewards.DIAMOND_COINS_VALUE;
+        } else if (engine::EnumFromName<Enums::PombitType>(each.key) ||
+                   engine::EnumFromName<Enums::FoodType>(each.key) || each.key.ends_with("Cloth") ||
+                   all.contains(each.key)) {
+            ++all[each.key];
+        }
+    }
+    for (const auto type : box.Capsules()) {
+        ++all[engine::NameOf(type)];
+    }
+    for (const auto type : box.Food()) {
+        ++all[engine::NameOf(type)];
+    }
+    for (const auto& each : box.Clothes()) {
+        ++all[engine::NameOf(each.capsuleType) + "Cloth"];
+    }
+    for (const auto& [type, count] : Saved().StoreData().GetClawPowerUpData()) {
+        all["PowerUp"] += count;
+    }
+    for (const auto& each : Saved().DressUpSharedData().GetUnlockedClothes()) {
+        all[each.type] += each.amount;
+    }
+    for (const auto& each : Saved().DressUpData().GetSetsData(Enums::CharType::Adult)) {
+        ++all[each];
+    }
+    std::erase_if(all, [](const auto& each) { return each.second == 0; });
+    return all;
+}
+
+Belongings operator+(Belongings all, const Belongings& more) {
+    for (const auto& [name, count] : more) {
+        all[name] += count;
+    }
+    std::erase_if(all, [](const auto& each) { return each.second == 0; });
+    return all;
+}
+
+// ---- A life of the game
+
+/// One run of the game, which may end in the middle of anything.
+class Life {
+public:
+    Life(const std::filesystem::path& folder, int number)
+        : notes(folder.string() + ".notes"),
+          hasAds(number / 3 % 2 == 0),
+          driver({.dataFolder = folder, .seed = static_cast<uint64_t>(number), .hasAdNetwork = hasAds}) {}
+
+    void Begin(HubAreaType area) {
+        const auto isOpen = [] { return engine::Scenes::Current() == "Intro"; };
+        driver.WaitFor("the title", isOpen, 20);
+        if (const auto known = engine::DataFiles::Read(notes)) {
+            EXPECT_THAT(engine::Json::parse(*known).get<std::vector<Belongings>>(),
+                        testing::Contains(CountBelongings()));
+        }
+        Saved().PlayerData().SetCurrentArea(area);
+        Saved().PlayerData().SetCoins(100);
+        Saved().HubData().energy.SetEnergy(3);
+        Varnholt::SavedData::Save();
+        Varnholt::SavedData::WaitUntilSaved();
+        Expect({CountBelongings()});
+    }
+
+    void GrabAndLeave() {
+        FillMachine({-3, 0, 3});
+        GoTo(Scene::ClawMinigame);
+        driver.Run(1);
+        EndWithin(9);
+        Grab();
+        Grab();
+        Leave();
+    }
+
+    void WinTheLastCapsule() {
+        FillMachine({0});
+        GoTo(Scene::ClawMinigame);
+        driver.Run(1);
+        EndWithin(16);
+        Grab();
+        const auto isFull = [] { return ItemsInMachine().size() > 100 && IsClawFree(); };
+        driver.WaitFor("a new filling", isFull, 30);
+        Leave();
+    }
+
+    void GetEnergy() {
+        Saved().HubData().energy.SetEnergy(1);
+        FillMachine({-3, 3});
+        GoTo(Scene::ClawMinigame);
+        driver.Run(1);
+        driver.Tap("GrabButton");
+        AcceptOffer(UIElement::EnergyAdPopup, "Energy");
+    }
+
+    void GetPowerUp() {
+        FillMachine({-3, 3});
+        GoTo(Scene::ClawMinigame);
+        driver.Run(1);
+        driver.Tap("GrabButton");
+        driver.Run(5);
+        driver.Tap("PowerUpAdButton");
+        AcceptOffer(UIElement::PowerUpAdPopup, "PowerUp");
+    }
+
+    void BuyCloth() {
+        const std::string cloth = "cap_star";
+        auto& wardrobe = Saved().DressUpSharedData();
+        wardrobe.AddClothToInventory(cloth, 1);
+        wardrobe.RemoveClothFromInventory(cloth, wardrobe.GetAmount(cloth));  // known, and sold out
+        Utils::TempDataManager::Instance().selectedActivityCharacter = {Enums::PombitType::Momo,
+                                                                        Enums::CharType::Adult, ""};
+        GoTo(Scene::DressUp);
+        driver.Run(2);
+        driver.Tap("HatTab");
+        driver.Run(1);
+        const int price = Playthrough::Driver::Find(cloth)->Get<DressUp::ClothButton>()->Price();
+        EndWithin(5);
+        Trade({{cloth, 1}, {"Coin", -price}}, 1, [&] { driver.Tap(cloth); });
+        driver.Tap("SaveButton");
+        driver.Run(3);
+    }
+
+private:
+    void GoTo(Scene scene) {
+        const engine::Object& root = engine::World::Instance().SceneRoot();
+        root.GetInChildren<Shared::SceneHandlerBase>()->GetSceneLoader().LoadScene(scene, false);
+        const auto isOpen = [&] {
+            return engine::Scenes::Current() == engine::NameOf(scene) &&
+                   !Shared::TransitionController::Instance().IsOverlayVisible();
+        };
+        driver.WaitFor(engine::NameOf(scene), isOpen, 30);
+    }
+
+    /// Capsules lie on top of small things.
+    void FillMachine(const std::vector<float>& capsules) {
+        ClawMinigame::ClawSaveableItemsData level{.initialItemsCount = 40};
+        for (const float x : capsules) {
+            level.savedItems.push_back({.key = engine::NameOf(Saved().CharsData().AreaPombits().front()),
+                                        .position = engine::Vec3(x, -1.5f, 0)});
+        }
+        for (int i = 0; i < 30; ++i) {
+            level.savedItems.push_back(
+                {.key = i % 3 == 0 ? "Diamond" : "Coin",
+                 .position = engine::Vec3(0.7f * static_cast<float>(i - 15), -3.4f, 0)});
+        }
+        ClawMinigame::LevelFile(Saved().PlayerData().CurrentArea()).Write(level);
+        Varnholt::SavedData::WaitUntilSaved();
+        Expect({CountBelongings()});
+    }
+
+    /// The machine is saved on the way out.
+    void Leave() {
+        std::vector<Belongings> states = expected;
+        states.push_back(CountBelongings());
+        Expect(std::move(states));
+        driver.Tap("HomeButton");
+        driver.Run(1.5f);
+    }
+
+    static bool IsClawFree() {
+        const engine::Object* claw = Playthrough::Driver::Find("Claw");
+        const auto* controller = claw ? claw->Get<ClawMinigame::ClawControllerBase>() : nullptr;
+        return controller && !controller->IsTransitioning() && !controller->IsCollectingItems() &&
+               !FindItems()->IsPlayingRefillAnimation() &&
+               !Shared::TransitionController::Instance().IsOverlayVisible();
+    }
+
+    void Grab() {
+        Trade({{"Energy", -1}}, 3.5f, [&] { driver.Tap("GrabButton"); });
+    }
+
+    void AcceptOffer(UIElement popup, const std::string& goods) {
+        const std::string button = engine::NameOf(popup) + "/window/" + (hasAds ? "watch" : "buy");
+        const auto isOpen = [&] {
+            const engine::Object* found = Playthrough::Driver::Find(button);
+            return found && found->IsActive();
+        };
+        driver.WaitFor(button, isOpen, 12);
+        driver.Run(1);
+        const auto offers = engine::Assets::Open<Shared::AdPopupDataHolder>("data/ui/AdPopups");
+        const Shared::AdPopupData& offer = offers->popups.At(popup);
+        EndWithin(4);
+        Trade({{goods, offer.rewardAmount}, {"Coin", hasAds ? 0 : -offer.price}}, 3, [&] {
+            driver.Tap(button);
+            if (hasAds) {
+                driver.EndAd(true);
+            }
+        });
+    }
+
+    /// Sets what is to be found at the next start: one of these.
+    void Expect(std::vector<Belongings> states) {
+        expected = std::move(states);
+        engine::DataFiles::Write(notes, engine::Json(expected).dump());
+    }
+
+    /// What is given and what is taken change together. Until that has happened all may still be as before.
+    void Trade(const Belongings& change, float seconds, const std::function<void()>& act) {
+        const Belongings before = CountBelongings();
+        Expect({before, before + change});
+        act();
+        driver.Run(seconds);
+        EXPECT_EQ(CountBelongings(), before + change);
+        StopWhenBroken();
+        Varnholt::SavedData::WaitUntilSaved();
+        Expect({before + change});
+    }
+
+    /// A sudden end must not hide what was found before.
+    static void StopWhenBroken() {
+        if (testing::Test::HasFailure() || engine::LoggedErrors() > 0) {
+            _exit(1);
+        }
+    }
+
+    /// The process dies at any moment of the next seconds, also in the middle of a frame.
+    void EndWithin(float seconds) {
+        StopWhenBroken();
+        Varnholt::SavedData::WaitUntilSaved();
+        Expect({CountBelongings()});
+        const auto start = std::chrono::steady_clock::now();
+        driver.Run(0.5f);
+        const std::chrono::duration<double> half = std::chrono::steady_clock::now() - start;
+        std::random_device chance;
+        const double wait = std::uniform_real_distribution(0.0001, 2 * half.count() * seconds)(chance);
+        const itimerval timer{
+            .it_interval = {},
+            .it_value = {static_cast<time_t>(wait), static_cast<suseconds_t>(std::fmod(wait, 1) * 1e6)}};
+        setitimer(ITIMER_REAL, &timer, nullptr);
+    }
+
+    std::string notes;
+    std::vector<Belongings> expected;
+    bool hasAds;
+    Playthrough::Driver driver;
+};
+
+}  // namespace
+
+// As many lives as KILLS says.
+TEST(ClawKill, LoseAndDoubleNothing) {
+    constexpr void (Life::*WAYS[])() = {&Life::GrabAndLeave, &Life::WinTheLastCapsule, &Life::GetEnergy,
+                                        &Life::GetPowerUp, &Life::BuyCloth};
+    const char* wanted = std::getenv("KILLS");
+    const int count = wanted ? std::atoi(wanted) : std::size(WAYS);
+    const std::filesystem::path folder =
+        std::filesystem::temp_directory_path() / ("ends" + std::to_string(getpid()));
+    int killed = 0;
+    for (int i = 0; i <= count; ++i) {  // the last one only looks what is there
+        const pid_t game = fork();
+        if (game == 0) {
+            Life life(folder, i);
+            life.Begin(static_cast<HubAreaType>(i / std::size(WAYS) % 4));
+            if (i < count) {
+                (life.*WAYS[i % std::size(WAYS)])();
+            }
+            _exit(testing::Test::HasFailure() || engine::LoggedErrors() > 0);
+        }
+        int status = 0;
+        waitpid(game, &status, 0);
+        const bool isKilled = WIFSIGNALED(status) && WTERMSIG(status) == SIGALRM;
+        ASSERT_TRUE(isKilled || status == 0) << "in life " << i;
+        killed += isKilled;
+    }
+    RecordProperty("killed", killed);
+    std::filesystem::remove_all(folder);
+    std::filesystem::remove(folder.string() + ".notes");
+}
