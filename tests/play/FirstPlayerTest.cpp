@@ -3,12 +3,9 @@
 #include "engine/app/Screen.h"
 #include "engine/base/Random.h"
 #include "engine/input/Touches.h"
-#include "engine/interface/Canvas.h"
-#include "game/HubArea/Chars/CapsuleController.h"
 #include "game/HubArea/Fade/WorldFade.h"
-#include "game/HubArea/UI/Hint.h"
 #include "game/HubArea/UI/UIManager.h"
-#include "game/Shared/Interface/Hints/HintUI.h"
+#include "tests/play/Child.h"
 #include "tests/play/HubPlay.h"
 #include "tools/playthrough/ClawTurn.h"
 
@@ -16,95 +13,6 @@ using namespace HubArea;
 using SavedData::SavedDataManager;
 
 namespace {
-
-/// Somebody who has never played and can't read. Looks for the hand and does what it does; taps on what an
-/// arrow points at; otherwise waits and looks on.
-class Child {
-public:
-    explicit Child(Playthrough::Driver& driver) : driver(driver) {}
-
-    /// Until it is so. False when nothing has come of it for so many seconds.
-    bool PlayUntil(const std::function<bool()>& isSo, float seconds) {
-        for (const double end = engine::Time::Now() + seconds; engine::Time::Now() < end;) {
-            if (isSo()) {
-                return true;
-            }
-            if (auto* popup = engine::World::Instance().Find("DailyRewardsPopup");
-                popup && popup->IsActive()) {
-                driver.Tap("DailyRewardsPopup/CloseButton");
-                driver.Run(1);
-            } else if (auto* button = Find<Shared::HintUI>()) {
-                Tap(engine::ScreenCentre(button->Owner()));
-            } else if (auto* hand = Find<Hint>()) {
-                FollowHand(*hand);
-            } else if (auto* capsule = FindCapsuleWithArrow()) {
-                Tap(PlaceOf(capsule->GetCenterPosition()));
-            } else {
-                driver.Run(0.5f);
-            }
-        }
-        return isSo();
-    }
-
-private:
-    static engine::Object& Root() { return engine::World::Instance().SceneRoot(); }
-
-    template <class T>
-    static T* Find() {
-        T* found = Root().GetInChildren<T>();
-        return found && found->IsRunning() ? found : nullptr;
-    }
-    static CapsuleController* FindCapsuleWithArrow() {
-        for (auto* capsule : Root().GetAllInChildren<CapsuleController>()) {
-            const engine::Object* arrow =
-                capsule->IsRunning() ? capsule->Owner().FindChild("hintArrow") : nullptr;
-            if (arrow && arrow->IsActive()) {
-                return capsule;
-            }
-        }
-        return nullptr;
-    }
-    static engine::Vec2 PlaceOf(engine::Vec3 point) {
-        return engine::Vec2(engine::Camera::Main()->WorldToScreen(point));
-    }
-
-    void Tap(engine::Vec2 point) {
-        driver.Press(point);
-        driver.Run(0.05f);
-        driver.Release();
-        driver.Run(0.3f);
-    }
-
-    /// It either stays and taps, or slides from one thing to another.
-    void FollowHand(const Hint& hand) {
-        constexpr float LOOK = 3;
-        constexpr float STEP = 0.05f;
-        const engine::Ref<const Hint> shown = hand;
-        std::vector<engine::Vec2> way;
-        for (float time = 0; time < LOOK && shown && shown->IsRunning(); time += STEP) {
-            way.push_back(PlaceOf(shown->GetTransform().Position()));
-            driver.Run(STEP);
-        }
-        if (!shown || !shown->IsRunning()) {
-            return;
-        }
-        std::vector<size_t> starts;  // it jumps back and shows the way again
-        for (size_t i = 1; i < way.size(); ++i) {
-            if (glm::distance(way[i], way[i - 1]) > engine::Screen::Size().x * 0.1f) {
-                starts.push_back(i);
-            }
-        }
-        if (starts.size() < 2) {
-            return Tap(way.back());
-        }
-        driver.Press(way[starts[0]]);
-        driver.MoveTo(way[starts[1] - 1], 0.5f);
-        driver.Release();
-        driver.Run(1);
-    }
-
-    Playthrough::Driver& driver;
-};
 
 struct FirstPlayer : testing::TestWithParam<engine::Vec2> {
     ~FirstPlayer() override {
@@ -120,7 +28,7 @@ struct FirstPlayer : testing::TestWithParam<engine::Vec2> {
 
     const std::filesystem::path folder = tests::HubPlay::MakeFolder();
     tests::HubPlay play{folder, 1, GetParam()};
-    Child child{play.driver};
+    tests::Child child{play.driver};
 };
 
 }  // namespace
@@ -192,6 +100,12 @@ const LessonCase LESSONS[]{
     {"HouseUpgrade", HubTutorials::HouseUpgradeTutorial, HubAreaType::Yard,
      [](SavedData::SavedDataManager& saved) { saved.PlayerData().SetMaterials(60); },
      &IsSaved<HubTutorials::HouseUpgradeTutorial>},
+    {"HouseUpgradeInJapan", HubTutorials::HouseUpgradeTutorial, HubAreaType::Japan,
+     [](SavedData::SavedDataManager& saved) { saved.PlayerData().SetMaterials(70); },
+     &IsSaved<HubTutorials::HouseUpgradeTutorial>},
+    {"RecurrentMerge", HubTutorials::RecurrentMergeTutorial, HubAreaType::Home,
+     [](SavedData::SavedDataManager& saved) { saved.CharsData().AddAdult(PombitType::Momo); },
+     [](SavedData::SavedDataManager& saved) { return saved.CharsData().Blobs().At(PombitType::Bibi) == 1; }},
 };
 
 struct Lessons : testing::TestWithParam<LessonCase> {
@@ -208,7 +122,7 @@ struct Lessons : testing::TestWithParam<LessonCase> {
 
     const std::filesystem::path folder = tests::HubPlay::MakeFolder();
     tests::HubPlay play{folder};
-    Child child{play.driver};
+    tests::Child child{play.driver};
 };
 
 }  // namespace

@@ -1,33 +1,52 @@
 #include <gtest/gtest.h>
+#include <malloc.h>
 
 #include <cstdlib>
+#include <fstream>
 
+#include "engine/app/Screen.h"
 #include "engine/base/Random.h"
 #include "engine/input/Touches.h"
+#include "engine/interface/Canvas.h"
+#include "game/HubArea/CameraMove.h"
+#include "game/HubArea/Toys/ToysManager.h"
+#include "game/HubArea/UI/Hint.h"
+#include "game/HubArea/UI/UIManager.h"
+#include "game/Utils/CollectionExtensions.h"
 #include "tests/play/HubPlay.h"
 
 namespace {
 
+using engine::Random::Below;
 using engine::Random::Between;
 using Enums::HubAreaType;
 using tests::HubPlay;
-
-constexpr engine::Vec2 SCREEN{1280, 720};
 
 SavedData::SavedDataManager& Saved() {
     return SavedData::SavedDataManager::Instance();
 }
 
-/// Enough of everything that every part of the hub has something to do.
+/// None when the scene has none.
+template <class T>
+T* Find() {
+    return engine::World::Instance().SceneRoot().GetInChildren<T>();
+}
+
+// ---- What is owned
+
+/// Enough of everything that every part of the area has something to do.
 void GiveALot(HubAreaType area) {
     Saved().PlayerData().ToggleAreaLock(area, true);
+    Saved().PlayerData().SetCurrentArea(area);
+    Saved().PlayerData().SetMapEnabled(true);
     Saved().PlayerData().SetCoins(300);
     Saved().PlayerData().SetMaterials(120);
-    SavedData::CharsSavedDataManagerBase& pets = HubPlay::SavedPets(area);
-    for (const Enums::PombitType kind : pets.AreaPombits()) {
-        pets.AddBlob(kind);
-        pets.AddBlob(kind);
-        pets.AddAdult(kind);
+    Saved().HubData().toys.UnlockToy(
+        engine::EnumFromName<Enums::ToyType>(engine::NameOf(area) + "Wardrobe").value());
+    for (const Enums::PombitType kind : Saved().CharsData().AreaPombits()) {
+        Saved().CharsData().AddBlob(kind);
+        Saved().CharsData().AddBlob(kind);
+        Saved().CharsData().AddAdult(kind);
     }
     for (const Enums::HubTutorials lesson :
          {Enums::HubTutorials::HatchTutorial, Enums::HubTutorials::MergeBlobTutorial}) {
@@ -35,75 +54,264 @@ void GiveALot(HubAreaType area) {
     }
 }
 
-engine::Vec2 AnyPoint() {
-    return {Between(0, SCREEN.x), Between(0, SCREEN.y)};
+std::string ListCapsules(const SavedData::WaitingItems& items) {
+    return fmt::format("{} {} {}", items.Capsules().size(), items.Clothes().size(), items.Food().size());
 }
 
-void DoAnything(HubPlay& play) {
-    const int deed = engine::Random::Below(20);
-    if (deed == 0) {
-        engine::BackPressed().Raise();
-    } else if (deed == 1 && Playthrough::Driver::Find("PlayButton")) {
-        play.driver.Tap("PlayButton");
-    } else {
-        play.driver.Press(AnyPoint());
-        if (deed < 10) {
-            play.driver.MoveTo(AnyPoint(), Between(0.05f, 0.6f));
-        }
-        play.driver.Release();
+/// Everything that the player owns, line by line.
+std::string ListBelongings() {
+    std::string list = fmt::format("{} coins, {} materials\n", Saved().PlayerData().Coins(),
+                                   Saved().PlayerData().Materials());
+    for (const auto& [claw, count] : Saved().StoreData().GetClawPowerUpData()) {
+        list += fmt::format("{} {}\n", engine::NameOf(claw), count);
     }
-    play.driver.Run(Between(0, 0.5f));
+    for (const auto& cloth : Saved().DressUpSharedData().GetUnlockedClothes()) {
+        list += fmt::format("{} {}\n", cloth.type, cloth.amount);
+    }
+    for (const auto& [area, name] : engine::EnumMembers<HubAreaType>()) {
+        const SavedData::HubDataManagerBase& hub = Saved().HubData(area);
+        const SavedData::CharsSavedDataManagerBase& pets = Saved().CharsData(area);
+        for (const Enums::PombitType kind : pets.AreaPombits()) {
+            list += fmt::format("{} {} {}\n", engine::NameOf(kind), pets.Adults().Get(kind),
+                                pets.Blobs().Get(kind));
+        }
+        for (const Enums::CharType form : {Enums::CharType::Adult, Enums::CharType::Blob}) {
+            for (const std::string& cloth : Saved().DressUpData(area).GetSetsData(form)) {
+                list += fmt::format("{} wears {}\n", engine::NameOf(form), cloth);
+            }
+        }
+        for (const SavedData::CapsuleSpotData& spot : hub.spots.CapsuleSpots()) {
+            list += fmt::format("spot {}\n", engine::NameOf(spot.capsuleSpotState));
+        }
+        for (const SavedData::FoodData& food : hub.food.GetInventoryFoods()) {
+            list += fmt::format("{} {}\n", engine::NameOf(food.type), food.amount);
+        }
+        list += fmt::format("{}: {} toys, energy {}, waiting {} {}, box {}, {} coins, {} materials, bag {}\n",
+                            name, hub.toys.UnlockedToys().size(), hub.energy.Energy(),
+                            hub.inventory.InventoryCharCapsules().size(),
+                            hub.inventory.InventoryClothCapsules().size(),
+                            ListCapsules(Saved().RewardsData(area).clawRewardsBox),
+                            Saved().RewardsData(area).ClawRewardsBoxCoins(),
+                            Saved().RewardsData(area).ClawRewardsBoxMaterials(),
+                            ListCapsules(Saved().RewardsData(area).shopBag));
+    }
+    return list;
 }
 
-void ExpectSoundSave() {
-    EXPECT_GE(Saved().PlayerData().Coins(), 0);
-    EXPECT_GE(Saved().PlayerData().Materials(), 0);
-    for (const auto& area : engine::EnumMembers<HubAreaType>()) {
-        const SavedData::CharsSavedDataManagerBase& pets = HubPlay::SavedPets(area.value);
-        for (const SavedData::PombitCounts* counts : {&pets.Adults(), &pets.Blobs()}) {
-            for (const auto& [kind, count] : *counts) {
-                EXPECT_GE(count, 0) << engine::NameOf(kind);
+// ---- The child
+
+/// Taps, drags, swipes and presses the back key anywhere. Sooner or later it has enough of a place and finds
+/// its way to another one.
+class WildChild {
+public:
+    WildChild(HubPlay& play, HubAreaType area) : play(play), area(area) {}
+
+    void PlayFor(double seconds) {
+        const double start = engine::Time::Now();
+        double patience = 0;
+        while (engine::Time::Now() < start + seconds) {
+            const std::string place = engine::Scenes::Current();
+            const double before = engine::Time::Now();
+            if (place == "Intro") {
+                ComeBackTomorrow();
+            } else if (patience < 0) {
+                patience = Between(20, 90);
+                GoElsewhere();
+            } else {
+                DoAnything();
+            }
+            patience -= engine::Time::Now() - before;
+            secondsIn[place] += engine::Time::Now() - before;
+        }
+    }
+
+    /// Whatever is open, the back key leads out to the title in the end.
+    void GoToTitle() {
+        constexpr int MANY = 30;
+        for (int i = 0; i < MANY && engine::Scenes::Current() != "Intro"; ++i) {
+            engine::BackPressed().Raise();
+            play.driver.Run(3);
+        }
+        ASSERT_EQ(engine::Scenes::Current(), "Intro");
+    }
+
+    /// In every place, and in the end the title needs no more memory than it did early on.
+    void ExpectALongPlay() const {
+        constexpr double LITTLE = 15;
+        for (const auto& [place, seconds] : secondsIn) {
+            std::cout << place << ": " << std::lround(seconds) << " s\n";
+        }
+        for (const std::string& place : {engine::NameOf(area), std::string("ClawMinigame"),
+                                         std::string("Map"), std::string("DressUp")}) {
+            EXPECT_GT(secondsIn.contains(place) ? secondsIn.at(place) : 0, LITTLE) << place;
+        }
+        std::cout << "MB at the title: " << testing::PrintToString(megabytes) << std::endl;
+        ASSERT_GE(megabytes.size(), 3);
+        EXPECT_LT(megabytes.back(), 1.1 * megabytes[1]);
+    }
+
+private:
+    engine::Vec2 AnyPoint() const {
+        return engine::Vec2(engine::Random::Unit(), engine::Random::Unit()) * engine::Screen::Size();
+    }
+
+    static bool IsPopupOpen() {
+        const auto* interface = Find<Shared::UIManagerBase>();
+        return interface && interface->Popups().IsAnyPopupOpen();
+    }
+
+    void DoAnything() {
+        const int deed = Below(40);
+        if (deed == 0 && (IsPopupOpen() || !Find<HubArea::UIManager>())) {
+            engine::BackPressed().Raise();
+        } else {
+            play.driver.Press(AnyPoint());
+            if (deed < 20) {
+                play.driver.MoveTo(AnyPoint(), Between(0.05f, 0.6f));
+            }
+            play.driver.Release();
+        }
+        play.driver.Run(Between(0, 0.5f));
+    }
+
+    /// Days pass, in which the toys have charged the battery.
+    void ComeBackTomorrow() {
+        play.driver.Run(3);
+        NoteMemory();
+        engine::Time::SetUtcNow(engine::Time::UtcNow().AddSeconds(Between(0, 100'000)));
+        Saved().PlayerData().SetCurrentArea(area);
+        TryTap("PlayButton");
+        play.driver.Run(3);
+    }
+
+    void GoElsewhere() {
+        if (!Find<HubArea::UIManager>()) {
+            engine::BackPressed().Raise();
+            return play.driver.Run(3);
+        }
+        ExpectAnAnswer();
+        if (engine::Scenes::Current() != engine::NameOf(area)) {
+            return GoToTitle();
+        }
+        switch (Below(7)) {
+            case 0:
+                return GoToTitle();
+            case 1:
+            case 2:
+                TryTap("MapButton");
+                break;
+            case 3:
+            case 4:
+                BringPetToWardrobe();
+                break;
+            default:
+                TryTap("ClawButton");
+        }
+        play.driver.Run(3);
+    }
+
+    void TryTap(const std::string& button) {
+        const engine::Object* object = play.driver.Find(button);
+        if (object && object->IsActive() &&
+            engine::Screen::SafeArea().Contains(engine::ScreenCentre(*object))) {
+            play.driver.Tap(button);
+        }
+    }
+
+    void BringPetToWardrobe() {
+        auto* toys = Find<HubArea::Toys::ToysManager>();
+        for (const auto& toy : toys->OccupiableObjects()) {
+            if (engine::NameOf(toy->Type()).ends_with("Wardrobe") && !HubPlay::Pets().empty()) {
+                toys->BeginToyInteraction(*Utils::GetRandomItem(HubPlay::Pets()), *toy);
             }
         }
     }
-}
 
-/// Whatever is open, the back key leads out to the title in the end.
-void GoToTitle(HubPlay& play) {
-    constexpr int MANY = 30;
-    for (int i = 0; i < MANY && engine::Scenes::Current() != "Intro"; ++i) {
-        engine::BackPressed().Raise();
-        play.driver.Run(3);
+    /// Left alone for a while, the hub comes to rest: then the finger moves the camera or a pet, unless a
+    /// hand shows what else to do.
+    void ExpectAnAnswer() {
+        constexpr int PATIENCE = 60;
+        for (int i = 0; i < PATIENCE; ++i) {
+            const auto* camera = Find<HubArea::CameraMove>();
+            if (!camera || HasHand()) {
+                return;
+            }
+            if (IsPopupOpen()) {
+                engine::BackPressed().Raise();
+                play.driver.Run(1);
+                continue;
+            }
+            const engine::Vec2 middle = engine::Screen::Size() * engine::Vec2(0.5f, 0.2f);
+            const float way = engine::Screen::Size().x * (i % 2 == 0 ? 0.3f : -0.3f);
+            const float before = camera->GetCameraPos().x;
+            play.driver.Press(middle);
+            play.driver.MoveTo(middle + engine::Vec2(way, 0), 0.3f);
+            const auto* input = Find<HubArea::InputManager>();
+            const bool hasMoved = !input || input->IsDragging() || camera->GetCameraPos().x != before;
+            play.driver.Release();
+            if (hasMoved) {
+                return;
+            }
+            play.driver.Run(1);
+        }
+        play.driver.SavePicture("stuck.png");
+        FAIL() << "nothing moves any more in " << engine::Scenes::Current();
     }
-    ASSERT_EQ(engine::Scenes::Current(), "Intro");
-}
 
-class WildChild : public testing::TestWithParam<HubAreaType> {};
+    static bool HasHand() {
+        const auto* hand = Find<HubArea::Hint>();
+        const auto* button = Find<Shared::HintUI>();
+        return (hand && hand->IsRunning()) || (button && button->IsRunning());
+    }
+
+    /// What the title leaves in use, where every round through the scenes begins.
+    void NoteMemory() {
+        const auto memory = mallinfo2();
+        megabytes.push_back((memory.uordblks + memory.hblkhd) / 1'000'000);
+    }
+
+    HubPlay& play;
+    const HubAreaType area;  // where it is mostly
+    std::map<std::string, double> secondsIn;
+    std::vector<size_t> megabytes;  // at each visit to the title
+};
+
+class WildChildTest : public testing::TestWithParam<HubAreaType> {};
 
 }  // namespace
 
 // Longer with more minutes in WILD_CHILD_MINUTES, and another one with a number in WILD_CHILD_SEED.
-TEST_P(WildChild, BreaksNothing) {
+TEST_P(WildChildTest, BreaksNothing) {
     const char* minutes = std::getenv("WILD_CHILD_MINUTES");
     const char* seed = std::getenv("WILD_CHILD_SEED");
-    const std::filesystem::path folder = HubPlay::MakeFolder();
-    HubPlay play(folder, seed ? std::strtoull(seed, nullptr, 10) : 1);
-    play.Enter();
-    GiveALot(GetParam());
-    GoToTitle(play);
-    play.Enter(GetParam());
-    const double end = engine::Time::Now() + 60 * (minutes ? std::strtod(minutes, nullptr) : 1);
-    while (engine::Time::Now() < end) {
-        DoAnything(play);
-    }
-    ExpectSoundSave();
-    GoToTitle(play);
-    play.Enter();
-    EXPECT_EQ(engine::LoggedErrors(), 0);
-    std::filesystem::remove_all(folder);
+    const double length = 60 * (minutes ? std::strtod(minutes, nullptr) : 1);
+    const std::filesystem::path list = HubPlay::MakeFolder().concat("_belongings");
+    HubPlay::PlayLives(2, [&](HubPlay& play, uint64_t life) {
+        play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
+        if (life == 2) {  // the game has died without a word, some weeks ago
+            engine::Time::SetUtcNow(engine::DateTime::FromParts(2027, 12, 22, 10));
+            std::ifstream file(list);
+            EXPECT_EQ(ListBelongings(), std::string(std::istreambuf_iterator<char>(file), {}));
+            return play.Enter(GetParam());
+        }
+        engine::Random::Seed(seed ? std::strtoull(seed, nullptr, 10) : 1);
+        GiveALot(GetParam());
+        play.Enter(GetParam());
+        WildChild child(play, GetParam());
+        child.PlayFor(length);
+        if (length > 15 * 60) {
+            child.ExpectALongPlay();
+        }
+        child.GoToTitle();
+        play.Enter(GetParam());
+        Varnholt::SavedData::Save();
+        Varnholt::SavedData::WaitUntilSaved();
+        std::ofstream(list) << ListBelongings();
+    });
+    std::filesystem::remove(list);
 }
 
-INSTANTIATE_TEST_SUITE_P(InEveryArea, WildChild,
+INSTANTIATE_TEST_SUITE_P(InEveryArea, WildChildTest,
                          testing::Values(HubAreaType::Home, HubAreaType::Yard, HubAreaType::Beach,
                                          HubAreaType::Japan),
                          [](const auto& area) { return engine::NameOf(area.param); });

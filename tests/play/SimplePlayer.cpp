@@ -1,0 +1,402 @@
+#include "tests/play/SimplePlayer.h"
+
+#include "engine/base/Random.h"
+#include "game/ClawMinigame/Claws/ClawControllerBase.h"
+#include "game/ClawMinigame/Items/ItemsManager.h"
+#include "game/HubArea/House/HouseController.h"
+#include "game/HubArea/Sequences/SequenceManager.h"
+#include "game/HubArea/UI/Shop/ShopCapsuleButton.h"
+#include "game/HubArea/UI/Shop/TradingBoxButton.h"
+#include "game/Utils/CollectionExtensions.h"
+
+namespace tests {
+
+using engine::Vec2;
+using Enums::CharType;
+using HubArea::CharControllerBase;
+using HubArea::Toys::ToyBase;
+
+namespace {
+
+SavedData::SavedDataManager& Saved() {
+    return SavedData::SavedDataManager::Instance();
+}
+
+/// Of the scene; none when it has none.
+template <class T>
+T* Find() {
+    return engine::World::Instance().SceneRoot().GetInChildren<T>();
+}
+
+Vec2 PlaceOf(engine::Vec3 point) {
+    return Vec2(engine::Camera::Main()->WorldToScreen(point));
+}
+
+int ValueOf(const CharControllerBase& pet) {
+    const auto& kinds = HubPlay::SavedPets(Saved().PlayerData().CurrentArea()).AreaPombits();
+    return 2 * static_cast<int>(std::ranges::find(kinds, pet.pombitType) - kinds.begin()) +
+           (pet.GetCharType() == CharType::Adult ? 1 : 0);
+}
+
+}  // namespace
+
+SimplePlayer::SimplePlayer(HubPlay& play, Enums::HubAreaType area, double sessionMinutes)
+    : play(play), area(area), sessionMinutes(sessionMinutes), sessionEnd(sessionMinutes) {}
+
+double SimplePlayer::Minute() const {
+    return (engine::Time::Now() - start + passedSeconds) / 60;
+}
+
+void SimplePlayer::Pass(double seconds) {
+    engine::Time::SetUtcNow(engine::Time::UtcNow().AddSeconds(seconds));
+    passedSeconds += seconds;
+}
+
+void SimplePlayer::PlayFor(double minutes) {
+    const double end = Minute() + minutes;
+    while (Minute() < end && !diary.Has("area complete")) {
+        if (Minute() >= sessionEnd && engine::Scenes::Current() == engine::NameOf(area)) {
+            ComeBackLater();
+        } else {
+            DoSomething();
+        }
+        diary.Look(Minute());
+    }
+}
+
+void SimplePlayer::DoSomething() {
+    const std::string scene = engine::Scenes::Current();
+    if (Shared::TransitionController::Instance().IsOverlayVisible()) {
+        play.driver.Run(0.2f);
+    } else if (scene == "ClawMinigame") {
+        PlayClaw();
+    } else if (scene == "Intro") {
+        TryTap("PlayButton");
+        play.driver.Run(1);
+    } else if (scene != engine::NameOf(area)) {
+        play.driver.Run(10);  // looks around on the map, or in the wardrobe
+        engine::BackPressed().Raise();
+        play.driver.Run(1);
+    } else {
+        PlayInHub();
+    }
+}
+
+void SimplePlayer::ComeBackLater() {
+    constexpr double SECONDS_AWAY = 12 * 60 * 60;
+    for (int i = 0; i < 10 && engine::Scenes::Current() != "Intro"; ++i) {
+        engine::BackPressed().Raise();
+        play.driver.Run(2);
+    }
+    engine::Time::SetUtcNow(engine::Time::UtcNow().AddSeconds(SECONDS_AWAY));
+    sessionEnd = Minute() + sessionMinutes;
+}
+
+// ---- The claw
+
+void SimplePlayer::PlayClaw() {
+    constexpr double THINKING_SECONDS = 6;
+    diary.Note("claw machine", Minute());
+    lookOnSeconds = 60;
+    wantedTurns = 4 + engine::Random::Below(4);
+    const auto* claw = Find<ClawMinigame::ClawControllerBase>();
+    const auto* items = Find<ClawMinigame::ItemsManager>();
+    if (Find<Shared::UIManagerBase>()->Popups().IsAnyPopupOpen()) {  // no more turns
+        engine::BackPressed().Raise();
+        play.driver.Run(1);
+    } else if (claw->IsTransitioning() || claw->IsCollectingItems() || items->IsPlayingRefillAnimation()) {
+        play.driver.Run(0.3f);
+    } else if (!child.TryDoWhatIsShown()) {
+        Pass(THINKING_SECONDS);
+        AimAtCapsule();
+        TryTap("GrabButton");
+        play.driver.Run(1);
+    }
+}
+
+void SimplePlayer::AimAtCapsule() {
+    constexpr float ERROR = 1;  // half of a capsule
+    constexpr float NEAR = 0.4f;
+    constexpr int TRIES = 5;
+    constexpr float CLAW_HEIGHT = 2;
+    const ClawMinigame::ItemBase* highest = nullptr;
+    for (const auto* each :
+         engine::World::Instance().SceneRoot().GetAllInChildren<ClawMinigame::ItemBase>()) {
+        const bool isCapsule =
+            !each->IsStatic() && each->Owner().IsActive() &&
+            (each->Type() == ClawMinigame::ItemType::Egg || each->Type() == ClawMinigame::ItemType::Cloth);
+        if (isCapsule &&
+            (!highest || each->GetTransform().Position().y > highest->GetTransform().Position().y)) {
+            highest = each;
+        }
+    }
+    const float x =
+        (highest ? highest->GetTransform().Position().x : 0) + engine::Random::Between(-ERROR, ERROR);
+    const float width = engine::Screen::Size().x;
+    for (int i = 0; i < TRIES && std::abs(Find<ClawMinigame::ClawControllerBase>()->Position().x - x) > NEAR;
+         ++i) {
+        const Vec2 point = PlaceOf({x, CLAW_HEIGHT, 0});
+        play.driver.Press(Vec2(std::clamp(point.x, 0.05f * width, 0.95f * width), point.y));
+        play.driver.Release();
+        play.driver.Run(1.2f);
+    }
+}
+
+// ---- The hub
+
+void SimplePlayer::PlayInHub() {
+    constexpr float LOOK = 5;
+    if (TryUsePopup()) {
+        return;
+    }
+    if (Find<HubArea::Sequences::SequenceManager>()->IsAnySequencePlaying()) {
+        TryTap("RewardBox");
+        return play.driver.Run(1);
+    }
+    if (child.TryDoWhatIsShown() || TryHatch() || TryMerge() || TryUnpackDecorations() ||
+        TryBuyWithMaterials() || TryShop() || TryFeed()) {
+        return;
+    }
+    if (Saved().HubData().energy.AccumulatedEnergy() >= wantedTurns) {
+        TryTap("ClawButton");
+        return play.driver.Run(1);
+    }
+    if (lookOnSeconds > 0) {
+        lookOnSeconds -= LOOK;
+        return play.driver.Run(LOOK);
+    }
+    if (!TryPlayWithToys()) {
+        const double before = engine::Time::Now();
+        play.driver.Run(1);
+        idleSeconds += engine::Time::Now() - before;
+    }
+}
+
+bool SimplePlayer::TryUsePopup() {
+    if (!Find<HubArea::UIManager>()->IsAnyPopupOpen()) {
+        return false;
+    }
+    play.driver.Run(1);
+    if (!TryTap("ClaimButton")) {
+        engine::BackPressed().Raise();
+    }
+    play.driver.Run(1);
+    return true;
+}
+
+bool SimplePlayer::TryHatch() {
+    constexpr int MANY = 10;
+    const auto isReady = [](const auto& spot) {
+        return spot->Capsule() && (!spot->CharCapsule() || !spot->CharCapsule()->GetTimer().IsActive());
+    };
+    const auto& spots = Find<HubArea::House::HouseController>()->CapsuleSpots();
+    const auto found = std::ranges::find_if(spots, isReady);
+    if (found == spots.end()) {
+        return false;
+    }
+    LookAt((*found)->GetTransform().Position().x);
+    for (int i = 0; i < MANY && isReady(*found); ++i) {
+        Tap(PlaceOf((*found)->GetCapsulePosition()));
+    }
+    play.driver.Run(1);
+    return true;
+}
+
+bool SimplePlayer::TryMerge() {
+    const auto& kinds = HubPlay::SavedPets(area).AreaPombits();
+    for (CharControllerBase* pet : HubPlay::Pets()) {
+        const bool isLast = pet->GetCharType() == CharType::Adult && pet->pombitType == kinds.back();
+        for (CharControllerBase* other : HubPlay::Pets()) {
+            if (pet != other && !isLast && pet->CanMergePombits(*other)) {
+                const engine::Ref<CharControllerBase> target = other;
+                LookAt(pet->GetTransform().Position().x);
+                Carry(HubPlay::PlaceOf(*pet), [&] { return HubPlay::PlaceOf(*target); });
+                play.driver.Run(2);
+                return true;
+            }
+        }
+    }
+    return false;
+}
+
+bool SimplePlayer::TryUnpackDecorations() {
+    const engine::Object* box = play.driver.Find("DecorationBox");
+    if (!box || !box->IsActive()) {
+        return false;
+    }
+    LookAt(box->GetTransform().Position().x);
+    TryTap("DecorationBox");
+    play.driver.Run(3);
+    return true;
+}
+
+bool SimplePlayer::TryBuyWithMaterials() {
+    const HubArea::TouchableObjectBase* cheapest = nullptr;
+    int price = Saved().PlayerData().Materials() + 1;
+    for (const HubArea::Toys::GiftBoxBase* box : Find<HubArea::Toys::ToysManager>()->Gifts()) {
+        if (box->price < price) {
+            cheapest = box;
+            price = box->price;
+        }
+    }
+    for (const auto& spot : Find<HubArea::House::HouseController>()->CapsuleSpots()) {
+        if (spot->State() == Enums::CapsuleSpotState::Locked && spot->Price() < price) {
+            cheapest = spot.Get();
+            price = spot->Price();
+        }
+    }
+    if (!cheapest) {
+        return false;
+    }
+    LookAt(cheapest->GetTransform().Position().x);
+    Tap(PlaceOf(cheapest->GetCenterPosition()));
+    play.driver.Run(3);
+    return true;
+}
+
+bool SimplePlayer::TryShop() {
+    constexpr double PAUSE = 4;
+    if (!Saved().HubData().IsCoinsShopEnabled() || Minute() < nextShopping) {
+        return false;
+    }
+    nextShopping = Minute() + PAUSE;
+    if (!TryTap("ShopButton")) {
+        return false;
+    }
+    play.driver.Run(1);
+    // Half of the coins are for clothes.
+    const HubArea::ShopItemButtonBase* choice = nullptr;
+    for (const auto* each :
+         engine::World::Instance().SceneRoot().GetAllInChildren<HubArea::ShopCapsuleButton>()) {
+        if (each->State() == HubArea::ShopItemState::Active &&
+            2 * each->Price() <= Saved().PlayerData().Coins()) {
+            choice = each;
+        }
+    }
+    if (choice) {
+        Tap(engine::ScreenCentre(choice->Owner()));
+        play.driver.Run(1);
+    }
+    TryTap("TradingTab");
+    play.driver.Run(1);
+    for (const auto* each :
+         engine::World::Instance().SceneRoot().GetAllInChildren<HubArea::TradingBoxButton>()) {
+        if (each->State() == HubArea::ShopItemState::Active) {
+            Tap(engine::ScreenCentre(each->Owner()));
+            play.driver.Run(1);
+        }
+    }
+    engine::BackPressed().Raise();
+    play.driver.Run(2);
+    return true;
+}
+
+bool SimplePlayer::TryFeed() {
+    constexpr double PAUSE = 0.15;
+    constexpr int KEPT = 2;
+    int amount = 0;
+    for (const auto& food : Saved().HubData().food.GetInventoryFoods()) {
+        amount += food.amount;
+    }
+    auto& station = *Find<HubArea::FeedingStation>();
+    const auto food =
+        std::ranges::find_if(station.FoodItems(), [](const auto& each) { return each->IsReady(); });
+    if (amount <= KEPT || Minute() < nextMeal || food == station.FoodItems().end()) {
+        return false;
+    }
+    nextMeal = Minute() + PAUSE;
+    const float x = station.GetTransform().Position().x;
+    const auto distance = [&](const CharControllerBase* pet) {
+        return pet->IsCharacterFree() ? std::abs(pet->GetTransform().Position().x - x) : 1000;
+    };
+    const auto pet = std::ranges::min_element(HubPlay::Pets(), {}, distance);
+    if (pet == HubPlay::Pets().end() || !(*pet)->IsCharacterFree()) {
+        return false;
+    }
+    const engine::Ref<CharControllerBase> eater = *pet;
+    LookAt(x);
+    if ((*food)->IsReady()) {
+        Carry(PlaceOf((*food)->GetCenterPosition()), [&] { return HubPlay::PlaceOf(*eater); });
+    }
+    return true;
+}
+
+bool SimplePlayer::TryPlayWithToys() {
+    constexpr int TAPS = 18;
+    constexpr float REST = 6;
+    ToyBase* best = nullptr;
+    for (const auto& toy : Find<HubArea::Toys::ToysManager>()->OccupiableObjects()) {
+        if (toy->IsAutoOccupancyEnabled() || toy->IsOccupied()) {
+            best = !best || toy->IsOccupied() >= best->IsOccupied() ? toy.Get() : best;
+        }
+    }
+    if (!best || HubPlay::Pets().empty()) {
+        return false;
+    }
+    LookAt(best->GetTransform().Position().x);
+    if (!best->IsOccupied()) {
+        CharControllerBase* pet = *std::ranges::max_element(HubPlay::Pets(), {}, [](const auto* each) {
+            return each->IsCharacterFree() ? ValueOf(*each) : -1;
+        });
+        LookAt(pet->GetTransform().Position().x);
+        Carry(HubPlay::PlaceOf(*pet), [&] { return PlaceOf(best->GetCenterPosition()); });
+        play.driver.Run(1);
+        return true;
+    }
+    for (int i = 0; i < TAPS; ++i) {
+        Tap(PlaceOf(best->GetCenterPosition()));
+    }
+    play.driver.Run(REST);
+    return true;
+}
+
+// ---- The finger
+
+void SimplePlayer::LookAt(float x) {
+    auto* camera = Find<HubArea::CameraMove>();
+    if (!camera->isLocked && std::abs(camera->GetClampedXPosition(x) - camera->GetCameraPos().x) > 1) {
+        camera->MoveCameraToX(x);
+        play.driver.Run(1);
+    }
+}
+
+void SimplePlayer::Tap(Vec2 point) {
+    play.driver.Press(point);
+    play.driver.Run(0.05f);
+    play.driver.Release();
+    play.driver.Run(0.25f);
+}
+
+bool SimplePlayer::TryTap(const std::string& button) {
+    const engine::Object* object = play.driver.Find(button);
+    if (!object || !object->IsActive()) {
+        return false;
+    }
+    try {
+        play.driver.Tap(button);
+    } catch (const std::runtime_error&) {  // it is out of view
+        return false;
+    }
+    return true;
+}
+
+void SimplePlayer::Carry(Vec2 from, const std::function<Vec2()>& target) {
+    constexpr int MANY = 60;
+    const Vec2 size = engine::Screen::Size();
+    play.driver.Press(from);
+    play.driver.MoveTo(from + Vec2(0, 0.08f * size.y), 0.15f);  // out of a toy
+    for (int i = 0; i < MANY && Find<HubArea::InputManager>()->IsDragging(); ++i) {
+        const Vec2 goal = target();
+        const bool isInView = goal.x > 0.1f * size.x && goal.x < 0.9f * size.x;
+        // At the edge of the screen, the world moves on.
+        play.driver.MoveTo(
+            isInView ? goal : Vec2(goal.x < size.x / 2 ? 0.03f * size.x : 0.97f * size.x, from.y), 0.25f);
+        if (isInView && glm::distance(goal, target()) < 0.02f * size.y) {
+            break;
+        }
+    }
+    play.driver.Release();
+    play.driver.Run(0.3f);
+}
+
+}  // namespace tests

@@ -1,0 +1,62 @@
+#include <cstdlib>
+
+#include "engine/base/Random.h"
+#include "tests/play/SimplePlayer.h"
+
+namespace {
+
+using Enums::HubAreaType;
+using tests::HubPlay;
+
+/// The others are complete, and all lessons are known but those that this area gives.
+void ArriveIn(HubAreaType area) {
+    SavedData::SavedDataManager& saved = SavedData::SavedDataManager::Instance();
+    saved.PlayerData().SetMapEnabled(true);
+    for (HubAreaType before = HubAreaType::Home; before != area;
+         before = static_cast<HubAreaType>(static_cast<int>(before) + 1)) {
+        saved.PlayerData().SetCurrentArea(before);
+        saved.PlayerData().SetAreaComplete(before);
+        for (const Enums::PombitType kind : saved.CharsData(before).AreaPombits()) {
+            saved.CharsData(before).AddAdult(kind);
+        }
+        for (const auto& lesson : engine::EnumMembers<Enums::HubTutorials>()) {
+            saved.TutorialData().CompleteTutorial(lesson.value);
+            saved.TutorialData().CompleteSpecificHubTutorial(lesson.value);
+        }
+    }
+    saved.PlayerData().ToggleAreaLock(area, true);
+}
+
+double Setting(const char* name, double otherwise) {
+    const char* value = std::getenv(name);
+    return value ? std::strtod(value, nullptr) : otherwise;
+}
+
+}  // namespace
+
+// Somebody's first minutes in Home. Settings make it longer, or begin in another area: see docs/balance.md.
+TEST(SimplePlayer, AlwaysFindsSomethingNew) {
+    const char* name = std::getenv("SIMPLE_PLAYER_AREA");
+    const HubAreaType area = engine::EnumFromName<HubAreaType>(name ? name : "Home").value();
+    const std::filesystem::path folder = HubPlay::MakeFolder();
+    HubPlay play(folder, static_cast<uint64_t>(Setting("SIMPLE_PLAYER_SEED", 1)));
+    play.hasTutorials = true;
+    play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
+    if (area != HubAreaType::Home) {
+        ArriveIn(area);
+    }
+    play.Enter(area);
+    tests::SimplePlayer player(play, area, Setting("SIMPLE_PLAYER_SESSION", 10));
+    player.PlayFor(Setting("SIMPLE_PLAYER_MINUTES", 12));
+
+    const tests::PlayDiary& diary = player.Diary();
+    const double firstHour = std::min(player.Minute(), 60.0);
+    std::cout << "longest time without anything new: " << diary.LongestPause(firstHour) << " minutes\n";
+    EXPECT_LT(diary.MinuteOf("grown pet of kind 1"), area == HubAreaType::Home ? 2 : 15);
+    EXPECT_LT(diary.MinuteOf("toy 2"), 10);
+    EXPECT_LT(diary.LongestPause(firstHour), 10);
+    EXPECT_LT(player.IdleMinutes(), 0.05 * player.Minute());
+    EXPECT_EQ(engine::LoggedErrors(), 0);
+    play.driver.Quit();
+    std::filesystem::remove_all(folder);
+}
