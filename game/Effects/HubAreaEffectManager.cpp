@@ -20,6 +20,10 @@ std::optional<int> HubAreaEffectManager::TryGetAvailableTrail() {
     return trail;
 }
 
+std::optional<int> HubAreaEffectManager::TryGetEnergyTrail() {
+    return isBatteryHidden() ? std::nullopt : TryGetAvailableTrail();
+}
+
 engine::Quaternion HubAreaEffectManager::EffectRotation() const {
     return Utils::HUB_CAMERA_ROTATION;
 }

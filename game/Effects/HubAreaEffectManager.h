@@ -14,8 +14,12 @@ public:
     /// The number of a free trail; nothing when all are flying. Who gets nothing does at once what the
     /// arrival would have done.
     std::optional<int> TryGetAvailableTrail();
+    /// The same for energy, which flies to the battery; nothing while the battery is out of sight.
+    std::optional<int> TryGetEnergyTrail();
     int AvailableTrailsCount() const { return static_cast<int>(availableTrailIndexes.size()); }
     bool IsAllTrailsAvailable() const { return AvailableTrailsCount() == MaxTrailsCount(); }
+
+    engine::Callback<bool()> isBatteryHidden;  // or covered by something
 
     FIELDS(HubAreaEffectManager, EffectsManager)
 

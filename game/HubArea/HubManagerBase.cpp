@@ -30,13 +30,15 @@ void HubManagerBase::OnCreated() {
     uiManager->Init(*fxManager, *gameCamera,
                     {this, [this] { return sequenceManager->IsAnySequencePlaying(); }},
                     hubDataHolder->EnergyAccumulationData()->maxEnergyAccumulationInHub);
+    fxManager->isBatteryHidden = {
+        this, [this] { return !uiManager->IsBatteryVisible() || uiManager->IsAnyPopupOpen(); }};
     InitPombits();
     toysManager->Init(*gridSystem, hubDataHolder->EnergyAccumulationData(), *fxManager, uiManager->Bars(),
                       *worldFade, *pombitsManager, soundsPack);
     hubObjectsManager->Init(*gridSystem, hubDataHolder->EnergyAccumulationData(), foodItemsData, *fxManager,
                             soundsPack);
     house->Init(hubDataHolder->GetCharactersData(areaType), *fxManager, soundsPack,
-                hubDataHolder->HatchTimeData(), {this, &HubManagerBase::IsSkippingTimeOffered});
+                hubDataHolder->HatchTimeData(), {this, &HubManagerBase::FindPriceOfSkippingTime});
     InitSequences();
     InitTutorials();
     offlineEnergyHandler.emplace(areaType, hubDataHolder->EnergyAccumulationData());

@@ -78,7 +78,7 @@ private:
     void HandleUnlockedDailyReward(bool hasPressedCloseButton);
 
     void HatchCharCapsule(CapsuleController& capsule);
-    bool IsSkippingTimeOffered();
+    std::optional<int> FindPriceOfSkippingTime();
     void OfferToSkipTime(CapsuleController& capsule);
     void SkipCharCapsuleTimer(int seconds);
     void HatchClothCapsule(House::ClothingCapsuleController& capsule);

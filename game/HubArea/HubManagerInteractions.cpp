@@ -1,6 +1,7 @@
 // What the player does in the hub, and what the hub answers.
 #include "engine/base/Random.h"
 #include "game/HubArea/HubManagerBase.h"
+#include "game/HubArea/UI/SkipTimePopup.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SkinManagement/DressUp/ClothLottery.h"
 #include "game/Utils/TempDataManager.h"
@@ -27,8 +28,8 @@ void HubManagerBase::HatchCharCapsule(CapsuleController& capsule) {
     toysManager->TrySetToysEnergyMultiplier();
 }
 
-bool HubManagerBase::IsSkippingTimeOffered() {
-    return uiManager->Popups().IsAvailableToOpen(Shared::UIElement::SkipTimePopup);
+std::optional<int> HubManagerBase::FindPriceOfSkippingTime() {
+    return uiManager->Popups().GetSkipTimePopup().FindPrice();
 }
 
 void HubManagerBase::OfferToSkipTime(CapsuleController& capsule) {

@@ -5,7 +5,7 @@
 namespace HubArea {
 
 void Timer::Init(const engine::DateTime& newStartTime, const engine::DateTime& newEndTime,
-                 int newSkippedSeconds, Notice newCompleted, bool startTimer, bool showAdIcon) {
+                 int newSkippedSeconds, Notice newCompleted, bool startTimer) {
     initTime = engine::Time::UtcNow();
     startTime = newStartTime;
     endTime = newEndTime;
@@ -14,7 +14,6 @@ void Timer::Init(const engine::DateTime& newStartTime, const engine::DateTime& n
     timerStarted = false;
     isActive = false;
     Owner().SetActive(false);
-    ToggleAdIcon(showAdIcon);
     if (startTimer) {
         StartTimer();
     }
@@ -56,8 +55,10 @@ void Timer::AddSkippedSeconds(int seconds) {
     UpdateTimer(true);
 }
 
-void Timer::ToggleAdIcon(bool isShown) {
-    adIcon->SetActive(isShown);
+void Timer::ShowSkipPrice(std::optional<int> price) {
+    adIcon->SetActive(price == 0);
+    coinsIcon->SetActive(price > 0);
+    coinsText->SetText(std::to_string(price.value_or(0)));
 }
 
 Timer::TimerProgress Timer::GetTimerProgress(int addedTime) const {

@@ -14,7 +14,7 @@ public:
 
     /// Dates are in UTC. When it is started later, it ends so much later.
     void Init(const engine::DateTime& newStartTime, const engine::DateTime& newEndTime, int newSkippedSeconds,
-              Notice newCompleted, bool startTimer, bool showAdIcon);
+              Notice newCompleted, bool startTimer);
     void StartTimer();
     /// The text changes twice a second; an instant update changes it at once.
     void UpdateTimer(bool instant = false);
@@ -23,8 +23,8 @@ public:
     void AddSkippedSeconds(int seconds);
     int SkippedSeconds() const { return skippedSeconds; }
 
-    /// Shown when an ad would skip the time.
-    void ToggleAdIcon(bool isShown);
+    /// What it costs to skip time: coins, 0 for an ad, nothing while it can't be had.
+    void ShowSkipPrice(std::optional<int> price);
 
     struct TimerProgress {
         std::string text;
@@ -40,7 +40,7 @@ public:
     bool HasCompleted() const { return CurrentTime() >= endTime; }
     bool IsActive() const { return isActive; }
 
-    FIELDS(Timer, engine::Component, timerText, progressFill, adIcon)
+    FIELDS(Timer, engine::Component, timerText, progressFill, adIcon, coinsIcon, coinsText)
 
 private:
     void OnDestroyed() override { completed = {}; }
@@ -50,6 +50,8 @@ private:
     engine::Ref<engine::Text> timerText;
     engine::Ref<engine::Image> progressFill;
     engine::Ref<engine::Object> adIcon;
+    engine::Ref<engine::Object> coinsIcon;
+    engine::Ref<engine::Text> coinsText;
 
     engine::DateTime initTime;
     engine::DateTime startTime;

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <cstdlib>
+
 #include "engine/app/Application.h"
 #include "engine/app/Screen.h"
 #include "engine/base/Random.h"
@@ -50,8 +52,33 @@ struct HubInterfaceTest : testing::Test {
         EXPECT_EQ(engine::Sound::Level(engine::MixerGroup::SFX), fullLevel) << after;
     }
 
+    void ExpectPetsCanBeDragged() {
+        constexpr engine::Vec2 WAY{160, 0};
+        HubArea::CharControllerBase& pet = *play.Pets().front();
+        engine::World::Instance().SceneRoot().GetInChildren<CameraMove>()->MoveCameraToX(
+            pet.GetTransform().Position().x);
+        play.driver.Run(2);
+        std::vector<engine::Vec2> places;
+        std::ranges::transform(play.Pets(), std::back_inserter(places),
+                               [](const auto* each) { return tests::HubPlay::PlaceOf(*each); });
+        const engine::Vec2 start = play.PlaceOf(pet);
+        play.driver.Press(start);
+        play.driver.MoveTo(start + WAY, 0.3f);
+        bool hasMoved = false;  // this one, or another that stands before it
+        for (size_t i = 0; i < places.size(); ++i) {
+            hasMoved |= play.PlaceOf(*play.Pets()[i]).x > places[i].x + WAY.x / 2;
+        }
+        EXPECT_TRUE(hasMoved);
+        play.driver.Release();
+    }
+
+    static uint64_t Seed() {
+        const char* seed = std::getenv("WILD_CHILD_SEED");
+        return seed ? std::strtoull(seed, nullptr, 10) : 1;
+    }
+
     const std::filesystem::path folder = tests::HubPlay::MakeFolder();
-    tests::HubPlay play{folder};
+    tests::HubPlay play{folder, Seed()};
     float fullLevel = engine::Sound::Level(engine::MixerGroup::SFX);
 };
 
@@ -85,6 +112,7 @@ TEST_F(HubInterfaceTest, PopupsLeaveNothingBehindHoweverTheyClose) {
     }
 }
 
+// Another child with a number in WILD_CHILD_SEED.
 TEST_F(HubInterfaceTest, AWildChildNeverGetsStuck) {
     Enter();
     fullLevel = engine::Sound::Level(engine::MixerGroup::SFX);
@@ -109,7 +137,10 @@ TEST_F(HubInterfaceTest, AWildChildNeverGetsStuck) {
                                           "InventoryPopup/CloseButton",
                                           "DailyRewardsPopup/CloseButton",
                                           "MaterialAdPopup/CloseButton",
-                                          "MaterialAdPopup/buy"};
+                                          "MaterialAdPopup/buy",
+                                          "EnergyAdPopup/CloseButton",
+                                          "SkipTimePopup/CloseButton",
+                                          "House/Spot0/CharCapsule"};
     int openings = 0;
     UI().Popups().PopupOpening.Subscribe(&UI(), [&](auto...) { ++openings; });
     for (int step = 0; step < 5000; ++step) {
@@ -122,7 +153,11 @@ TEST_F(HubInterfaceTest, AWildChildNeverGetsStuck) {
             play.driver.Run(0.02f * static_cast<float>(engine::Random::Below(6)));
             play.driver.Release();
         } else if (engine::Random::Below(8) == 0) {
+            play.driver.Press(engine::Vec2(640, 360));
+            engine::Touches::CancelAll();
             engine::Application::FocusLost().Raise();
+        } else if (engine::Random::Below(8) == 0) {
+            UI().Popups().TryOpenPopup(POPUPS[engine::Random::Below(static_cast<int>(std::size(POPUPS)))]);
         } else if (engine::Random::Below(8) == 0 && UI().IsAnyPopupOpen()) {
             engine::BackPressed().Raise();
         }
@@ -132,6 +167,7 @@ TEST_F(HubInterfaceTest, AWildChildNeverGetsStuck) {
     play.driver.Run(6);
     UI().Popups().CloseAllPopups(true);
     ExpectNothingLeftOpen("all of it");
+    ExpectPetsCanBeDragged();
 }
 
 TEST_F(HubInterfaceTest, TheHandPointsAtTheClawWhenAFullBatteryIsLeftAlone) {

@@ -5,7 +5,7 @@
 namespace HubArea {
 
 void CapsuleController::Init(const SavedData::CapsuleSpotData& spot, int newSpotId, int maxStage,
-                             bool startTimer, bool showAdIcon) {
+                             bool startTimer) {
     type = spot.capsuleType;
     spotId = newSpotId;
     if (!handler) {
@@ -14,7 +14,7 @@ void CapsuleController::Init(const SavedData::CapsuleSpotData& spot, int newSpot
     handler->Reinitialize(SkinManagement::CharSkinsManager::Capsules().GetDefaultSkin(type),
                           spot.capsuleStage, maxStage);
     capsuleTimer->Init(spot.timerStart, spot.timerEnd, spot.skippedSeconds,
-                       {&*handler, &House::CapsuleHandler::PlayArrowHintAnimation}, startTimer, showAdIcon);
+                       {&*handler, &House::CapsuleHandler::PlayArrowHintAnimation}, startTimer);
 }
 
 }  // namespace HubArea

@@ -14,8 +14,7 @@ class CapsuleController : public InteractableCharBase, public House::ICapsuleCon
 public:
     /// The same object may hold one capsule after another. The spot tells what is in it, how far it has come
     /// and when its time began and ends.
-    void Init(const SavedData::CapsuleSpotData& spot, int newSpotId, int maxStage, bool startTimer,
-              bool showAdIcon);
+    void Init(const SavedData::CapsuleSpotData& spot, int newSpotId, int maxStage, bool startTimer);
     void UpdateManually() override { capsuleTimer->UpdateTimer(); }
 
     Enums::PombitType Type() const { return type; }

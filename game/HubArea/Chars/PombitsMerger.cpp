@@ -141,7 +141,7 @@ void PombitsMerger::SpawnEnergyTrail(PombitType kind, Vec3 start) {
     if (manager.GetEnergyUpdateHandler().HasReachedMaxEnergy()) {
         return;
     }
-    if (const std::optional<int> trail = hub.fxManager.TryGetAvailableTrail()) {
+    if (const std::optional<int> trail = hub.fxManager.TryGetEnergyTrail()) {
         hub.fxManager.SpawnTrail(
             {.trail = *trail,
              .scale = ENERGY_TRAIL_SCALE,

@@ -144,7 +144,7 @@ void FeedingStation::Consume(FoodItem& item, const CharControllerBase& pet) {
         const float* energy =
             energyUpdateHandler->EnergyAccumulationData().chargeRatesByFood.Find(item.Type());
         energyUpdateHandler->UpdateBatteryStatus(energy ? *energy : 0);
-        if (const auto trail = fxManager->TryGetAvailableTrail()) {
+        if (const auto trail = fxManager->TryGetEnergyTrail()) {
             fxManager->SpawnTrail({.trail = *trail,
                                    .scale = ENERGY_TRAIL_SCALE,
                                    .start = pet.GetCenterPosition(),

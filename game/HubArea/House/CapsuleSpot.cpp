@@ -41,7 +41,7 @@ void CapsuleSpot::UpdatePriceVisual() {
 
 // ---- Its capsule
 
-bool CapsuleSpot::TryAddCapsule(const Shared::CharactersData& kinds, bool startTimer, bool showAdIcon) {
+bool CapsuleSpot::TryAddCapsule(const Shared::CharactersData& kinds, bool startTimer) {
     if (state != CapsuleSpotState::Empty && state != CapsuleSpotState::Reserved) {
         return false;
     }
@@ -52,7 +52,7 @@ bool CapsuleSpot::TryAddCapsule(const Shared::CharactersData& kinds, bool startT
         capsule = *clothingCapsule;
     } else {
         const int taps = kinds.Character(saved.capsuleType).capsuleHatchTapCount;
-        charCapsule->Init(saved, spotId, taps, startTimer, showAdIcon);
+        charCapsule->Init(saved, spotId, taps, startTimer);
         capsule = *charCapsule;
     }
     SetSpotState(CapsuleSpotState::Occupied);
@@ -86,9 +86,9 @@ void CapsuleSpot::TrySkipTimer(int seconds) {
     }
 }
 
-void CapsuleSpot::ToggleAdIcon(bool isShown) {
+void CapsuleSpot::ShowSkipPrice(std::optional<int> skipPrice) {
     if (const CapsuleController* pet = CharCapsule()) {
-        pet->GetTimer().ToggleAdIcon(isShown);
+        pet->GetTimer().ShowSkipPrice(skipPrice);
     }
 }
 

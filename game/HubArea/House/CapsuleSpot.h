@@ -36,7 +36,7 @@ public:
 
     /// Puts down the capsule that the spot's saved record tells of. False, and nothing changes, when the spot
     /// is locked or holds one already.
-    bool TryAddCapsule(const Shared::CharactersData& kinds, bool startTimer, bool showAdIcon);
+    bool TryAddCapsule(const Shared::CharactersData& kinds, bool startTimer);
     void ClearCapsule();
 
     /// The callback comes before the materials are taken. False when there are too few, or it was not locked.
@@ -48,7 +48,7 @@ public:
     /// These do nothing without a pet's capsule.
     void TryStartTimer();
     void TrySkipTimer(int seconds);
-    void ToggleAdIcon(bool isShown);
+    void ShowSkipPrice(std::optional<int> skipPrice);
 
     void UpdateManually();
 

@@ -23,16 +23,18 @@ void HouseController::Init(engine::AssetRef<Shared::CharactersData> areaCharacte
                            Effects::EffectsManager& effects,
                            engine::AssetRef<Sound::HubSoundsPackData> hubSounds,
                            engine::AssetRef<HatchTimesData> hatchTimes,
-                           engine::Callback<bool()> skippingOffered) {
+                           engine::Callback<std::optional<int>()> newFindSkipPrice) {
     charactersData = std::move(areaCharacters);
     fxManager = effects;
     hatchTimesData = std::move(hatchTimes);
-    isSkippingOffered = std::move(skippingOffered);
+    findSkipPrice = std::move(newFindSkipPrice);
     InitBuilding(std::move(hubSounds));
 }
 
 void HouseController::UpdateManually() {
+    const auto skipPrice = hatchTimesData->canShowSkipTimerAd ? findSkipPrice() : std::nullopt;
     for (const auto& each : capsuleSpots) {
+        each->ShowSkipPrice(skipPrice);
         each->UpdateManually();
     }
 }
@@ -77,8 +79,7 @@ int HouseController::OpenSpotsCount() const {
 // ---- Capsules arrive
 
 bool HouseController::TrySetCapsule(CapsuleSpot& spot, bool startTimer) {
-    const bool showAdIcon = hatchTimesData->canShowSkipTimerAd && isSkippingOffered();
-    if (!spot.TryAddCapsule(*charactersData, startTimer, showAdIcon)) {
+    if (!spot.TryAddCapsule(*charactersData, startTimer)) {
         return false;
     }
     if (spot.CharCapsule()) {
@@ -153,12 +154,6 @@ void HouseController::StartCharCapsuleTimers() {
         if (each->State() == Occupied) {
             each->TryStartTimer();
         }
-    }
-}
-
-void HouseController::ToggleAdIconsForCapsules(bool isShown) {
-    for (const auto& each : capsuleSpots) {
-        each->ToggleAdIcon(isShown);
     }
 }
 

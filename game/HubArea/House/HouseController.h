@@ -27,10 +27,11 @@ public:
     /// The player has bought a spot. Its price is still to be taken from the materials.
     engine::Event<void(CapsuleSpot&)> CapsuleSlotUnlocked;
 
-    /// Skipping time counts as offered while the callback says so.
+    /// The callback tells what it costs to skip time: coins, 0 for an ad, nothing while it can't be had.
     void Init(engine::AssetRef<Shared::CharactersData> areaCharacters, Effects::EffectsManager& effects,
               engine::AssetRef<Sound::HubSoundsPackData> hubSounds,
-              engine::AssetRef<HatchTimesData> hatchTimes, engine::Callback<bool()> skippingOffered);
+              engine::AssetRef<HatchTimesData> hatchTimes,
+              engine::Callback<std::optional<int>()> newFindSkipPrice);
     /// Brings back what was saved. Once, when the content is there.
     virtual void InitializeCapsuleSpots();
     virtual void UpdateManually();
@@ -68,7 +69,6 @@ public:
     bool TryOpenCapsule(ICapsuleController& capsule);
     /// Pets' capsules whose timers don't run: they are ready, or not yet started.
     std::vector<CapsuleController*> TryGetSpawnedCharCapsules() const;
-    void ToggleAdIconsForCapsules(bool isShown);
 
     /// Buys a locked spot with materials.
     bool TryUnlockCapsuleSpot(CapsuleSpot& spot);
@@ -104,7 +104,7 @@ private:
     engine::AssetRef<Shared::CharactersData> charactersData;
     engine::Ref<Effects::EffectsManager> fxManager;
     engine::AssetRef<HatchTimesData> hatchTimesData;
-    engine::Callback<bool()> isSkippingOffered;
+    engine::Callback<std::optional<int>()> findSkipPrice;
 };
 
 }  // namespace HubArea::House

@@ -233,7 +233,7 @@ void ToysManager::SpawnEnergyTrail(ToyBase& toy) {
     constexpr float MAX_SCALE = 0.6f;
     constexpr float SCALE_BY_ENERGY = 12;
     const Slot* slot = toy.TryGetOccupiedEntry();
-    const auto trail = slot ? fxManager->TryGetAvailableTrail() : std::nullopt;
+    const auto trail = slot ? fxManager->TryGetEnergyTrail() : std::nullopt;
     if (trail) {
         const float energy = toy.EnergyHandler().RemappedAcceleratedEnergyWithoutMultiplier();
         fxManager->SpawnDelayedTrail(

@@ -28,7 +28,7 @@ struct CapsuleTest : tests::InterfaceStage {
         spot.capsuleType = Enums::PombitType::Lulu;
         spot.timerStart = UtcNow();
         spot.timerEnd = UtcNow().AddSeconds(10);
-        capsule->Init(spot, 2, maxStage, true, false);
+        capsule->Init(spot, 2, maxStage, true);
         return capsule->Handler();
     }
 

@@ -21,15 +21,16 @@ struct TimerTest : testing::Test {
         object.Add<engine::Image>();
         auto& made = object.Add<Timer>();
         engine::FieldReader("timer", "", &object)
-            .ReadFields(engine::ParseJson(R"({ "timerText": ".", "progressFill": ".", "adIcon": "." })"),
-                        made);
+            .ReadFields(
+                engine::ParseJson(R"({ "timerText": ".", "progressFill": ".", "adIcon": ".", "coinsIcon": ".",
+                                              "coinsText": "." })"),
+                made);
         return made;
     }
 
     void Init(double seconds, bool startTimer) {
         const engine::DateTime now = engine::Time::UtcNow();
-        timer.Init(now, now.AddSeconds(seconds), 0, {&timer, [this] { ++timesCompleted; }}, startTimer,
-                   false);
+        timer.Init(now, now.AddSeconds(seconds), 0, {&timer, [this] { ++timesCompleted; }}, startTimer);
     }
     void Run(float seconds) {
         for (long frames = std::lround(seconds / engine::Time::STEP); frames > 0; --frames) {

@@ -20,8 +20,8 @@ void PopUp(engine::RectTransform& rect, float delay) {
 
 void RewardButton::Init(const RewardButtonData& newData) {
     data = newData;
-    rewardGraphic->SetGraphic(data.picture);
     rewardGraphic->GetRect().SetSize(data.iconSize);
+    rewardGraphic->SetGraphic(data.picture);
     title->SetText(fmt::format("Day {}", data.dayIndex + 1));
 }
 

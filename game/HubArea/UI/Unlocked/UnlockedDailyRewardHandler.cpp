@@ -46,8 +46,8 @@ void UnlockedDailyRewardHandler::HideGraphic() {
 void UnlockedDailyRewardHandler::ShowReward() {
     constexpr int SMALLEST_TOLD_AMOUNT = 5;
     Shared::ItemGraphic& graphic = *rewardGraphics.front();
-    graphic.SetGraphic(reward->picture);
     graphic.GetRect().SetSize(reward->iconSize);
+    graphic.SetGraphic(reward->picture);
     graphic.Owner().SetActive(true);
     graphic.GetRect().SetAnchoredPosition({0, 0});
     Wobble(graphic.GetRect());

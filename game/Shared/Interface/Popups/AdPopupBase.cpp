@@ -10,7 +10,7 @@ namespace AdServices = Varnholt::AdServices;
 
 namespace {
 
-constexpr const char* LOCATION = Varnholt::AdLocation::KEYWORD_WATCH_AD_BUTTON;
+const std::string LOCATION = Varnholt::AdLocation::KEYWORD_WATCH_AD_BUTTON;
 
 SavedData::PlayerDataManager& Player() {
     return SavedData::SavedDataManager::Instance().PlayerData();
@@ -38,8 +38,11 @@ bool AdPopupBase::IsAdAvailable() {
     return AdServices::CanShowAd(LOCATION);
 }
 
-bool AdPopupBase::IsAvailableToOpen() const {
-    return IsAdAvailable() || (isFallbackEnabled && Player().Coins() >= price);
+std::optional<int> AdPopupBase::FindPrice() const {
+    if (IsAdAvailable()) {
+        return 0;
+    }
+    return isFallbackEnabled && Player().Coins() >= price ? std::optional(price) : std::nullopt;
 }
 
 void AdPopupBase::EnableFallback(const AdPopupData& offer) {

@@ -13,7 +13,9 @@ class AdPopupBase : public PopupBase {
 public:
     engine::Event<void(UIElement type, bool isFallbackEnabled)> AdRewardObtained;
 
-    bool IsAvailableToOpen() const override;
+    /// What the reward costs now: coins, or 0 for an ad. Nothing when it can't be had.
+    std::optional<int> FindPrice() const;
+    bool IsAvailableToOpen() const override { return FindPrice().has_value(); }
     bool IsFallbackEnabled() const override { return isFallbackEnabled; }
     void Open() override;
     void Close() override;
