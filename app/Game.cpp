@@ -1,5 +1,9 @@
 #include "app/Game.h"
 
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
+
 #include "engine/base/Enums.h"
 #include "engine/colliders/Colliders.h"
 #include "engine/content/Scenes.h"
@@ -30,9 +34,19 @@ void RegisterTypes() {
     Game::RegisterTypes();
 }
 
+// Every scene brings and frees hundreds of decoded pictures. Left to itself, this library keeps their memory,
+// which in the end is as much again as the game needs.
+void ReturnFreedMemory() {
+#ifdef __GLIBC__
+    constexpr int LARGE = 32 * 1024;
+    mallopt(M_MMAP_THRESHOLD, LARGE);
+#endif
+}
+
 }  // namespace
 
 void Start() {
+    ReturnFreedMemory();
     RegisterTypes();
     Utils::AdBlocker::Init();
     engine::Scenes::Load(engine::NameOf(Enums::Scene::VarnIntro));

@@ -30,9 +30,9 @@ void Game::RegisterTypes() {
              Shared::MapProgressionLocksData, Shared::LoadingScreenData, Shared::LoadingScreenElement,
              Shared::LoadingScreenLayout, Shared::TransitionController>("Shared");
     Shared::RegisterInterfaceTypes();
-    Register<Intro::Loader, Intro::IntroSceneManager, Intro::IntroSceneAnimator, Intro::SkinsLoader,
-             Intro::UIManager, Intro::AudioButton, Intro::AudioButtonGroup, Intro::ClickScaleAnimation,
-             Intro::DeepLinkingController>("Intro");
+    Register<Intro::Loader, Intro::IntroSceneManager, Intro::IntroSceneAnimator, Intro::TitlePet,
+             Intro::SkinsLoader, Intro::UIManager, Intro::AudioButton, Intro::AudioButtonGroup,
+             Intro::ClickScaleAnimation, Intro::DeepLinkingController>("Intro");
     Utils::RegisterTypes();
     Animation::RegisterTypes();
     SkinManagement::RegisterTypes();

@@ -56,6 +56,16 @@ std::shared_ptr<Asset> Assets::FindHeld(const std::string& file) {
     return AssetStore::Instance().Find(file);
 }
 
+std::vector<std::shared_ptr<Asset>> Assets::AllHeld() {
+    std::vector<std::shared_ptr<Asset>> held;
+    for (const auto& [file, known] : AssetStore::Instance().known) {
+        if (std::shared_ptr<Asset> asset = known.lock()) {
+            held.push_back(std::move(asset));
+        }
+    }
+    return held;
+}
+
 bool Assets::IsReady(const std::string& path, std::string_view ending) {
     const std::string file = path + std::string(ending);
     return FindHeld(file) || Preload::IsReady(file);

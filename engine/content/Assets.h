@@ -4,6 +4,7 @@
 #include <memory>
 #include <stdexcept>
 #include <string>
+#include <vector>
 
 #include "engine/base/Log.h"
 #include "engine/base/Tracked.h"
@@ -21,6 +22,9 @@ public:
     /// The last part of the path.
     std::string Name() const { return path.substr(path.rfind('/') + 1); }
 
+    /// The bytes of its pixels or samples, wherever they lie. Other kinds are too small to count.
+    virtual size_t MemoryUse() const { return 0; }
+
 private:
     friend struct AssetStore;
     std::string path;
@@ -33,6 +37,8 @@ std::shared_ptr<Asset> OpenFile(const std::string& path, std::string_view ending
 
 /// The asset of this file, or none when nobody holds it.
 std::shared_ptr<Asset> FindHeld(const std::string& file);
+/// All that somebody holds, for those who look after the memory.
+std::vector<std::shared_ptr<Asset>> AllHeld();
 
 bool IsReady(const std::string& path, std::string_view ending);
 

@@ -76,6 +76,14 @@ void Texture::Write(int x, int y, int width, int height, const uint8_t* pixels, 
     changedTo = std::max(changedTo, y + height);
 }
 
+size_t Texture::MemoryUse() const {
+    size_t bytes = bytesOnChip;
+    for (const Picture* each = picture.get(); each; each = each->half.get()) {
+        bytes += each->pixels.size();
+    }
+    return bytes;
+}
+
 void Texture::Bind() const {
     if (!handle) {
         glGenTextures(1, &handle);
@@ -105,6 +113,7 @@ void Texture::UploadAll() const {
     if (level == 1) {
         glGenerateMipmap(GL_TEXTURE_2D);
     }
+    bytesOnChip = picture->pixels.size() * 4 / 3;  // with its halves
     changedTo = changedFrom = 0;
     if (!file.empty()) {
         picture = nullptr;

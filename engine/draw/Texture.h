@@ -35,6 +35,8 @@ public:
     };
     const Borders& SliceBorders() const { return borders; }
 
+    size_t MemoryUse() const override;
+
     /// Four bytes for each pixel, the colours multiplied by their alpha, or one: white of this opacity.
     enum class Pixels { Rgba, Alpha };
     /// Writes on a part of a created texture, row by row from its upper left corner.
@@ -63,7 +65,8 @@ private:
     bool isSmooth = true;
     mutable std::shared_ptr<Picture> picture;  // of a file only until it is on the chip
     mutable unsigned handle = 0;               // the chip's name for it; 0 before it is first drawn
-    mutable int changedFrom = 0;               // the rows that were written since
+    mutable size_t bytesOnChip = 0;
+    mutable int changedFrom = 0;  // the rows that were written since
     mutable int changedTo = 0;
 };
 

@@ -3,6 +3,7 @@
 #include <AL/al.h>
 
 #include "engine/content/Preload.h"
+#include "engine/files/ContentFiles.h"
 #include "engine/sound/Sound.h"
 
 namespace engine {
@@ -18,7 +19,18 @@ SoundBuffer::SoundBuffer(const Recording& recording) : format(recording.Format()
 }
 
 SoundBuffer::~SoundBuffer() {
-    Sound::WhileOpen([&] { alDeleteBuffers(1, &name); });
+    if (name) {
+        Sound::WhileOpen([&] { alDeleteBuffers(1, &name); });
+    }
+}
+
+std::shared_ptr<const SoundBuffer> SoundBuffer::Read(const std::string& file) {
+    constexpr int LONG_SECONDS = 10;
+    const SoundFormat format = SoundFormat::Read(file);
+    if (format.sampleCount > LONG_SECONDS * format.rate) {
+        return std::make_shared<SoundBuffer>(format, ContentFiles::Read(file).value());
+    }
+    return std::make_shared<SoundBuffer>(Recording::Read(file));
 }
 
 std::shared_ptr<Asset> AudioClip::OpenFile(const std::string& file) {
@@ -31,11 +43,18 @@ std::shared_ptr<Asset> AudioClip::OpenFile(const std::string& file) {
 AudioClip::AudioClip(const Recording& recording)
     : format(recording.Format()), samples(std::make_shared<SoundBuffer>(recording)) {}
 
+size_t AudioClip::MemoryUse() const {
+    const bool isDecoded = samples && samples->name;
+    return isDecoded ? static_cast<size_t>(format.sampleCount * format.channels) * sizeof(int16_t)
+           : samples ? samples->ogg.size()
+                     : 0;
+}
+
 const SoundBuffer* AudioClip::Samples() {
     if (!samples && Preload::IsReady(file)) {
         samples = std::static_pointer_cast<const SoundBuffer>(Preload::Take(file));
         if (!samples) {
-            samples = std::make_shared<SoundBuffer>(Recording::Read(file));  // throws with what is wrong
+            samples = SoundBuffer::Read(file);  // throws with what is wrong
         }
     }
     return samples.get();

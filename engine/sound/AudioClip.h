@@ -5,20 +5,26 @@
 
 namespace engine {
 
-/// The samples of a sound as the sound system holds them. May be made on any thread once Sound::Open was
+/// What a sound is played from: its samples, as the sound system holds them, or for music and other long
+/// sounds only their file, which is decoded while it is heard. May be made on any thread once Sound::Open was
 /// called.
 struct SoundBuffer {
     explicit SoundBuffer(const Recording& recording);
+    SoundBuffer(SoundFormat format, std::string ogg) : format(format), ogg(std::move(ogg)) {}
     SoundBuffer(const SoundBuffer&) = delete;
     ~SoundBuffer();
 
+    /// Reads a file of the content. Throws when it is missing or wrong.
+    static std::shared_ptr<const SoundBuffer> Read(const std::string& file);
+
     SoundFormat format;
-    unsigned name = 0;
+    unsigned name = 0;  // of the samples; 0 for a long sound
+    std::string ogg;    // the file of a long sound
 };
 
 /// A sound or a piece of music. Sounds with one channel can be placed in the world; those with two are always
-/// flat. The samples are decoded on a worker, ahead of the scene that names them; a sound that is wanted in
-/// the middle of one may be played at once and is heard as soon as they are there.
+/// flat. It is read on a worker, ahead of the scene that names it; a sound that is wanted in the middle of
+/// one may be played at once and is heard as soon as it is there.
 class AudioClip : public Asset {
 public:
     static constexpr std::string_view ENDING = ".ogg";
@@ -33,11 +39,12 @@ public:
     int SampleCount() const { return format.sampleCount; }
     int Rate() const { return format.rate; }
     bool IsStereo() const { return format.channels == 2; }
+    size_t MemoryUse() const override;
 
 private:
     friend class AudioSource;
 
-    /// None while they are being decoded.
+    /// None while they are being read.
     const SoundBuffer* Samples();
 
     std::string file;  // empty for one that was made by code

@@ -4,6 +4,7 @@
 #include <AL/alext.h>
 
 #include "engine/objects/Transform.h"
+#include "engine/sound/SoundStream.h"
 
 namespace engine {
 
@@ -14,6 +15,7 @@ struct Voice {
     ALuint name = 0;
     Ref<AudioSource> source;
     AssetRef<AudioClip> clip;
+    std::unique_ptr<SoundStream> stream;  // of a long sound
 };
 
 std::vector<Voice> usedVoices;
@@ -32,11 +34,15 @@ ALuint TakeVoice() {
     return voice;
 }
 
+SoundStream* FindStream(ALuint voice) {
+    return std::ranges::find(usedVoices, voice, &Voice::name)->stream.get();
+}
+
 void GiveBack(ALuint voice) {
+    std::erase_if(usedVoices, [voice](const Voice& each) { return each.name == voice; });
     alSourceStop(voice);
     alSourcei(voice, AL_BUFFER, 0);
     unusedVoices.push_back(voice);
-    std::erase_if(usedVoices, [voice](const Voice& each) { return each.name == voice; });
 }
 
 }  // namespace
@@ -64,10 +70,15 @@ void AudioSource::Begin() {
         LogWarning("{} is not heard: too many sounds play at once", playing->Path());
         return Stop();
     }
-    usedVoices.push_back({voice, this, playing});
-    alSourcei(voice, AL_BUFFER, static_cast<ALint>(samples->name));
+    usedVoices.push_back({voice, this, playing, nullptr});
     alSourcei(voice, AL_DIRECT_CHANNELS_SOFT, playing->IsStereo());
-    alSourcei(voice, AL_SAMPLE_OFFSET, startPosition);
+    if (samples->name) {
+        alSourcei(voice, AL_BUFFER, static_cast<ALint>(samples->name));
+        alSourcei(voice, AL_SAMPLE_OFFSET, startPosition);
+    } else {
+        usedVoices.back().stream = std::make_unique<SoundStream>(playing->samples, voice, startPosition);
+        usedVoices.back().stream->ReadAhead(isLooping);
+    }
     Send();
     alSourcePlay(voice);
 }
@@ -82,6 +93,9 @@ void AudioSource::Stop() {
 
 int AudioSource::SamplePosition() const {
     ALint position = startPosition;
+    if (const SoundStream* stream = voice ? FindStream(voice) : nullptr) {
+        return stream->Position();
+    }
     if (voice) {
         alGetSourcei(voice, AL_SAMPLE_OFFSET, &position);
     }
@@ -92,7 +106,11 @@ void AudioSource::SetSamplePosition(int position) {
     const AudioClip* current = playing ? playing.get() : clip.get();
     const int last = current ? std::max(0, current->SampleCount() - 1) : 0;
     position = std::clamp(position, 0, last);
-    if (voice) {
+    if (SoundStream* stream = voice ? FindStream(voice) : nullptr) {
+        stream->SetPosition(position);
+        stream->ReadAhead(isLooping);
+        alSourcePlay(voice);
+    } else if (voice) {
         alSourcei(voice, AL_SAMPLE_OFFSET, position);
     } else {
         startPosition = position;
@@ -129,7 +147,7 @@ void AudioSource::Send() const {
     const float share = playing->IsStereo() ? Sound::MONO_SHARE : 1;
     alSourcef(voice, AL_GAIN, std::max(0.0f, volume) * Sound::Gain(group) * share);
     alSourcef(voice, AL_PITCH, std::max(0.01f, pitch));
-    alSourcei(voice, AL_LOOPING, isLooping);
+    alSourcei(voice, AL_LOOPING, isLooping && playing->samples->name);  // a stream repeats by itself
     alSourcei(voice, AL_SOURCE_RELATIVE, !isSpatial);
     alSourcei(voice, AL_SOURCE_SPATIALIZE_SOFT, isSpatial);
     alSource3f(voice, AL_POSITION, place.x, place.y, -place.z);
@@ -146,18 +164,21 @@ void AudioSource::SendSettings() {
     for (const Voice& each : usedVoices) {
         if (each.source) {
             each.source->Send();
+            if (each.stream) {
+                each.stream->ReadAhead(each.source->isLooping);
+            }
         }
     }
 }
 
 void AudioSource::ReleaseEnded() {
     for (size_t i = usedVoices.size(); i-- > 0;) {
-        const auto& [name, source, clip] = usedVoices[i];
+        const auto& [name, source, clip, stream] = usedVoices[i];
         ALint state = AL_PLAYING;
         alGetSourcei(name, AL_SOURCE_STATE, &state);
         if (!source) {  // destroyed before its own first step, so nothing has told it to stop
             GiveBack(name);
-        } else if (state == AL_STOPPED) {
+        } else if (state == AL_STOPPED && (!stream || !stream->GoOn(source->isLooping))) {
             source->Stop();
         }
     }

@@ -85,7 +85,7 @@ void PlaceListener() {
 
 std::shared_ptr<void> Decode(const std::string& file) {
     try {
-        return std::make_shared<SoundBuffer>(Recording::Read(file));
+        return std::const_pointer_cast<SoundBuffer>(SoundBuffer::Read(file));
     } catch (const std::exception&) {
         return nullptr;  // whoever wants it will try again and tell what is wrong
     }

@@ -34,12 +34,29 @@ void IntroSceneAnimator::Initialize() {
     for (const auto& pet : partyPombits) {
         last = Utils::GetRandomItemFromList(clothes, last);
         AddToSkin(*pet, Shared::GetPartyClothSkinName(last));
+        pets.push_back(pet->Get<TitlePet>());
     }
+    nextMoment = engine::Time::Now() + secondsBetweenMoments;
+}
+
+void IntroSceneAnimator::BeginSharedMoment() {
+    constexpr float CHEER_DELAY = 0.18f;  // from one pet to the next
+    for (size_t i = 0; i < pets.size(); ++i) {
+        isCheerNext ? pets[i]->Cheer(static_cast<float>(i) * CHEER_DELAY) : pets[i]->LookAtPlayButton();
+    }
+    isCheerNext = !isCheerNext;
+    nextMoment += secondsBetweenMoments;
 }
 
 void IntroSceneAnimator::UpdateManually() {
     for (const auto& each : smoothMovementComponents) {
         each->UpdateManually();
+    }
+    if (!pets.empty() && engine::Time::Now() >= nextMoment) {
+        BeginSharedMoment();
+    }
+    for (TitlePet* pet : pets) {
+        pet->UpdateManually();
     }
     const float pulse = std::sin(static_cast<float>(engine::Time::Now()) * logoScaleSpeed);
     const float scale = 1 + logoScaleAmplitude * pulse;

@@ -35,6 +35,37 @@ TEST(Music, MayBePlayedWhileItIsStillBeingDecoded) {
     EXPECT_GT(*std::ranges::max_element(engine::Sound::LastFrame()), 0);
 }
 
+// Long sounds are decoded while they are heard.
+TEST(Music, IsHeardSampleForSampleWhereItsLoopCloses) {
+    engine::Sound::Register();
+    const engine::Recording sound = engine::Recording::Read("sounds/music/home.ogg");
+    const int count = sound.Format().sampleCount;
+    const int start = count - engine::Sound::RATE / 2;
+    auto& source = engine::Object::Create("source").Add<engine::AudioSource>();
+    source.clip = engine::Assets::Open<engine::AudioClip>("sounds/music/home");
+    source.isLooping = true;
+    source.SetSamplePosition(start);
+    source.Play();
+    engine::Workers::WaitForAll();
+    int place = start;
+    for (int frame = 0; frame < 60; ++frame) {
+        tests::RunFrames(1);
+        EXPECT_EQ(source.SamplePosition(), (place + engine::Sound::RATE / 60) % count);
+        for (size_t i = 0; frame > 5 && i < engine::Sound::LastFrame().size(); ++i) {
+            const size_t sample = static_cast<size_t>(place % count) * 2 + i;
+            const float made = static_cast<float>(sound.samples[sample % sound.samples.size()]) / 32768;
+            ASSERT_NEAR(engine::Sound::LastFrame()[i], made, 0.001f) << frame;
+        }
+        place += engine::Sound::RATE / 60;
+    }
+    source.isLooping = false;
+    source.SetSamplePosition(start);
+    tests::RunFrames(29);
+    EXPECT_TRUE(source.IsPlaying());
+    tests::RunFrames(3);
+    EXPECT_FALSE(source.IsPlaying());
+}
+
 TEST(Music, ClosesItsLoopsWithoutAClick) {
     for (const char* name : {"music/home", "music/title", "home_toys/treadmill_loop"}) {
         const engine::Recording sound = engine::Recording::Read(std::string("sounds/") + name + ".ogg");

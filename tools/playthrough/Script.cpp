@@ -17,6 +17,7 @@
 #include "engine/objects/Transform.h"
 #include "engine/objects/World.h"
 #include "engine/skeleton/SkeletonPlayer.h"
+#include "engine/sound/AudioClip.h"
 #include "framework/Base/SavedData.h"
 #include "game/Utils/TempDataManager.h"
 #include "tools/playthrough/ClawTurn.h"
@@ -118,6 +119,37 @@ void LoadScene(Driver& driver, const std::string& name) {
         "scene " + name, [&] { return load->IsDone(); }, 10);
 }
 
+// What the system tells about the memory of this process, in MB: "Rss", "Pss" or "Anonymous".
+double MemoryOfProcess(const std::string& kind) {
+    std::ifstream report("/proc/self/smaps_rollup");
+    for (std::string line; std::getline(report, line);) {
+        if (line.starts_with(kind + ":")) {
+            return std::stod(line.substr(kind.size() + 1)) / 1024;
+        }
+    }
+    return 0;
+}
+
+void ShowMemory() {
+    constexpr double MEGABYTE = 1024 * 1024;
+    constexpr size_t SHOWN = 40;
+    std::vector<std::pair<double, std::string>> largest;
+    double pictures = 0;
+    double sounds = 0;
+    for (const std::shared_ptr<engine::Asset>& each : engine::Assets::AllHeld()) {
+        const double size = static_cast<double>(each->MemoryUse()) / MEGABYTE;
+        (dynamic_cast<const engine::AudioClip*>(each.get()) ? sounds : pictures) += size;
+        largest.emplace_back(size, each->Path());
+    }
+    std::ranges::sort(largest, std::greater());
+    fmt::print("memory in MB: {:.0f} of its own, {:.0f} with what it shares with other programs\n",
+               MemoryOfProcess("Anonymous"), MemoryOfProcess("Rss"));
+    fmt::print("{:7.1f} all pictures\n{:7.1f} all sounds\n", pictures, sounds);
+    for (size_t i = 0; i < std::min(SHOWN, largest.size()); ++i) {
+        fmt::print("{:7.1f} {}\n", largest[i].first, largest[i].second);
+    }
+}
+
 constexpr float DRAG_TIME = 0.4f;
 
 const Command COMMANDS[] = {
@@ -191,6 +223,8 @@ const Command COMMANDS[] = {
          const Object* object = Driver::Find(v[0]);
          object ? ShowObject(*object) : fmt::print("{} none\n", v[0]);
      }},
+    {"show memory", "prints how much the game takes, and its largest pictures and sounds",
+     [](Driver&, const Values&) { ShowMemory(); }},
     {"set saved KEY VALUE", "prepares what the player has; restart afterwards",
      [](Driver&, const Values& v) { Varnholt::SavedData::SetString(v[0], v[1]); }},
     {"expect saved KEY VALUE", "fails when it is another",

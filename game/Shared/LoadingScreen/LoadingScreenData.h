@@ -5,14 +5,13 @@
 #include <vector>
 
 #include "engine/content/DataAsset.h"
-#include "engine/draw/Texture.h"
 #include "game/Enums/HubAreaType.h"
 
 namespace Shared {
 
 /// One of the pictures between which an element changes while the player waits.
 struct ElementFrameData {
-    engine::AssetRef<engine::Texture> sprite;
+    std::string sprite;  // its path; all areas together are too much to be kept in memory
     engine::Vec2 position{0};
     engine::Vec2 dimensions{0};
     float rotation = 0;           // degrees

@@ -4,7 +4,18 @@ namespace Shared {
 
 void LoadingScreenElement::SetData(const LoadingScreenElementData& newData) {
     data = &newData;
+    sprites.clear();
+    for (const ElementFrameData& frame : data->elementsFrameData) {
+        sprites.push_back(engine::Assets::Load<engine::Texture>(frame.sprite));
+    }
     UpdateFrame(0);
+    Owner().SetActive(true);
+}
+
+void LoadingScreenElement::ClearData() {
+    Owner().SetActive(false);
+    image->sprite = nullptr;
+    sprites.clear();
 }
 
 void LoadingScreenElement::SetNextFrame() {
@@ -21,7 +32,7 @@ void LoadingScreenElement::UpdateFrame(size_t index) {
     rect.SetAnchoredPosition(frame.position);
     rect.SetLocalEuler({0, 0, frame.rotation});
     rect.SetSize(frame.dimensions);
-    image->sprite = frame.sprite;
+    image->sprite = sprites[index];
     Owner().SetSiblingIndex(frame.setLayerToBack ? 0 : -1);
 }
 

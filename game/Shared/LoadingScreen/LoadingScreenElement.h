@@ -8,8 +8,10 @@ namespace Shared {
 /// A picture on the loading screen that changes from time to time.
 class LoadingScreenElement : public engine::Component {
 public:
-    /// Shows the first frame. The data must outlive the showing.
+    /// Reads the pictures and shows the first frame. The data must outlive the showing.
     void SetData(const LoadingScreenElementData& newData);
+    /// Hides it and lets its pictures go.
+    void ClearData();
     void SetAlpha(float alpha) { image->color.a = alpha; }
     /// After the last frame comes the first; a single frame stays.
     void SetNextFrame();
@@ -21,6 +23,7 @@ private:
 
     engine::Ref<engine::Image> image;
     const LoadingScreenElementData* data = nullptr;
+    std::vector<engine::AssetRef<engine::Texture>> sprites;  // one for each of its frames
     size_t currentFrame = 0;
 };
 

@@ -17,7 +17,7 @@ void LoadingScreenLayout::ApplyData(const LoadingScreenData& data) {
 
 void LoadingScreenLayout::ClearData() {
     for (size_t i = 0; i < usedElements; ++i) {
-        elements[i]->Owner().SetActive(false);
+        elements[i]->ClearData();
     }
     usedElements = 0;
 }
@@ -26,9 +26,7 @@ LoadingScreenElement& LoadingScreenLayout::TakeElement() {
     if (usedElements == elements.size()) {
         elements.emplace_back(elementTemplate->Copy<LoadingScreenElement>(&Owner()));
     }
-    LoadingScreenElement& element = *elements[usedElements++];
-    element.Owner().SetActive(true);
-    return element;
+    return *elements[usedElements++];
 }
 
 void LoadingScreenLayout::SetImageAlpha(float alpha) {

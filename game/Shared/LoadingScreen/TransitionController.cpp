@@ -13,6 +13,7 @@ namespace {
 
 constexpr float FADE_TIME = 0.55f;
 constexpr float ANIMATION_INTERVAL = 0.45f;
+constexpr int MOST_COVERED_FRAMES = 600;  // before the log asks who forgot to show the scene
 
 // The screen moves on by a fixed step for each frame, so that a slow frame slows it down instead of skipping.
 constexpr float UPDATE_INTERVAL = engine::Time::STEP;
@@ -34,6 +35,9 @@ void TransitionController::Update() {
     if (!IsOverlayVisible() || (lerp.IsLerping() && !lerp.IsDelayed())) {
         return;
     }
+    if (load->IsDone() && ++coveredFrames == MOST_COVERED_FRAMES) {
+        engine::LogWarning("The scene {} still stands behind the loading screen", engine::Scenes::Current());
+    }
     if (dotTimer >= ANIMATION_INTERVAL) {
         dotTimer = 0;
         activeLayout->AnimateStep();
@@ -51,6 +55,7 @@ void TransitionController::ShowLoadingScreen(Scene sceneToLoad, engine::Callback
     SetLayout(sceneToLoad);
     root->SetActive(true);
     dotTimer = ANIMATION_INTERVAL;
+    coveredFrames = 0;
     SetFadeAlpha(0);
     const auto showLayout = [this, whenShown] {
         Fade(0, 1, engine::Ease::Linear, 0,

@@ -61,6 +61,7 @@ private:
     std::shared_ptr<engine::SceneLoad> load;
     Utils::ValueLerp lerp;
     float dotTimer = 0;
+    int coveredFrames = 0;  // since the next scene is there
 };
 
 }  // namespace Shared
