@@ -1,7 +1,6 @@
 #include "engine/content/Preload.h"
 
 #include <unordered_map>
-#include <vector>
 
 #include "engine/base/Guard.h"
 #include "engine/content/Assets.h"
@@ -17,12 +16,14 @@ namespace {
 struct Job {
     std::shared_ptr<void> result;
     Workers::TaskHandle task;
+    FindFurther findFurther = nullptr;  // until it was asked
 };
 
 struct Kind {
     std::string ending;
     Decode decode;
     FindSource findSource;
+    FindFurther findFurther;
 
     std::string SourceOf(const std::string& file) const { return findSource ? findSource(file) : file; }
 };
@@ -45,9 +46,10 @@ const Kind* FindKind(const std::string& file) {
     return found == Shared().kinds.end() ? nullptr : &*found;
 }
 
-Job& StartJob(const std::string& file, Decode decode) {
+Job& StartJob(const std::string& file, const Kind& kind) {
     auto job = std::make_shared<Job>();
-    job->task = Workers::Start([job, file, decode] { job->result = decode(file); });
+    job->findFurther = kind.findFurther;
+    job->task = Workers::Start([job, file, decode = kind.decode] { job->result = decode(file); });
     Shared().jobs[file] = job;
     return *job;
 }
@@ -61,7 +63,7 @@ void StartFile(const std::string& path) {
         if (std::shared_ptr<Asset> held = Assets::FindHeld(file)) {
             Shared().held.push_back(std::move(held));
         } else if (!Shared().jobs.contains(file) && ContentFiles::Exists(file)) {
-            StartJob(file, kind.decode);
+            StartJob(file, kind);
         }
     }
     for (const char* ending : {".template.json", ".json"}) {
@@ -71,10 +73,22 @@ void StartFile(const std::string& path) {
     }
 }
 
+void StartFurther() {
+    std::vector<std::string> paths;
+    for (const auto& [file, job] : Shared().jobs) {
+        if (job->findFurther && job->task->IsDone()) {
+            const FindFurther find = std::exchange(job->findFurther, nullptr);
+            std::ranges::move(job->result ? find(job->result.get()) : std::vector<std::string>(),
+                              std::back_inserter(paths));
+        }
+    }
+    std::ranges::for_each(paths, StartFile);
+}
+
 }  // namespace
 
-void AddKind(std::string ending, Decode decode, FindSource findSource) {
-    Shared().kinds.push_back({std::move(ending), decode, findSource});
+void AddKind(std::string ending, Decode decode, FindSource findSource, FindFurther findFurther) {
+    Shared().kinds.push_back({std::move(ending), decode, findSource, findFurther});
 }
 
 void Start(const Json& json) {
@@ -88,6 +102,7 @@ void Start(const Json& json) {
 }
 
 float Progress() {
+    StartFurther();
     size_t done = 0;
     for (const auto& [file, job] : Shared().jobs) {
         done += job->task->IsDone();
@@ -103,7 +118,7 @@ bool IsReady(const std::string& wanted) {
     const std::string file = kind->SourceOf(wanted);
     const auto known = Shared().jobs.find(file);
     return Assets::FindHeld(file) ||
-           (known != Shared().jobs.end() ? *known->second : StartJob(file, kind->decode)).task->IsDone();
+           (known != Shared().jobs.end() ? *known->second : StartJob(file, *kind)).task->IsDone();
 }
 
 std::shared_ptr<void> Take(const std::string& file) {

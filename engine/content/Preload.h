@@ -2,6 +2,7 @@
 
 #include <memory>
 #include <string>
+#include <vector>
 
 #include "engine/content/JsonFwd.h"
 
@@ -15,8 +16,12 @@ using Decode = std::shared_ptr<void> (*)(const std::string& file);
 /// The file that really holds a file of the content; itself mostly.
 using FindSource = std::string (*)(const std::string& file);
 
+/// The paths of what a decoded file names in its turn and needs at once.
+using FindFurther = std::vector<std::string> (*)(const void* decoded);
+
 /// Makes a kind of file known by its ending. Called by the modules that own the kinds.
-void AddKind(std::string ending, Decode decode, FindSource findSource = nullptr);
+void AddKind(std::string ending, Decode decode, FindSource findSource = nullptr,
+             FindFurther findFurther = nullptr);
 
 /// Starts with every file that is named somewhere in the JSON, also inside the templates and data it names.
 void Start(const Json& json);

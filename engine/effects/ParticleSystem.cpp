@@ -13,6 +13,7 @@ namespace {
 
 constexpr float TURN = 2 * std::numbers::pi_v<float>;
 constexpr float PREWARM_STEP = 0.05f;
+constexpr float LONGEST_PREWARM = 60;
 constexpr float SHORTEST_LOOP = 0.01f;
 
 float Pick(Vec2 range) {
@@ -85,7 +86,7 @@ void ParticleSystem::PlayAlone() {
     owedParticles = 0;
     particles.reserve(static_cast<size_t>(std::max(0, limit)));
     if (isPrewarmed && isLooping) {
-        for (float passed = 0; passed < duration; passed += PREWARM_STEP) {
+        for (float passed = 0; passed < std::min(duration, LONGEST_PREWARM); passed += PREWARM_STEP) {
             Advance(PREWARM_STEP);
         }
     }

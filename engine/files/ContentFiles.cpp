@@ -13,11 +13,12 @@ namespace {
 constexpr const char* LIST_FILE = "files.txt";
 
 std::string& FolderSetting() {
-    static std::string folder = [] {
+    // Never freed: workers may still read while the process ends.
+    static auto* folder = [] {
         const std::unique_ptr<char, decltype(&SDL_free)> base(SDL_GetBasePath(), SDL_free);
-        return (base ? std::string(base.get()) : "") + "content/";
+        return new std::string((base ? std::string(base.get()) : "") + "content/");
     }();
-    return folder;
+    return *folder;
 }
 
 struct CloseFile {

@@ -234,11 +234,21 @@ std::shared_ptr<void> ReadSkeletonFile(const std::string& file) {
     }
 }
 
+std::vector<std::string> FindOnlyPage(const void* skeletonData) {
+    const auto& pages = static_cast<const SkeletonData*>(skeletonData)->pages;
+    return pages.size() == 1 ? std::vector{pages[0].picture} : std::vector<std::string>();
+}
+
 std::shared_ptr<Asset> SkeletonData::OpenFile(const std::string& file) {
     auto data = std::static_pointer_cast<SkeletonData>(Preload::Take(file));
     if (!data) {
         data = std::make_shared<SkeletonData>();
         Builder(file, *data).Build();
+    }
+    for (const std::string& picture : FindOnlyPage(data.get())) {
+        if (Assets::IsReady<Texture>(picture)) {
+            data->FindPicture(*data->pages[0].material);
+        }
     }
     return data;
 }

@@ -49,7 +49,7 @@ State& Shared() {
 }  // namespace
 
 void Register() {
-    Preload::AddKind(std::string(SkeletonData::ENDING), ReadSkeletonFile);
+    Preload::AddKind(std::string(SkeletonData::ENDING), ReadSkeletonFile, nullptr, FindOnlyPage);
     Types::Register<SkeletonRenderer, SkeletonFront, SkeletonGraphic, BoneFollower>("");
 }
 

@@ -7,6 +7,7 @@ namespace Effects {
 
 namespace {
 
+constexpr float TRAIL_START_SOUND_COOLDOWN = 0.05f;  // those of a whole shower would add up to a bang
 constexpr float TRAIL_END_SOUND_COOLDOWN = 0.1f;
 
 // Takes out all whose turn has come, in order. Playing them may bring new ones.
@@ -142,7 +143,7 @@ void EffectsManager::SpawnTrail(TrailFlight flight, engine::Vec3 target) {
 }
 
 void EffectsManager::PrepareTrail(TrailFlight& flight) {
-    PlaySound(Sound::EffectSound::XpFly, soundsPack);
+    PlayLimitedSound(Sound::EffectSound::XpFly, soundsPack, TRAIL_START_SOUND_COOLDOWN);
     flight.whenArrived = {this, [this, tell = flight.whenArrived](int trail, engine::Vec3 target) {
                               tell(trail, target);
                               OnTrailArrived(trail, target);
@@ -165,7 +166,7 @@ TrailHandle EffectsManager::SpawnCustomTrail(int trail, const engine::RectTransf
 }
 
 TrailHandle EffectsManager::PrepareCustomTrail(TrailFlight& flight) {
-    PlaySound(Sound::EffectSound::XpFly, soundsPack);
+    PlayLimitedSound(Sound::EffectSound::XpFly, soundsPack, TRAIL_START_SOUND_COOLDOWN);
     TrailHandle handle = trailsSpawner->Customize(flight);
     handle->Completed.Subscribe(this, &EffectsManager::OnCustomTrailArrived);
     return handle;

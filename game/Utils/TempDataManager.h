@@ -28,8 +28,7 @@ struct UnlockedCloth {
 struct TempDataManager {
     static TempDataManager& Instance();
 
-    Scene currentScene = Scene::Home;  // loaded, or being loaded
-    bool isUsingBundlesForSkinLoading = false;
+    Scene currentScene = Scene::Home;                      // loaded, or being loaded
     engine::OrderedMap<PombitType, int> boughtCharacters;  // further steps of hatch time for each kind bought
     std::optional<HubAreaType> latestUnlockedArea;
     ToyType latestUnlockedToy{};

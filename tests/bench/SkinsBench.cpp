@@ -108,9 +108,8 @@ void DrawPets(benchmark::State& state) {
     for (int i = 0; i < PETS; ++i) {
         SkeletonRenderer& pet = *pets[static_cast<size_t>(i)];
         pet.GetTransform().SetPosition({(i % ROW - 4) * 2.5f, (i / ROW - 3) * 3, i * 0.01f});
-        for (const CharType form : {CharType::Adult, CharType::Blob}) {
-            DressUpSkinsManager::Of(form).TextureLoader().LoadSkins({pet.GetSkeleton().GetSkin()});
-        }
+        const CharType form = i % 2 ? CharType::Adult : CharType::Blob;
+        DressUpSkinsManager::Of(form).TextureLoader().LoadSkins({pet.GetSkeleton().GetSkin()});
     }
     engine::Skeletons::Update();
     engine::Drawing::DrawFrame();

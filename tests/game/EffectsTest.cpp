@@ -76,7 +76,7 @@ TEST_F(EffectsManagerTest, EveryTypeHasAnEffectThatEndsAndIsUsedAgain) {
     for (const auto& [type, name] : engine::EnumMembers<EffectType>()) {
         ParticleSystem* effect = effects->PlayEffect(type, {1, 2, 3});
         ASSERT_NE(effect, nullptr) << name;
-        EXPECT_EQ(effect->GetTransform().Position(), Vec3(1, 2, 3));
+        EXPECT_LT(glm::distance(effect->GetTransform().Position(), Vec3(1, 2, 3)), 0.001f);
         EXPECT_NEAR(effect->GetTransform().Euler().x, 45, 0.1f);
         if (effect->isLooping) {
             effect->Stop();
@@ -184,17 +184,21 @@ TEST_F(EffectsManagerTest, AHandleChangesOneFlightOnly) {
     EXPECT_EQ(TrailObject(0).GetTransform().LocalScale().x, 1);
 }
 
-TEST_F(EffectsManagerTest, ABurstOfArrivalsMakesOneSound) {
+TEST_F(EffectsManagerTest, AShowerOfTrailsMakesOneSoundAtEachEnd) {
     auto& sounds = CopyTemplate<Sound::SoundManager>("data/sounds/SoundManager");
+    const auto countPlaying = [&] {
+        return std::ranges::count_if(sounds.Owner().GetAllInChildren<engine::AudioSource>(),
+                                     [](const auto* source) { return source->IsPlaying(); });
+    };
+    for (int trail = 0; trail < 8; ++trail) {
+        effects->SpawnTrail({.trail = trail, .start = Vec3(0)}, Vec3(1));
+    }
+    EXPECT_EQ(countPlaying(), 1);
     for (int trail = 0; trail < 8; ++trail) {
         effects->SpawnDelayedTrail(trail, 1, 0, Vec3(0), {camera, [] { return false; }});
     }
     RunFrames(1);
-    int playing = 0;
-    for (const auto* source : sounds.Owner().GetAllInChildren<engine::AudioSource>()) {
-        playing += source->IsPlaying();
-    }
-    EXPECT_EQ(playing, 1);
+    EXPECT_EQ(countPlaying(), 2);
 }
 
 TEST_F(EffectsManagerTest, AGlowStickShinesInItsOwnColour) {

@@ -34,28 +34,30 @@ Clothes FindCandidates(ClothingCapsuleType capsule, ClothType type,
 }
 
 /// From 1 for a cloth that the player never had down to 0 for the one that he has most of.
-float WeightOf(const ClothData& cloth) {
+std::vector<float> WeightsOf(const Clothes& clothes) {
     constexpr float GIVEN_AWAY = 0.5f;  // pieces that count when all are worn
-    const UnlockedClothData* owned = FindOwned(cloth);
-    if (!owned) {
-        return 1;
-    }
     int most = 1;
     for (const UnlockedClothData& each :
          SavedDataManager::Instance().DressUpSharedData().GetUnlockedClothes()) {
         most = std::max(most, each.amount);
     }
-    const float amount = owned->amount < 1 ? GIVEN_AWAY : static_cast<float>(owned->amount);
-    return 1 - amount / static_cast<float>(most);
+    std::vector<float> weights;
+    for (const auto& cloth : clothes) {
+        const UnlockedClothData* owned = FindOwned(*cloth);
+        const float amount = !owned ? 0 : owned->amount < 1 ? GIVEN_AWAY : static_cast<float>(owned->amount);
+        weights.push_back(1 - amount / static_cast<float>(most));
+    }
+    return weights;
 }
 
 /// Offers one after the other with a chance of its weight. Whenever none was taken, all chances rise.
 engine::AssetRef<ClothData> Draw(const Clothes& clothes) {
     constexpr float STEP = 0.1f;
+    const std::vector<float> weights = WeightsOf(clothes);
     for (float total = 1;; total -= STEP) {
-        for (const auto& cloth : clothes) {
-            if (engine::Random::Between(0, total) <= WeightOf(*cloth)) {
-                return cloth;
+        for (size_t i = 0; i < clothes.size(); ++i) {
+            if (engine::Random::Between(0, total) <= weights[i]) {
+                return clothes[i];
             }
         }
     }
