@@ -52,20 +52,8 @@ int CountMaterials(const HubArea::House::HouseController& house) {
            house.GetLockedSpotsTotalCost();
 }
 
-void CompleteLessons() {
-    SavedData::PlayerDataManager& player = SavedDataManager::Instance().PlayerData();
-    SavedData::TutorialsSavedDataManager& lessons = SavedDataManager::Instance().TutorialData();
-    for (const HubAreaType area : {HubAreaType::Beach, HubAreaType::Home}) {
-        player.SetCurrentArea(area);
-        for (const auto& each : engine::EnumMembers<Enums::HubTutorials>()) {
-            lessons.CompleteTutorial(each.value);
-            lessons.CompleteSpecificHubTutorial(each.value);
-        }
-    }
-}
-
 void FillInventory() {
-    CompleteLessons();
+    HubPlay::CompleteLessons();
     SavedDataManager::Instance().PlayerData().SetMaterials(MATERIALS);
     for (int i = 0; i < BABIES; ++i) {
         Home().inventory.Add(SavedData::InventoryCapsuleData{Enums::PombitType::Momo, i % 3});
@@ -104,7 +92,7 @@ struct HouseTest : testing::Test {
 
     HouseTest() {
         play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
-        CompleteLessons();
+        HubPlay::CompleteLessons();
         play.Enter();
     }
     ~HouseTest() override { std::filesystem::remove_all(folder); }

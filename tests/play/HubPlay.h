@@ -1,6 +1,7 @@
 #pragma once
 
 #include <gtest/gtest.h>
+#include <sys/time.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -8,6 +9,7 @@
 #include <functional>
 
 #include "engine/base/Log.h"
+#include "engine/base/Random.h"
 #include "engine/content/Scenes.h"
 #include "engine/objects/World.h"
 #include "game/HubArea/Chars/PombitsManager.h"
@@ -29,7 +31,8 @@ public:
         return std::filesystem::temp_directory_path() / ("hub" + std::to_string(getpid()));
     }
 
-    /// Plays several lives of the game in one folder, each in a process of its own that dies without a word.
+    /// Plays several lives of the game in one folder, each in a process of its own that dies without a word:
+    /// at the end of its play, or before that at a moment of DieWithin.
     static void PlayLives(uint64_t count, const std::function<void(HubPlay& play, uint64_t life)>& playLife) {
         const std::filesystem::path folder = MakeFolder();
         for (uint64_t life = 1; life <= count; ++life) {
@@ -42,15 +45,37 @@ public:
             }
             int status = 0;
             waitpid(game, &status, 0);
-            ASSERT_EQ(status, 0) << "in life " << life;
+            ASSERT_TRUE(status == 0 || (WIFSIGNALED(status) && WTERMSIG(status) == SIGPROF))
+                << "in life " << life << ", with the status " << status;
         }
         std::filesystem::remove_all(folder);
+    }
+    /// The system ends this process at any moment of its next so many seconds of work, be it in the middle of
+    /// a frame or of a file.
+    static void DieWithin(float seconds) {
+        const auto moment = static_cast<int>(1e6f * engine::Random::Between(0.01f, seconds));
+        const itimerval timer{.it_interval = {}, .it_value = {moment / 1'000'000, moment % 1'000'000}};
+        setitimer(ITIMER_PROF, &timer, nullptr);
     }
 
     /// The pets that the player has. Give them before entering.
     static SavedData::CharsSavedDataManagerBase& SavedPets(
         Enums::HubAreaType area = Enums::HubAreaType::Home) {
         return SavedData::SavedDataManager::Instance().CharsData(area);
+    }
+
+    /// The player knows Home and has had all lessons.
+    static void CompleteLessons() {
+        SavedData::PlayerDataManager& player = SavedData::SavedDataManager::Instance().PlayerData();
+        SavedData::TutorialsSavedDataManager& lessons =
+            SavedData::SavedDataManager::Instance().TutorialData();
+        for (const Enums::HubAreaType area : {Enums::HubAreaType::Beach, Enums::HubAreaType::Home}) {
+            player.SetCurrentArea(area);
+            for (const auto& each : engine::EnumMembers<Enums::HubTutorials>()) {
+                lessons.CompleteTutorial(each.value);
+                lessons.CompleteSpecificHubTutorial(each.value);
+            }
+        }
     }
 
     void Enter(Enums::HubAreaType area = Enums::HubAreaType::Home) {

@@ -1,0 +1,208 @@
+#include <sys/mman.h>
+
+#include "engine/base/Random.h"
+#include "engine/interface/Canvas.h"
+#include "framework/Base/SavedData.h"
+#include "game/HubArea/Food/FeedingStation.h"
+#include "game/HubArea/House/HouseController.h"
+#include "game/HubArea/UI/Shop/ShopFoodButton.h"
+#include "game/Utils/CollectionExtensions.h"
+#include "tests/play/HubPlay.h"
+
+namespace {
+
+using engine::Random::Between;
+using Enums::CapsuleSpotType;
+using Enums::FoodType;
+using SavedData::SavedDataManager;
+using tests::HubPlay;
+using Utils::GetRandomItem;
+
+/// What the player has, at whatever place it is on its way.
+struct Belongings {
+    int coins = 0;     // and what pets and food cost
+    float energy = 0;  // a meal is as dear as the energy that it gives
+    int materials = 0;
+    int clothes = 0;
+};
+
+constexpr int PET_PRICE = 10;
+constexpr int FOOD_PRICE = 5;  // of apples and donuts; each gives half a unit of energy
+constexpr float ENERGY_PRICE = 10;
+constexpr int MATERIALS = 160;  // the price of all places before the house
+
+template <class T>
+T& FindInScene() {
+    return *engine::World::Instance().SceneRoot().GetInChildren<T>();
+}
+
+/// In pets of the first kind: each grown pet comes of two young ones, each young one of two grown ones.
+int CountPets(const SavedData::CharsSavedDataManagerBase& saved) {
+    int count = 0;
+    int worth = 1;
+    for (const Enums::PombitType kind : saved.AreaPombits()) {
+        count += worth * (saved.Blobs().Get(kind) + 2 * saved.Adults().Get(kind));
+        worth *= 2;
+    }
+    return count;
+}
+
+Belongings Count() {
+    SavedDataManager& saved = SavedDataManager::Instance();
+    const auto& home = saved.HubData();
+    const auto& rewards = saved.RewardsData();
+    size_t pets = home.inventory.InventoryCharCapsules().size();
+    size_t clothes = home.inventory.InventoryClothCapsules().size();
+    size_t food = 0;
+    for (const SavedData::WaitingItems* each : {&rewards.clawRewardsBox, &rewards.shopBag}) {
+        pets += each->Capsules().size();
+        clothes += each->Clothes().size();
+        food += each->Food().size();
+    }
+    for (const auto& spot : home.spots.CapsuleSpots()) {
+        if (spot.capsuleSpotState >= Enums::CapsuleSpotState::Reserved) {
+            ++(spot.spotType == CapsuleSpotType::Character ? pets : clothes);
+        }
+    }
+    for (const auto& each : saved.DressUpSharedData().GetUnlockedClothes()) {
+        clothes += static_cast<size_t>(each.amount);
+    }
+    for (const SavedData::FoodData& each : home.food.GetInventoryFoods()) {
+        food += static_cast<size_t>(each.amount);
+    }
+    return {.coins = saved.PlayerData().Coins() + rewards.ClawRewardsBoxCoins() +
+                     (static_cast<int>(pets) + CountPets(HubPlay::SavedPets())) * PET_PRICE +
+                     static_cast<int>(food) * FOOD_PRICE,
+            .energy = home.energy.Energy(),
+            .materials = saved.PlayerData().Materials() + rewards.ClawRewardsBoxMaterials() + MATERIALS -
+                         FindInScene<HubArea::House::HouseController>().GetLockedSpotsTotalCost(),
+            .clothes = static_cast<int>(clothes)};
+}
+
+/// Pets make some energy by themselves, so only less than before is a loss. Nothing turns energy into goods
+/// here, so more of these has come from nowhere.
+void ExpectNothingLostOrDoubled(const Belongings& before, const Belongings& now) {
+    constexpr float ROUNDING = 0.1f;
+    EXPECT_LE(now.coins, before.coins);
+    EXPECT_GE(static_cast<float>(now.coins) + ENERGY_PRICE * (now.energy - before.energy) + ROUNDING,
+              before.coins);
+    EXPECT_EQ(now.materials, before.materials);
+    EXPECT_EQ(now.clothes, before.clothes);
+}
+
+void GiveBelongings() {
+    SavedDataManager& saved = SavedDataManager::Instance();
+    HubPlay::CompleteLessons();
+    saved.HubData().SetCoinsShopEnabled(true);
+    saved.HubData().food.AddFoodToInventory(FoodType::Apple, 40);
+    saved.PlayerData().SetCoins(1000);
+    saved.RewardsData().AddMaterialsToClawRewardsBox(MATERIALS);
+    saved.RewardsData().clawRewardsBox.AddClothes({6, {{}, Enums::ClothType::Shoes}});
+    saved.RewardsData().clawRewardsBox.AddCapsules({6, Enums::PombitType::Momo});
+}
+
+// ---- What a child does
+
+void TryTap(HubPlay& play, const std::string& name) {
+    const engine::Object* object = Playthrough::Driver::Find(name);
+    if (object && object->IsActive()) {
+        play.driver.Tap(name);
+    }
+}
+
+void Unpack(HubPlay& play) {
+    TryTap(play, "RewardBox");
+    play.driver.Run(Between(0, 3));
+}
+
+void OpenCapsules(HubPlay& play) {
+    const auto& spot = GetRandomItem(FindInScene<HubArea::House::HouseController>().CapsuleSpots());
+    for (int tap = 0; tap < 3; ++tap) {
+        play.driver.Press(engine::Vec2(engine::Camera::Main()->WorldToScreen(spot->GetCapsulePosition())));
+        play.driver.Run(0.05f);
+        play.driver.Release();
+        play.driver.Run(Between(0.2f, 0.6f));
+    }
+}
+
+void Shop(HubPlay& play) {
+    TryTap(play, "ShopButton");
+    play.driver.Run(1);
+    TryTap(play, "capsule1");
+    TryTap(play, "FoodTab");
+    play.driver.Run(0.5f);
+    for (const auto* button :
+         engine::World::Instance().SceneRoot().GetAllInChildren<HubArea::ShopFoodButton>()) {
+        if (button->Type() == FoodType::Donut && button->Owner().IsActive()) {
+            play.driver.Press(engine::ScreenCentre(button->Owner()));
+            play.driver.Release();
+        }
+    }
+    play.driver.Run(Between(0, 0.5f));
+    TryTap(play, "ShopPopup/window/CloseButton");
+    play.driver.Run(Between(0, 4));
+}
+
+void Feed(HubPlay& play) {
+    const auto& food = GetRandomItem(FindInScene<HubArea::FeedingStation>().FoodItems());
+    if (!HubPlay::Pets().empty()) {
+        play.driver.Press(engine::Vec2(engine::Camera::Main()->WorldToScreen(food->GetCenterPosition())));
+        play.driver.MoveTo(HubPlay::PlaceOf(*GetRandomItem(HubPlay::Pets())), 0.3f);
+        play.driver.Release();
+    }
+    play.driver.Run(Between(0, 1));
+}
+
+// ---- Its lives
+
+/// The record of what there was outlives each process.
+void PlayUntilDeath(HubPlay& play, uint64_t life, bool isLast, Belongings& before) {
+    play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
+    if (life == 1) {
+        GiveBelongings();
+    }
+    engine::Time::SetUtcNow(engine::Time::UtcNow().AddSeconds(60 * static_cast<double>(life)));
+    SavedDataManager::Instance().PlayerData().SetLastDailyRewardDateTime(engine::Time::LocalNow());
+    const float energy = SavedDataManager::Instance().HubData().energy.Energy();
+    SavedDataManager::Instance().HubData().energy.SetEnergy(0);  // never as much as the battery holds
+    play.Enter();
+    Belongings now = Count();
+    if (life > 1) {
+        now.energy += energy;
+        ExpectNothingLostOrDoubled(before, now);
+    }
+    before = Count();
+    if (isLast) {
+        EXPECT_FALSE(HubPlay::Pets().empty()) << "nobody has hatched";
+        return;
+    }
+    constexpr std::array ACTIONS{&Unpack, &OpenCapsules, &Shop, &Feed};
+    HubPlay::DieWithin(2);
+    constexpr float ALMOST_FULL = 9;  // a full battery takes nothing from a meal
+    for (size_t action = life; !testing::Test::HasFailure() && Count().energy < ALMOST_FULL;
+         action = static_cast<size_t>(engine::Random::Below(ACTIONS.size()))) {
+        for (HubArea::CharControllerBase* pet : HubPlay::Pets()) {
+            pet->SetRestrictedActions(HubArea::ActionRestriction::CanBeMerged |
+                                      HubArea::ActionRestriction::CanOccupyToy);  // both make energy
+        }
+        ACTIONS[action % ACTIONS.size()](play);
+        ExpectNothingLostOrDoubled(before, Count());
+    }
+}
+
+}  // namespace
+
+/// KILLS=200 in the environment makes it long.
+TEST(HubKill, LosesAndDoublesNothing) {
+    constexpr int MOST_OF_ONE_PLAYER = 20;
+    const char* wanted = std::getenv("KILLS");
+    auto& before = *static_cast<Belongings*>(
+        mmap(nullptr, sizeof(Belongings), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0));
+    for (int left = wanted ? std::atoi(wanted) : 6; left > 0 && !HasFailure(); left -= MOST_OF_ONE_PLAYER) {
+        const auto kills = static_cast<uint64_t>(std::min(left, MOST_OF_ONE_PLAYER));
+        HubPlay::PlayLives(kills + 1, [&](HubPlay& play, uint64_t life) {
+            engine::Random::Seed(static_cast<uint64_t>(left) * MOST_OF_ONE_PLAYER + life);
+            PlayUntilDeath(play, life, life > kills, before);
+        });
+    }
+}
