@@ -38,6 +38,7 @@ struct LevelFileTest : tests::SavedGame {
         return files;
     }
     static void WriteStore(const std::map<std::filesystem::path, std::string>& files) {
+        Store::WaitUntilSaved();  // each start writes once, behind the test's back
         for (const auto& [name, content] : files) {
             DataFiles::Write(name, content);
         }
