@@ -31,7 +31,7 @@ void AreaLockButton::PlayLockIdleAnimation() {
 void AreaLockButton::UpdateLockHintVisibility(float alpha) {
     constexpr float GLOW_IS_FAINTER = 0.3f;
     constexpr float VISIBLE = 0.1f;
-    if (!lockKeyGraphic->sprite || !Owner().IsActive()) {
+    if (!lockKeyGraphic->sprite || !Owner().IsActive() || isOpening) {
         return;
     }
     hintBubble->color.a = alpha;
@@ -57,6 +57,29 @@ void AreaLockButton::ToggleLockHintBubble(bool isShown) {
         bubble.GetTransform().SetScale(0);
         bubble.GetTransform().TweenScale(1, TIME).SetEase(engine::Ease::OutBack);
     }
+}
+
+void AreaLockButton::SpringOpen(engine::Callback<void()> whenOpen) {
+    constexpr float RATTLE_TIME = 0.7f;
+    isOpening = true;
+    SetInteractable(false);
+    ToggleLockHintBubble(false);
+    engine::ShakeRotation(GetRect(), {0, 0, 16}, RATTLE_TIME, 14, false)
+        .OnComplete(this, [this, whenOpen = std::move(whenOpen)] {
+            Owner().Get<engine::Image>()->sprite = openedSprite;
+            engine::PunchScale(GetRect(), {0.25f, 0.25f, 0}, 0.4f, {.vibrato = 3});
+            engine::Tween::Call(this, 0.45f, [this] { FlyAway(); });
+            whenOpen();
+        });
+}
+
+void AreaLockButton::FlyAway() {
+    constexpr float TIME = 0.35f;
+    constexpr float HEIGHT = 150;
+    GetRect().TweenAnchored(GetRect().AnchoredPosition() + engine::Vec2(0, HEIGHT), TIME);
+    GetTransform().TweenScale(0, TIME).SetEase(engine::Ease::InBack).OnComplete(this, [this] {
+        Owner().SetActive(false);
+    });
 }
 
 }  // namespace Map

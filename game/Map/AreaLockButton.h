@@ -9,6 +9,7 @@ namespace Map {
 using Enums::HubAreaType;
 
 /// The padlock of an area that still sleeps. In its bubble is what opens it; it fades when the camera leaves.
+/// When its area wakes up, it rattles and springs open.
 class AreaLockButton : public Shared::BaseUIButton {
 public:
     /// With the area that has to be finished first.
@@ -16,8 +17,12 @@ public:
 
     void Init(HubAreaType newAreaTypeForHint, const engine::AssetRef<engine::Texture>& lockSprite);
     void UpdateLockHintVisibility(float alpha);
+    /// Takes no more taps. The callback comes at the moment in which the lock springs open; it is gone soon
+    /// after.
+    void SpringOpen(engine::Callback<void()> whenOpen);
 
-    FIELDS(AreaLockButton, Shared::BaseUIButton, hintBubbleAnimator, hintBubble, lockKeyGraphic, glowFX)
+    FIELDS(AreaLockButton, Shared::BaseUIButton, hintBubbleAnimator, hintBubble, lockKeyGraphic, glowFX,
+           openedSprite)
 
 protected:
     void OnCreated() override;
@@ -25,13 +30,16 @@ protected:
 private:
     void ToggleLockHintBubble(bool isShown);
     void PlayLockIdleAnimation();
+    void FlyAway();
 
     engine::Ref<Utils::SmoothMovementComponent> hintBubbleAnimator;
     engine::Ref<engine::Image> hintBubble;
     engine::Ref<engine::Image> lockKeyGraphic;
     std::vector<engine::Ref<engine::Image>> glowFX;
+    engine::AssetRef<engine::Texture> openedSprite;
 
     HubAreaType areaTypeForHint{};
+    bool isOpening = false;
 };
 
 }  // namespace Map

@@ -17,14 +17,14 @@ SavedData::SavedDataManager& Saved() {
 }  // namespace
 
 void CharSkinsLoader::LoadSkins() {
-    Pombits all;
+    Pombits known;
     for (const auto& area : engine::EnumMembers<Enums::HubAreaType>()) {
-        const Pombits& pombits = Saved().CharsData(area.value).AreaPombits();
-        all.insert(all.end(), pombits.begin(), pombits.end());
+        const SavedData::CharsSavedDataManagerBase& pets = Saved().CharsData(area.value);
+        std::ranges::copy_if(pets.AreaPombits(), std::back_inserter(known),
+                             [&](Enums::PombitType kind) { return pets.Adults().Get(kind) > 0; });
     }
-    for (SkinManagement::CharSkinsManager* skins : AllManagers()) {
-        skins->TextureLoader().LoadSkins(skins->GetDefaultSkins(all));
-    }
+    auto& skins = SkinManagement::DressUpSkinsManager::Of(Enums::CharType::Adult);
+    skins.TextureLoader().LoadSkins(skins.GetDefaultSkins(known));
 }
 
 void CharSkinsLoader::UnloadSkins(Shared::Scene sceneToLoad) {

@@ -4,7 +4,8 @@
 
 namespace Map {
 
-/// Has the pictures of all areas' pets ready, for the progress bars and the collection.
+/// Has the pictures of the grown pets that the player knows ready, for the progress bars and the collection.
+/// All pets of all areas would take too much memory.
 class CharSkinsLoader : public SkinManagement::CharSkinsLoaderBase {
 public:
     FIELDS(CharSkinsLoader, SkinManagement::CharSkinsLoaderBase)

@@ -1,6 +1,7 @@
 #include "game/Map/MapArea.h"
 
 #include "engine/base/Time.h"
+#include "engine/tweens/Swings.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Utils/CollectionExtensions.h"
 
@@ -64,13 +65,38 @@ int MapAreaBase::UpgradeLevel() const {
 
 void MapAreaBase::SetUnlocked(bool isOpen) {
     isUnlocked = isOpen;
-    if (lockType == HubAreaLockType::ForceUnlock) {
-        return;
+    if (lockType != HubAreaLockType::ForceUnlock) {
+        ShowAsleep(!isUnlocked);
     }
-    areaLockButton->Owner().SetActive(!isUnlocked);
+}
+
+void MapAreaBase::ShowAsleep(bool isAsleep) {
+    areaLockButton->Owner().SetActive(isAsleep);
+    awakeScenery->SetActive(!isAsleep);
+    asleepScenery->SetActive(isAsleep);
     for (engine::SpriteRenderer* each : pivot->Owner().GetAllInChildren<engine::SpriteRenderer>()) {
-        each->color = isUnlocked ? engine::WHITE : lockedObjectTint;
+        each->color = isAsleep ? lockedObjectTint : engine::WHITE;
     }
+}
+
+void MapAreaBase::WakeUp(engine::Callback<void()> whenOpen) {
+    areaLockButton->SpringOpen({this, [this, whenOpen = std::move(whenOpen)] {
+                                    Brighten();
+                                    whenOpen();
+                                }});
+}
+
+void MapAreaBase::Brighten() {
+    constexpr float TIME = 0.6f;
+    awakeScenery->SetActive(true);
+    asleepScenery->SetActive(false);
+    for (engine::SpriteRenderer* each : pivot->Owner().GetAllInChildren<engine::SpriteRenderer>()) {
+        each->color = lockedObjectTint;
+        each->TweenColor(engine::WHITE, TIME);
+    }
+    scaleTween.Kill();
+    pivot->SetScale(1);
+    scaleTween = engine::PunchScale(*pivot, {0.06f, 0.1f, 0}, TIME, {.vibrato = 4});
 }
 
 // ---- What the player has

@@ -34,8 +34,9 @@ struct ToyDisplayData {
     FIELDS(ToyDisplayData, engine::NoBase, type, picture)
 };
 
-/// One area on the world map, with its house and toys as the player has them, its progress and its lock. It
-/// tells of taps; the map's manager decides what they do, and drives it.
+/// One area on the world map, with its house and toys as the player has them, its progress and its lock. What
+/// is locked lies in the dusk and sleeps. It tells of taps; the map's manager decides what they do, and
+/// drives it.
 class MapAreaBase : public engine::Component,
                     public engine::PointerDownHandler,
                     public engine::PointerUpHandler,
@@ -60,6 +61,10 @@ public:
     /// What the rules say; whether it is open now is told by SetUnlocked.
     bool CanBeUnlocked() const;
     void SetUnlocked(bool isOpen);
+    /// One that has been opened sleeps on until the player looks, and then wakes up before his eyes. The
+    /// callback comes when the lock springs open.
+    void SleepOn() { ShowAsleep(true); }
+    void WakeUp(engine::Callback<void()> whenOpen);
     /// While it is on, the area feels no finger.
     void ToggleInputLock(bool isLocked) { isInputLocked = isLocked; }
     /// Shows on the progress bar what the last pet opens.
@@ -69,8 +74,9 @@ public:
     /// How far a place is from the nearer end of the area.
     float SnapDistance(float x) const;
 
-    FIELDS(MapAreaBase, engine::Component, areaType, lockType, pivot, lockedObjectTint, housePieces,
-           finalStageVisuals, toyData, cameraSnapBounds, areaLockButton, progressBar)
+    FIELDS(MapAreaBase, engine::Component, areaType, lockType, pivot, awakeScenery, asleepScenery,
+           lockedObjectTint, housePieces, finalStageVisuals, toyData, cameraSnapBounds, areaLockButton,
+           progressBar)
 
 protected:
     void OnCreated() override;
@@ -81,6 +87,8 @@ private:
     void OnPointerUp(engine::PointerEvent& event) override;
     void OnPointerClick(engine::PointerEvent& event) override;
 
+    void ShowAsleep(bool isAsleep);
+    void Brighten();
     engine::Tween ScaleTo(float scale, float time);
     void ProcessClickOnLockEvent(HubAreaType area);
     void UpdateDragState();
@@ -88,8 +96,10 @@ private:
 
     HubAreaType areaType{};
     HubAreaLockType lockType{};
-    engine::Ref<engine::Transform> pivot;  // grows under the finger
-    engine::Color lockedObjectTint;        // of all its pictures while it sleeps
+    engine::Ref<engine::Transform> pivot;      // grows under the finger
+    engine::Ref<engine::Object> awakeScenery;  // what lives there
+    engine::Ref<engine::Object> asleepScenery;
+    engine::Color lockedObjectTint;  // of all its pictures while it sleeps
     std::vector<HousePiece> housePieces;
     engine::Ref<engine::Object> finalStageVisuals;  // bunting and lit windows, when the area is complete
     std::vector<ToyDisplayData> toyData;

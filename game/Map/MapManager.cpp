@@ -74,6 +74,9 @@ void MapManager::InitAreas() {
     for (const auto& area : mapAreas) {
         area->UpdateAllRenderers();
     }
+    if (const auto opened = Utils::TempDataManager::Instance().latestUnlockedArea) {
+        GetMapArea(*opened).SleepOn();
+    }
 }
 
 void MapManager::UpdateAreaLockState(MapAreaBase& area) {
@@ -100,18 +103,28 @@ void MapManager::StartSounds() {
 void MapManager::StartIntroSequence() {
     ToggleAreasInputLock(false);
     if (const auto unlocked = Utils::TempDataManager::Instance().latestUnlockedArea) {
-        ScrollToAreaAndShowHint(*unlocked);
+        ScrollToAreaAndWakeIt(*unlocked);
     } else {
         tutorialsManager->CheckAndTryExecuteTutorial(MapTutorials::FirstVisitTutorial);
     }
 }
 
-void MapManager::ScrollToAreaAndShowHint(HubAreaType area) {
+void MapManager::ScrollToAreaAndWakeIt(HubAreaType area) {
     tutorialsManager->ForceCompleteTutorial(MapTutorials::FirstVisitTutorial);
     MoveCameraToArea(area, false, {this, [this, area] {
-                                       ShowAreaHint(area);
+                                       GetMapArea(area).WakeUp({this, [this, area] { CelebrateArea(area); }});
                                        Utils::TempDataManager::Instance().latestUnlockedArea.reset();
                                    }});
+}
+
+void MapManager::CelebrateArea(HubAreaType area) {
+    constexpr float UNTIL_HINT = 1.2f;
+    for (const auto& effect : wakeUpFX) {
+        effect->GetTransform().Parent()->SetPosition(GetMapArea(area).GetTransform().Position());
+        effect->Play();
+    }
+    Sound::PlaySound(Sound::HubUISound::NewUnlock, hubUISoundsPack);
+    engine::Tween::Call(this, UNTIL_HINT, [this, area] { ShowAreaHint(area); });
 }
 
 // ---- Areas

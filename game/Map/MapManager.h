@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/effects/ParticleSystem.h"
 #include "game/Map/CharSkinsLoader.h"
 #include "game/Map/HintMap.h"
 #include "game/Map/InputController.h"
@@ -7,21 +8,22 @@
 #include "game/Map/MapTutorials.h"
 #include "game/Map/UIManager.h"
 #include "game/Shared/Scenes/SceneHandlerBase.h"
+#include "game/Sound/Data/HubUISound.h"
 #include "game/Sound/Data/Soundtracks.h"
 
 namespace Map {
 
 /// Runs the world map. The finger pulls it along, and when it lets go, the nearest area comes to the middle.
 /// A tap leads into an open area; the lock of a sleeping one shows what wakes it. Areas that may open do so
-/// when the map is opened.
+/// when the map is opened, and the player sees them wake up.
 class MapManager : public Shared::SceneHandlerBase {
 public:
     bool IsAreaUnlocked(HubAreaType area) const { return GetMapArea(area).IsUnlocked(); }
     void MoveCameraToArea(HubAreaType area, bool canBeInterrupted, engine::Callback<void()> whenThere = {});
     void ShowAreaHint(HubAreaType area);
 
-    FIELDS(MapManager, Shared::SceneHandlerBase, mapAreas, progressionData, charSoundsPack, soundtrackData,
-           hint, uiManager, mapProgressionLocksData, charSkinsLoader)
+    FIELDS(MapManager, Shared::SceneHandlerBase, mapAreas, progressionData, charSoundsPack, hubUISoundsPack,
+           wakeUpFX, soundtrackData, hint, uiManager, mapProgressionLocksData, charSkinsLoader)
 
 protected:
     void OnCreated() override;
@@ -40,7 +42,8 @@ private:
     void ToggleAreaLockState(MapAreaBase& area, bool isOpen);
     void StartSounds();
     void StartIntroSequence();
-    void ScrollToAreaAndShowHint(HubAreaType area);
+    void ScrollToAreaAndWakeIt(HubAreaType area);
+    void CelebrateArea(HubAreaType area);
 
     MapAreaBase& GetMapArea(HubAreaType area) const;
     void ToggleAreasInputLock(bool isLocked);
@@ -54,6 +57,8 @@ private:
     std::vector<engine::Ref<MapAreaBase>> mapAreas;  // an area stands behind the one that opens it
     engine::AssetRef<Shared::CharsProgressionDataHolder> progressionData;
     engine::AssetRef<Sound::CharacterSoundsPackData> charSoundsPack;
+    engine::AssetRef<Sound::HubUISoundsPackData> hubUISoundsPack;
+    std::vector<engine::Ref<engine::ParticleSystem>> wakeUpFX;  // below one object, which goes to the area
     engine::AssetRef<Sound::SceneSoundtrackData> soundtrackData;
     engine::Ref<HintMap> hint;
     engine::Ref<UIManager> uiManager;

@@ -1,0 +1,102 @@
+#include <gtest/gtest.h>
+
+#include "engine/app/Application.h"
+#include "engine/app/Screen.h"
+#include "engine/input/Touches.h"
+#include "game/Map/MapArea.h"
+#include "game/Utils/TempDataManager.h"
+#include "tests/play/HubPlay.h"
+
+using Enums::HubAreaType;
+using SavedData::SavedDataManager;
+
+namespace {
+
+constexpr engine::Vec2 SEA{640, 660};  // nothing to tap there
+
+/// The map in the hands of somebody who knows Home and the Yard.
+struct MapTest : testing::Test {
+    MapTest() {
+        SavedDataManager& saved = SavedDataManager::Instance();
+        for (const HubAreaType area : {HubAreaType::Yard, HubAreaType::Home}) {
+            saved.PlayerData().SetCurrentArea(area);
+            saved.TutorialData().CompleteSpecificHubTutorial(Enums::HubTutorials::AreaUnlock);
+        }
+        saved.PlayerData().ToggleAreaLock(HubAreaType::Yard, true);
+        saved.TutorialData().CompleteTutorial(Enums::MapTutorials::FirstVisitTutorial);
+        play.Enter();
+        Utils::TempDataManager::Instance().latestUnlockedArea.reset();
+        engine::Scenes::Load("Map");
+        play.driver.Run(2);
+    }
+    ~MapTest() override {
+        EXPECT_EQ(engine::LoggedErrors(), 0);
+        play.driver.Quit();
+        std::filesystem::remove_all(folder);
+    }
+
+    static engine::Vec2 PlaceOf(const std::string& thing) {
+        const engine::Object* object = Playthrough::Driver::Find(thing);
+        return engine::Vec2(engine::Camera::Main()->WorldToScreen(object->GetTransform().Position()));
+    }
+    static bool IsInTheMiddle(const std::string& area) {
+        return std::abs(PlaceOf(area).x - engine::Screen::Size().x / 2) < 1;
+    }
+
+    const std::filesystem::path folder = tests::HubPlay::MakeFolder();
+    tests::HubPlay play{folder};
+};
+
+}  // namespace
+
+TEST_F(MapTest, StaysUnderTheFingerAndThenBringsTheNearestAreaToTheMiddle) {
+    const engine::Vec2 before = PlaceOf("MapYard");
+    play.driver.Press(SEA);
+    play.driver.MoveTo(SEA - engine::Vec2(300, 0), 0.3f);
+    EXPECT_NEAR(PlaceOf("MapYard").x, before.x - 300, 2);
+    play.driver.Run(1);
+    EXPECT_NEAR(PlaceOf("MapYard").x, before.x - 300, 2) << "nothing moves while the finger rests";
+    play.driver.MoveTo(SEA - engine::Vec2(560, 0), 0.3f);
+    play.driver.Release();
+    play.driver.Run(1);
+    EXPECT_TRUE(IsInTheMiddle("MapYard"));
+}
+
+TEST_F(MapTest, FollowsTheFirstOfTwoFingersOnly) {
+    constexpr int SECOND = 7;
+    play.driver.Press(SEA);
+    engine::Touches::Down(SECOND, {200, 660});
+    play.driver.MoveTo(SEA - engine::Vec2(200, 0), 0.2f);
+    const engine::Vec2 place = PlaceOf("MapYard");
+    engine::Touches::Move(SECOND, {900, 660});
+    play.driver.Run(0.1f);
+    play.driver.Release();
+    play.driver.Run(0.1f);
+    play.driver.Press(engine::Vec2(100, 660));
+    play.driver.Run(0.1f);
+    EXPECT_NEAR(PlaceOf("MapYard").x, place.x, 1);
+    play.driver.Release();
+    engine::Touches::Up(SECOND);
+    play.driver.Run(1);
+    EXPECT_TRUE(IsInTheMiddle("MapYard") || IsInTheMiddle("MapHome"));
+}
+
+TEST_F(MapTest, OnlyATapLeadsIntoAnAreaAndALostFingerLeavesNoneDead) {
+    play.driver.Press("MapHome/pivot/island");
+    play.driver.MoveTo(PlaceOf("MapHome/pivot/island") - engine::Vec2(40, 0), 0.1f);
+    play.driver.Release();
+    play.driver.Run(2);
+    EXPECT_EQ(engine::Scenes::Current(), "Map");
+
+    play.driver.Press("MapHome/pivot/island");
+    engine::Touches::CancelAll();
+    engine::Application::FocusLost().Raise();
+    play.driver.Run(1);
+    play.driver.Press(SEA);
+    play.driver.MoveTo(SEA - engine::Vec2(700, 0), 0.3f);
+    play.driver.Release();
+    play.driver.Run(1);
+    play.driver.Tap("MapYard/pivot/island");
+    play.driver.Run(4);
+    EXPECT_EQ(engine::Scenes::Current(), "Yard");
+}
