@@ -14,6 +14,7 @@ using SavedData::SavedDataManager;
 
 namespace {
 
+// Another one with a number in SEED.
 struct FirstPlayer : testing::TestWithParam<engine::Vec2> {
     ~FirstPlayer() override {
         EXPECT_EQ(engine::LoggedErrors(), 0);
@@ -27,7 +28,7 @@ struct FirstPlayer : testing::TestWithParam<engine::Vec2> {
     }
 
     const std::filesystem::path folder = tests::HubPlay::MakeFolder();
-    tests::HubPlay play{folder, 1, GetParam()};
+    tests::HubPlay play{folder, tests::HubPlay::Seed(), GetParam()};
     tests::Child child{play.driver};
 };
 

@@ -1,7 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <cstdlib>
-
 #include "engine/app/Application.h"
 #include "engine/app/Screen.h"
 #include "engine/base/Random.h"
@@ -72,13 +70,8 @@ struct HubInterfaceTest : testing::Test {
         play.driver.Release();
     }
 
-    static uint64_t Seed() {
-        const char* seed = std::getenv("WILD_CHILD_SEED");
-        return seed ? std::strtoull(seed, nullptr, 10) : 1;
-    }
-
     const std::filesystem::path folder = tests::HubPlay::MakeFolder();
-    tests::HubPlay play{folder, Seed()};
+    tests::HubPlay play{folder, tests::HubPlay::Seed()};
     float fullLevel = engine::Sound::Level(engine::MixerGroup::SFX);
 };
 
@@ -112,7 +105,7 @@ TEST_F(HubInterfaceTest, PopupsLeaveNothingBehindHoweverTheyClose) {
     }
 }
 
-// Another child with a number in WILD_CHILD_SEED.
+// Another child with a number in SEED.
 TEST_F(HubInterfaceTest, AWildChildNeverGetsStuck) {
     Enter();
     fullLevel = engine::Sound::Level(engine::MixerGroup::SFX);

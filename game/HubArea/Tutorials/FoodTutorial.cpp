@@ -56,7 +56,7 @@ void FoodTutorial::SetupTutorial(CharControllerBase& pet) {
 
     stage.LookAt(seatSpot->GetCenterPosition());
     stage.ShowDrag(pet, *seatSpot);
-    stage.Light({seatSpot.Get(), &pet});
+    stage.Light({&*seatSpot, &pet});
     stage.HideInterface({Shared::UIElement::Battery});
 }
 

@@ -77,7 +77,7 @@ void ToyEnergyTutorial::SetupTutorial(CharControllerBase& pet) {
 
 void ToyEnergyTutorial::LightToyWith(CharControllerBase& pet) {
     pet.DisableInteractableCollider(NO_TIME_LIMIT);
-    stage.Light({toy.Get(), &pet});
+    stage.Light({&*toy, &pet});
     character = pet;
 }
 

@@ -57,6 +57,12 @@ engine::Routine TutorialStage::SlideHand(engine::Ref<CharControllerBase> pet,
 
 void TutorialStage::Light(std::vector<RenderedObjectBase*> objects, std::optional<float> fadeZ) {
     isUp = true;
+    // Their meters hang before everything, the darkness too.
+    for (const auto& toy : hub.toysManager.OccupiableObjects()) {
+        if (std::ranges::find(objects, toy.Get()) == objects.end()) {
+            toy->EnergyHandler().ToggleEnergyMeter(false);
+        }
+    }
     objects.push_back(&hub.hint);
     WorldFade& fade = hub.worldFade.ShowExcept(objects).SetColoringMode(ColoringType::Fill);
     if (fadeZ) {
@@ -79,6 +85,11 @@ void TutorialStage::TakeDown() {
     hub.camera.Zoom(1);
     hub.camera.isLocked = false;
     hub.worldFade.Hide();
+    for (const auto& toy : hub.toysManager.OccupiableObjects()) {
+        if (!toy->IsAllEntriesEmpty() && !toy->IsInterrupted()) {
+            toy->EnergyHandler().ToggleEnergyMeter(true);
+        }
+    }
     hub.uiManager.ShowUI();
 }
 

@@ -21,7 +21,7 @@ void ButtonsManager::ShowButtons() {
 }
 
 void ButtonsManager::HideButtons() {
-    for (Shared::BaseUIButton* button : {shopButton.Get(), collectionButton.Get(), mapButton.Get()}) {
+    for (Shared::BaseUIButton* button : {&*shopButton, &*collectionButton, &*mapButton}) {
         button->Owner().SetActive(false);
     }
 }
@@ -66,8 +66,8 @@ void ButtonsManager::RevealShopButton(engine::Callback<void()> whenShown) {
 }
 
 void ButtonsManager::SetAllButtonsInteractable(bool interactable) {
-    for (Shared::BaseUIButton* button : {static_cast<Shared::BaseUIButton*>(clawButton.Get()),
-                                         shopButton.Get(), collectionButton.Get(), mapButton.Get()}) {
+    for (Shared::BaseUIButton* button :
+         {static_cast<Shared::BaseUIButton*>(&*clawButton), &*shopButton, &*collectionButton, &*mapButton}) {
         button->SetInteractable(interactable);
     }
 }

@@ -50,7 +50,7 @@ void PopupsManager::OpenDailyRewardsPopup() {
 }
 
 void PopupsManager::ReinitializeShopTradingTab() {
-    GetShopPopup().InitTradingButtons();
+    GetShopPopup().Trading().ShowOffers();
 }
 
 void PopupsManager::UpdatePopupsOnAspectChange(float aspect,
@@ -58,7 +58,7 @@ void PopupsManager::UpdatePopupsOnAspectChange(float aspect,
     GetCollectionPopup().UpdateTabButtonsBasedOnAspect(aspect);
     for (const PairedBarsPositions& each : barsPositions) {
         if (each.maxAspect >= aspect) {
-            GetShopPopup().SetCurrencyBarsPositions(each);
+            GetShopPopup().Trading().SetCurrencyBarsPositions(each);
             GetInventoryPopup().Context().SetBarsPositions(each);
         }
     }

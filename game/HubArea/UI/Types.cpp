@@ -20,5 +20,5 @@ void HubArea::RegisterInterfaceTypes() {
     Register<CollectionPopup, CollectionProgressionContext, CollectionMilestone, CollectionHint>("HubArea");
     Register<InventoryPopup, CollectionInventoryContext, InventoryItem>("HubArea");
     Register<ConsumablesShopPopup, ShopItemButtonBase, ShopCapsuleButton, ShopFoodButton, TradingBoxButton,
-             ShopBag, TradingResetNotification>("HubArea");
+             ShopBag, TradingPage, TradingResetNotification>("HubArea");
 }

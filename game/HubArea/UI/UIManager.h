@@ -16,7 +16,8 @@ namespace HubArea {
 
 /// The interface of a hub area: battery, bars, buttons, popups and the pointing hand. It tells the hub by
 /// events what the player wants; the hub tells it what has happened. The hub manager sets it up in two steps
-/// and updates it in every frame.
+/// and updates it in every frame. What concerns popups is in UIManagerPopups.cpp, what celebrates something
+/// new in UIManagerCelebrations.cpp.
 class UIManager : public Shared::SceneUIManager<PopupsManager, ButtonsManager, BarsManager> {
 public:
     engine::Event<void()> MapButtonClicked;

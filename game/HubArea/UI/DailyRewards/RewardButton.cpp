@@ -62,7 +62,7 @@ void RewardButton::PlayIconAnimation(ButtonAnimationType animation) {
     picture.KillTweens();
     picture.SetScale(0);
     picture.TweenScale(1, GRAPHIC_TIME).SetDelay(AnimationDelay() / 2).SetEase(Ease::OutSine);
-    for (engine::RectTransform* sign : {checkmarkIcon.Get(), giftIcon.Get(), timer.Get()}) {
+    for (engine::RectTransform* sign : {&*checkmarkIcon, &*giftIcon, &*timer}) {
         if (sign->Owner().IsSwitchedOn()) {
             PopUp(*sign, AnimationDelay());
         }

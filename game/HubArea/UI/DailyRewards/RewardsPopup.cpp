@@ -108,7 +108,7 @@ void RewardsPopup::ScaleInRewardButtons() {
             }
         };
         button->PlayAppearAnimation(DELAY_BETWEEN * static_cast<float>(button->Data().dayIndex),
-                                    {button.Get(), callForPlayer});
+                                    {&*button, callForPlayer});
     }
 }
 
@@ -137,8 +137,8 @@ void RewardsPopup::SelectReward(RewardButton& button) {
     canvasGroup->KillTweens();
     canvasGroup->alpha = 1;
     canvasGroup->SetEnabled(true);
-    engine::Tween::Value(canvasGroup.Get(), 1, 0, FADE_TIME,
-                         {canvasGroup.Get(), [this](float alpha) { canvasGroup->alpha = alpha; }})
+    engine::Tween::Value(&*canvasGroup, 1, 0, FADE_TIME,
+                         {&*canvasGroup, [this](float alpha) { canvasGroup->alpha = alpha; }})
         .SetDelay(FADE_DELAY);
     DailyRewardUnlocked.Raise(button.Data());
     Sound::PlaySound(UISounds::HintShow, soundsPack);

@@ -101,7 +101,7 @@ void CollectionInventoryContext::ToggleBars(bool isShown) {
         coinsBar->SetAmount(player.Coins());
         materialsBar->SetAmount(player.Materials());
     }
-    for (Shared::CurrencyBar* bar : {coinsBar.Get(), materialsBar.Get()}) {
+    for (Shared::CurrencyBar* bar : {&*coinsBar, &*materialsBar}) {
         bar->SetInteractable(false);
         bar->GetRect().KillTweens();
         bar->GetRect().SetScale(isShown ? 0 : 1);

@@ -17,14 +17,6 @@ int Coins() {
     return SavedDataManager::Instance().PlayerData().Coins();
 }
 
-int AmountOf(FoodType food) {
-    return SavedDataManager::Instance().HubData().food.GetInventoryFoodAmount(food);
-}
-
-ShopItemState StateFor(int money, int price) {
-    return money < price ? ShopItemState::Inactive : ShopItemState::Active;
-}
-
 }  // namespace
 
 // ---- Filling the shelves
@@ -38,9 +30,11 @@ void ConsumablesShopPopup::OnCreated() {
             }
         });
     }
-    for (size_t slot = 0; slot < tradingBoxButtons.size(); ++slot) {
-        tradingBoxButtons[slot]->Clicked.Subscribe(this, [this, slot] { TryTrade(slot); });
-    }
+    tradingPage->BoxClicked.Subscribe(this, [this](size_t slot) {
+        if (!IsClosing() && tradingPage->TryTrade(slot)) {
+            PurchaseSuccess.Raise(false);
+        }
+    });
     const auto bind = [this](Shared::BaseUIButton& button, Tab tab) {
         button.Clicked.Subscribe(this, [this, tab] {
             OpenShopTab(tab);
@@ -54,11 +48,10 @@ void ConsumablesShopPopup::OnCreated() {
 }
 
 void ConsumablesShopPopup::Init(Shared::CharsProgressionDataHolder& charsProgressData,
-                                TradingItemsHandler& newTradingItemsHandler, BarsManager& newBarsManager) {
+                                TradingItemsHandler& tradingItemsHandler, BarsManager& newBarsManager) {
     const auto area = SavedDataManager::Instance().PlayerData().CurrentArea();
     progress = &charsProgressData.MergeProgression(area);
     charactersData = charsProgressData.CharactersDataMap().At(area);
-    tradingItemsHandler = &newTradingItemsHandler;
     barsManager = newBarsManager;
     engine::RectTransform& bagRect = engine::RectOf(bag->Owner());
     bagShowPosY = bagRect.AnchoredPosition().y;
@@ -66,7 +59,7 @@ void ConsumablesShopPopup::Init(Shared::CharsProgressionDataHolder& charsProgres
     bag->Init();
     InitCapsuleButtons();
     InitFoodButtons();
-    InitTradingButtons();
+    tradingPage->Init(tradingItemsHandler, *bag);
 }
 
 void ConsumablesShopPopup::InitCapsuleButtons() {
@@ -86,48 +79,18 @@ void ConsumablesShopPopup::InitFoodButtons() {
     const auto area = SavedDataManager::Instance().PlayerData().CurrentArea();
     for (const FoodType food : foodItemsData->GetFilteredFoodDictionary(area)) {
         auto& button = foodButtonPrefab->Copy<ShopFoodButton>(&foodGrid->Owner());
-        const int price = foodItemsData->foodMap.At(food).price;
-        button.Init(food, itemPictures->Of(food), price);
-        button.SetState(StateFor(Coins(), price));
+        button.Init(food, itemPictures->Of(food), foodItemsData->foodMap.At(food).price);
+        button.SetState(button.StateFor(Coins()));
         button.Clicked.Subscribe(this, [this, &button] { TryBuy(button.Type(), button); });
         buyFoodButtons.push_back(&button);
     }
-}
-
-void ConsumablesShopPopup::InitTradingButtons() {
-    for (const auto& button : tradingBoxButtons) {
-        button->SetState(ShopItemState::Unavailable);
-    }
-    const SavedData::TradingItemsDataContainer& offers = tradingItemsHandler->GetTradingItemsData();
-    for (const auto& offer : offers.characterCapsules) {
-        ShowOffer(offer.slotId, itemPictures->Of(offer.pombitType), offer.price, offer.currency);
-    }
-    for (const auto& offer : offers.clothingCapsules) {
-        ShowOffer(offer.slotId, itemPictures->Of(offer.capsuleType, offer.clothType), offer.price,
-                  offer.currency);
-    }
-    commonCurrencyBar->SetIcon(itemPictures->Of(offers.commonCurrencyType).sprite);
-    premiumCurrencyBar->SetIcon(itemPictures->Of(offers.premiumCurrencyType).sprite);
-    RefreshCurrencyBars();
-}
-
-void ConsumablesShopPopup::ShowOffer(int slotId, Shared::ItemGraphicData picture, int price,
-                                     FoodType currency) {
-    constexpr int FIRST_PREMIUM_SLOT = 2;
-    TradingBoxButton& button = *tradingBoxButtons.at(static_cast<size_t>(slotId));
-    button.Init({.picture = std::move(picture),
-                 .price = price,
-                 .currency = currency,
-                 .currencySprite = itemPictures->Of(currency).sprite,
-                 .isPremium = slotId >= FIRST_PREMIUM_SLOT});
-    button.SetState(StateFor(AmountOf(currency), price));
 }
 
 // ---- What can be bought
 
 ShopItemState ConsumablesShopPopup::StateOf(const ShopCapsuleButton& button) const {
     return progress->IsTypeUnlocked(button.Type(), Enums::CharProgressState::Adult)
-               ? StateFor(Coins(), button.Price())
+               ? button.StateFor(Coins())
                : ShopItemState::Unavailable;
 }
 
@@ -145,7 +108,7 @@ bool ConsumablesShopPopup::HasCapsuleToBuy() const {
 
 void ConsumablesShopPopup::UpdateAllButtons() {
     UpdateCoinsButtons();
-    UpdateTradingButtons();
+    tradingPage->UpdateButtons();
 }
 
 void ConsumablesShopPopup::UpdateCoinsButtons() {
@@ -155,28 +118,8 @@ void ConsumablesShopPopup::UpdateCoinsButtons() {
         }
     }
     for (ShopFoodButton* button : buyFoodButtons) {
-        button->SetState(StateFor(Coins(), button->Price()));
+        button->SetState(button->StateFor(Coins()));
     }
-}
-
-void ConsumablesShopPopup::UpdateTradingButtons() {
-    for (const auto& button : tradingBoxButtons) {
-        if (button->HasAnyReward()) {
-            button->SetState(StateFor(AmountOf(button->Currency()), button->Price()));
-        }
-    }
-    RefreshCurrencyBars();
-}
-
-void ConsumablesShopPopup::RefreshCurrencyBars() {
-    const SavedData::TradingItemsDataContainer& offers = tradingItemsHandler->GetTradingItemsData();
-    commonCurrencyBar->SetAmount(AmountOf(offers.commonCurrencyType));
-    premiumCurrencyBar->SetAmount(AmountOf(offers.premiumCurrencyType));
-}
-
-void ConsumablesShopPopup::SetCurrencyBarsPositions(const PairedBarsPositions& positions) {
-    commonCurrencyBar->GetRect().SetAnchoredPosition(positions.left);
-    premiumCurrencyBar->GetRect().SetAnchoredPosition(positions.right);
 }
 
 // ---- Buying
@@ -199,26 +142,6 @@ void ConsumablesShopPopup::TryBuy(Item item, const ShopItemButtonBase& button) {
     }
 }
 
-void ConsumablesShopPopup::TryTrade(size_t slotId) {
-    TradingBoxButton& button = *tradingBoxButtons[slotId];
-    if (IsClosing()) {
-        return;
-    }
-    if (AmountOf(button.Currency()) < button.Price()) {
-        const bool isCommon =
-            button.Currency() == tradingItemsHandler->GetTradingItemsData().commonCurrencyType;
-        (isCommon ? commonCurrencyBar : premiumCurrencyBar)->PlayNotEnoughAnimation();
-        Sound::PlaySound(UISounds::NotEnoughCurrency, soundsPack);
-        return;
-    }
-    if (bag->IsReady() && tradingItemsHandler->TryTrade(static_cast<int>(slotId))) {
-        bag->AddItem(button.Picture());
-        button.SetState(ShopItemState::Unavailable);
-        UpdateTradingButtons();
-        PurchaseSuccess.Raise(false);
-    }
-}
-
 void ConsumablesShopPopup::OnBagButtonClicked() {
     if (SavedDataManager::Instance().RewardsData().IsShopBagEmpty()) {
         Sound::PlaySound(UISounds::Click, soundsPack);
@@ -236,22 +159,14 @@ void ConsumablesShopPopup::OpenShopTab(Tab tab) {
     tradingTabButton->SetInteractable(!isTrading);
     capsulesPage->SetActive(tab == Tab::Capsules);
     foodPage->SetActive(tab == Tab::Foods);
-    tradingPage->SetActive(isTrading);
-    commonCurrencyBar->Owner().SetActive(isTrading);
-    premiumCurrencyBar->Owner().SetActive(isTrading);
-    commonCurrencyBar->SetInteractable(false);
-    premiumCurrencyBar->SetInteractable(false);
+    tradingPage->Toggle(isTrading);
     barsManager->ToggleBar(Shared::BarTypes::Coins, !isTrading);
     foodGrid->SetAnchoredPosition({0, 0});
-    if (isTrading) {
-        UpdateTradingButtons();
-    }
 }
 
 void ConsumablesShopPopup::UpdateManually() {
     if (Owner().IsActive()) {
-        tradingResetNotification->SetTime(tradingItemsHandler->GetSecondsLeftToRefresh(),
-                                          tradingItemsHandler->GetRefreshProgress());
+        tradingPage->UpdateClock();
     }
 }
 
@@ -276,8 +191,7 @@ void ConsumablesShopPopup::Close() {
     constexpr float BAG_TIME = 0.35f;
     constexpr int VERTICAL = 1;
     bagButton->SetInteractable(false);
-    commonCurrencyBar->Owner().SetActive(false);
-    premiumCurrencyBar->Owner().SetActive(false);
+    tradingPage->ToggleCurrencyBars(false);
     barsManager->ToggleBar(Shared::BarTypes::Coins, true);
     Tracking::TrackingManager::TryTrackCapsuleShopPurchase(totalCoinsSpent);
     PopupBase::Close();
@@ -288,7 +202,7 @@ void ConsumablesShopPopup::Close() {
 
 void ConsumablesShopPopup::OnCloseAnimationCompleted() {
     bag->Clear();
-    tradingResetNotification->Hide();
+    tradingPage->HideClock();
 }
 
 }  // namespace HubArea

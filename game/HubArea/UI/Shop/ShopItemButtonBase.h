@@ -24,6 +24,10 @@ public:
 
     std::optional<ShopItemState> State() const { return state; }
     void SetState(ShopItemState newState);
+    /// How it is offered to somebody with so much money.
+    ShopItemState StateFor(int money) const {
+        return money < price ? ShopItemState::Inactive : ShopItemState::Active;
+    }
 
     FIELDS(ShopItemButtonBase, Shared::BaseUIButton, graphic, currencyImage, priceLabelImage, priceLabel,
            inactiveColor)

@@ -25,7 +25,7 @@ void UnlockedObjectPopup::Init(Shared::CharsProgressionDataHolder& charsProgress
 }
 
 std::array<UnlockedObjectHandlerBase*, 4> UnlockedObjectPopup::Handlers() const {
-    return {characterHandler.Get(), toyHandler.Get(), clothHandler.Get(), dailyRewardHandler.Get()};
+    return {&*characterHandler, &*toyHandler, &*clothHandler, &*dailyRewardHandler};
 }
 
 // ---- Requests
@@ -108,7 +108,7 @@ void UnlockedObjectPopup::PlayTitleAnimation() {
         titleParticles->SetWidth(width);
     };
     title->Owner().SetActive(true);
-    for (engine::RectTransform* rect : {title.Get(), titleParticles.Get()}) {
+    for (engine::RectTransform* rect : {&*title, &*titleParticles}) {
         rect->KillTweens();
         rect->SetScale(0);
         rect->TweenScale(1, TIME)
@@ -154,7 +154,7 @@ void UnlockedObjectPopup::BeginHiding() {
 
 void UnlockedObjectPopup::OnHidden() {
     isHiding = false;
-    for (engine::RectTransform* rect : {title.Get(), titleParticles.Get(), glow.Get()}) {
+    for (engine::RectTransform* rect : {&*title, &*titleParticles, &*glow}) {
         rect->KillTweens();
     }
     titleText->KillTweens();

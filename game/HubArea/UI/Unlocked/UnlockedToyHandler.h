@@ -15,6 +15,7 @@ public:
     void Init(const ToysData& newToysData) { toysData = &newToysData; }
 
     std::string TitleText() const override { return LatestToy().name; }
+    void ShowGraphic() override;
 
     FIELDS(UnlockedToyHandler, UnlockedStaticObjectHandlerBase)
 

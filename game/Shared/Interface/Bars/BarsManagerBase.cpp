@@ -29,7 +29,7 @@ void BarsManagerBase::Init(engine::AssetRef<Sound::UISoundsPackData> newSoundsPa
     soundsPack = std::move(newSoundsPack);
     coinsBar->SetAmount(player.Coins());
     materialsBar->SetAmount(player.Materials());
-    for (CurrencyBar* bar : {coinsBar.Get(), materialsBar.Get()}) {
+    for (CurrencyBar* bar : {&*coinsBar, &*materialsBar}) {
         bar->Owner().SetActive(false);
         bar->GetRect().SetAnchoredY(hidePosY);
     }

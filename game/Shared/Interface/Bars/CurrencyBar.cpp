@@ -30,7 +30,7 @@ void CurrencyBar::PlayNotEnoughAnimation(engine::Callback<void()> whenDone) {
     }
     const Color textColor = amountDisplay->color;
     const auto show = [this, textColor](float share) { ShowShortage(engine::Clamp01(share), textColor); };
-    animation = engine::Tween::Value(amountDisplay.Get(), 0, 1, TIME, {this, show})
+    animation = engine::Tween::Value(&*amountDisplay, 0, 1, TIME, {this, show})
                     .SetEase(Ease::InOutSine)
                     .SetLoops(LEGS, Loop::Yoyo)
                     .OnComplete(this, std::move(whenDone));

@@ -15,7 +15,7 @@ void BatteryGauge::SetProgress(float newProgress) {
     }
     const auto show = [this, from = fill->fillAmount](float share) { ShowMove(from, share); };
     fill->KillTweens();
-    engine::Tween::Value(fill.Get(), 0, 1, ANIMATION_TIME, {this, show}).SetEase(engine::Ease::OutBack);
+    engine::Tween::Value(&*fill, 0, 1, ANIMATION_TIME, {this, show}).SetEase(engine::Ease::OutBack);
 }
 
 // The share runs a little beyond 1 before it settles, and so do the fill and the frame.

@@ -1,0 +1,114 @@
+#include "game/HubArea/UI/Shop/TradingPage.h"
+
+#include "game/SavedData/SavedDataManager.h"
+#include "game/Sound/Sounds.h"
+
+namespace HubArea {
+
+using Enums::FoodType;
+
+namespace {
+
+int AmountOf(FoodType food) {
+    return SavedData::SavedDataManager::Instance().HubData().food.GetInventoryFoodAmount(food);
+}
+
+}  // namespace
+
+void TradingPage::OnCreated() {
+    for (size_t slot = 0; slot < boxes.size(); ++slot) {
+        boxes[slot]->Clicked.Subscribe(this, [this, slot] { BoxClicked.Raise(slot); });
+    }
+}
+
+void TradingPage::Init(TradingItemsHandler& newOffers, ShopBag& newBag) {
+    offers = &newOffers;
+    bag = newBag;
+    ShowOffers();
+}
+
+// ---- Offers
+
+void TradingPage::ShowOffers() {
+    for (const auto& box : boxes) {
+        box->SetState(ShopItemState::Unavailable);
+    }
+    const SavedData::TradingItemsDataContainer& data = offers->GetTradingItemsData();
+    for (const auto& offer : data.characterCapsules) {
+        ShowOffer(offer.slotId, itemPictures->Of(offer.pombitType), offer.price, offer.currency);
+    }
+    for (const auto& offer : data.clothingCapsules) {
+        ShowOffer(offer.slotId, itemPictures->Of(offer.capsuleType, offer.clothType), offer.price,
+                  offer.currency);
+    }
+    commonCurrencyBar->SetIcon(itemPictures->Of(data.commonCurrencyType).sprite);
+    premiumCurrencyBar->SetIcon(itemPictures->Of(data.premiumCurrencyType).sprite);
+    UpdateButtons();
+}
+
+void TradingPage::ShowOffer(int slot, Shared::ItemGraphicData picture, int price, FoodType currency) {
+    constexpr int FIRST_PREMIUM_SLOT = 2;
+    TradingBoxButton& box = *boxes.at(static_cast<size_t>(slot));
+    box.Init({.picture = std::move(picture),
+              .price = price,
+              .currency = currency,
+              .currencySprite = itemPictures->Of(currency).sprite,
+              .isPremium = slot >= FIRST_PREMIUM_SLOT});
+    box.SetState(box.StateFor(AmountOf(currency)));
+}
+
+void TradingPage::UpdateButtons() {
+    for (const auto& box : boxes) {
+        if (box->HasAnyReward()) {
+            box->SetState(box->StateFor(AmountOf(box->Currency())));
+        }
+    }
+    const SavedData::TradingItemsDataContainer& data = offers->GetTradingItemsData();
+    commonCurrencyBar->SetAmount(AmountOf(data.commonCurrencyType));
+    premiumCurrencyBar->SetAmount(AmountOf(data.premiumCurrencyType));
+}
+
+void TradingPage::UpdateClock() {
+    resetNotification->SetTime(offers->GetSecondsLeftToRefresh(), offers->GetRefreshProgress());
+}
+
+bool TradingPage::TryTrade(size_t slot) {
+    TradingBoxButton& box = *boxes[slot];
+    if (AmountOf(box.Currency()) < box.Price()) {
+        const bool isCommon = box.Currency() == offers->GetTradingItemsData().commonCurrencyType;
+        (isCommon ? commonCurrencyBar : premiumCurrencyBar)->PlayNotEnoughAnimation();
+        Sound::PlaySound(Sound::UISounds::NotEnoughCurrency, soundsPack);
+        return false;
+    }
+    if (!bag->IsReady() || !offers->TryTrade(static_cast<int>(slot))) {
+        return false;
+    }
+    bag->AddItem(box.Picture());
+    box.SetState(ShopItemState::Unavailable);
+    UpdateButtons();
+    return true;
+}
+
+// ---- What is seen
+
+void TradingPage::Toggle(bool isShown) {
+    Owner().SetActive(isShown);
+    ToggleCurrencyBars(isShown);
+    if (isShown) {
+        UpdateButtons();
+    }
+}
+
+void TradingPage::ToggleCurrencyBars(bool areShown) {
+    for (const auto& bar : {commonCurrencyBar, premiumCurrencyBar}) {
+        bar->Owner().SetActive(areShown);
+        bar->SetInteractable(false);
+    }
+}
+
+void TradingPage::SetCurrencyBarsPositions(const PairedBarsPositions& positions) {
+    commonCurrencyBar->GetRect().SetAnchoredPosition(positions.left);
+    premiumCurrencyBar->GetRect().SetAnchoredPosition(positions.right);
+}
+
+}  // namespace HubArea
