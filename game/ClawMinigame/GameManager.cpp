@@ -1,20 +1,16 @@
 #include "game/ClawMinigame/GameManager.h"
 
 #include "engine/physics/Physics.h"
-#include "framework/Base/SavedData.h"
 #include "game/AbTesting/AbTestingManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "game/Sound/Sounds.h"
 #include "game/Tracking/TrackingManager.h"
-#include "game/Utils/EnumConverter.h"
 #include "game/Utils/TempDataManager.h"
 
 namespace ClawMinigame {
 
 using engine::Vec3;
-using Shared::Scene;
-using Sound::ClawGameSound;
 
 namespace {
 
@@ -67,9 +63,9 @@ void GameManager::PrepareEnergy() {
 
 void GameManager::InitClaws(float halfWidth) {
     constexpr float BOUNDS_PADDING = 1.75f;
-    std::vector<IClawController*> all{basicClaw.Get()};
+    std::vector<IClawController*> all{&*basicClaw};
     for (const auto& each : powerUpClaws) {
-        all.push_back(each.Get());
+        all.push_back(&*each);
     }
     claws.emplace(std::move(all));
     claws->ClawChanged.Subscribe(this, &GameManager::UseClaw);
@@ -131,11 +127,11 @@ void GameManager::OnBundlesLoaded() {
     obstaclesManager->freezeItems = [this](engine::Transform& block) {
         return itemsManager->GetFilteredItemsForIceBlock(block);
     };
-    obstaclesManager->itemsReleased = {itemsManager.Get(), &ItemsManager::ReleaseItemsFromIceBlock};
+    obstaclesManager->itemsReleased = {&*itemsManager, &ItemsManager::ReleaseItemsFromIceBlock};
     levelHandler->CreateLevel(*levelData, *spawnablesData, isDebug && configData->debugForceItemsRefill);
-    if (const auto inventory = itemsManager->InventoryItemsData(); !inventory.empty()) {
-        uiManager->UpdateInventoryButton(inventory);
-        uiManager->UpdateInventory(inventory);
+    if (const auto prizes = inventory.Items(); !prizes.empty()) {
+        uiManager->UpdateInventoryButton(prizes);
+        uiManager->UpdateInventory(prizes);
     }
     Utils::TempDataManager::Instance().hasReturnedFromDressUp = false;
     Utils::TempDataManager::Instance().hasActivatedClothesHintPopup = false;
@@ -153,7 +149,7 @@ void GameManager::StartGame() {
     Sound::SoundManager::Instance().FadeInSfx();
     Sound::PlayBackgroundTracks(soundtrackData, MUSIC_TRACK);
     itemsManager->HandleLevelStart(gameMode != GameMode::Debug && levelHandler->HasGeneratedNewLevel(),
-                                   {backgroundController.Get(), &BackgroundManager::ToggleFade});
+                                   {&*backgroundController, &BackgroundManager::ToggleFade});
     Tracking::TrackingManager::TrackClawGame();
 }
 
@@ -257,155 +253,6 @@ void GameManager::ExecuteClawBeginDragEvent(engine::PointerEvent& event) {
     if (auto* handler = claw.Get<engine::DragHandler>()) {
         handler->OnBeginDrag(event);
     }
-}
-
-// ---- How it goes on
-
-bool GameManager::IsRefillRequired() const {
-    return gameMode != GameMode::Debug && !itemsManager->IsAnyItemOfTypeExists(ItemType::Egg) &&
-           !itemsManager->IsAnyItemOfTypeExists(ItemType::Cloth);
-}
-
-GameManager::GrabSequenceEndAction GameManager::GetGrabSequenceEndAction() {
-    using enum GrabSequenceEndAction;
-    const bool isRefillRequired = IsRefillRequired();
-    if (claws->Current().RemainingTurns() > 0) {
-        if (!isRefillRequired) {
-            return Continue;
-        }
-        return basicClaw->RemainingTurns() > 0 ? Reload : Exit;
-    }
-    if (!isRefillRequired && Energy().HasRegularEnergy()) {
-        basicClaw->SetRemainingTurnsCount(Energy().AccumulatedEnergy());
-        claws->TrySet(*basicClaw, ClawMode::Default);
-        return Continue;
-    }
-    if (claws->IsInPlay(ClawType::BasicClaw)) {
-        return ExitWithDelay;
-    }
-    if (!claws->TrySet(*basicClaw, ClawMode::Default, true)) {
-        return Exit;
-    }
-    return isRefillRequired ? Reload : Continue;
-}
-
-void GameManager::ProcessGrabSequenceEndAction() {
-    constexpr float BASIC_CLAW_DELAY_ON_EXIT = 3;
-    const Scene hub = Utils::SceneFromHub(area);
-    if (pendingExit.IsRunning()) {
-        return;
-    }
-    switch (GetGrabSequenceEndAction()) {
-        case GrabSequenceEndAction::Exit:
-            ExitGame(hub, 0, IsAdPopupEnabled(), false);
-            break;
-        case GrabSequenceEndAction::ExitWithDelay:
-            basicClaw->PlayExhaustedAnimation();
-            ExitGame(hub, BASIC_CLAW_DELAY_ON_EXIT, IsAdPopupEnabled(), false);
-            break;
-        case GrabSequenceEndAction::Reload:
-            Saved().HubData().SetClawMinigameRefills(Saved().HubData().ClawMinigameRefills() + 1);
-            claws->Current().Activate(false);
-            ExitGame(Scene::ClawMinigame, 0, false, false);
-            break;
-        case GrabSequenceEndAction::Continue:
-            itemsManager->TogglePhysics(false, 0);
-            uiManager->UpdatePowerUpAdButtonState(basicClaw->RemainingTurns());
-            uiManager->TogglePowerUpButtonsInteraction(true);
-            uiManager->ToggleButtonInteraction(ButtonType::PowerUpAd, true);
-            break;
-    }
-}
-
-// ---- Rewards of ads
-
-void GameManager::RechargeClawAndContinueGame(int energy) {
-    pendingExit.Kill();
-    itemsManager->Reinitialize();
-    backgroundController->ToggleTouchListener(true);
-    claws->Clear();
-    basicClaw->SetRemainingTurnsCount(energy);
-    basicClaw->PlayFlashColorAnimation();
-    claws->TrySet(*basicClaw, ClawMode::Default);
-    LockClawUntilRewardIsShown();
-    uiManager->ToggleButtonInteraction(ButtonType::Home, true);
-    uiManager->ToggleButtonInteraction(ButtonType::PowerUpAd, true);
-    uiManager->TogglePowerUpButtonsInteraction(true);
-}
-
-void GameManager::HandlePowerUpAdReward() {
-    if (claws->IsInPlay(adLockedPowerUpType)) {
-        claws->Current().SetRemainingTurnsCount(
-            Saved().StoreData().GetClawPowerUpData().Get(adLockedPowerUpType));
-        claws->SetMode(ClawMode::IAPPowerUp);
-    } else {
-        SetPowerUpClawOrResetClaw(adLockedPowerUpType);
-    }
-    LockClawUntilRewardIsShown();
-}
-
-// ---- The end
-
-bool GameManager::IsAdPopupEnabled() const {
-    const bool isFirstVisit = Varnholt::SavedData::Launch().sessionNumber <= 1 &&
-                              !Utils::TempDataManager::Instance().hasPlayedClawGameThisSession;
-    return !isFirstVisit && !IsRefillRequired();
-}
-
-void GameManager::ExitGame(Scene scene, float delay, bool isEnergyPopupShown, bool isAdShown) {
-    constexpr float INITIAL_DELAY_ON_EXIT = 0.45f;
-    if (pendingExit.IsRunning()) {
-        return;
-    }
-    PrepareForSceneLoad();
-    pendingExit = engine::Tween::Call(this, delay + INITIAL_DELAY_ON_EXIT, [=, this] {
-        if (!isEnergyPopupShown || !uiManager->TryOpenEnergyPopup()) {
-            GetSceneLoader().LoadScene(scene, isAdShown);
-        }
-    });
-}
-
-void GameManager::ExitGameInterrupted() {
-    if (!pendingExit.IsRunning()) {
-        ExitGame(Utils::SceneFromHub(area), 0, false, true);
-        claws->Current().Activate(false);  // which may still bring prizes
-    }
-}
-
-void GameManager::LoadHubScene() {
-    GetSceneLoader().LoadScene(Utils::SceneFromHub(area), true);
-}
-
-void GameManager::HandleBackButtonClick() {
-    if (uiManager->Buttons().IsPressingAnyButton()) {
-        return;
-    }
-    if (uiManager->Popups().IsAnyPopupOpen()) {
-        uiManager->Popups().CloseAllPopups(true);
-    } else {
-        ExitGameInterrupted();
-    }
-}
-
-void GameManager::PrepareForSceneLoad() {
-    itemsManager->ClearState();
-    backgroundController->ToggleTouchListener(false);
-    uiManager->ToggleButtonInteraction(ButtonType::Home, false);
-    uiManager->ToggleButtonInteraction(ButtonType::PowerUpAd, false);
-    Sound::PlaySound(ClawGameSound::Exit, soundsPack);
-}
-
-void GameManager::UnloadDataAndSaveLevel() {
-    Owner().SetActive(false);
-    itemsManager->TrackInventoryData();
-    levelHandler->SaveLevel();
-}
-
-// The prizes went into the hub's box as they were won.
-void GameManager::FinishVisit() {
-    InventoryItemsTracker::Items().Clear();
-    Utils::TempDataManager::Instance().hasReturnedFromClawGame = true;
-    Utils::TempDataManager::Instance().hasPlayedClawGameThisSession = true;
 }
 
 }  // namespace ClawMinigame

@@ -5,6 +5,7 @@
 #include "game/ClawMinigame/ClawSwitcher.h"
 #include "game/ClawMinigame/Claws/BasicClawController.h"
 #include "game/ClawMinigame/Data/AssetLoader.h"
+#include "game/ClawMinigame/Data/InventoryItemsTracker.h"
 #include "game/ClawMinigame/Interface/UIManager.h"
 #include "game/ClawMinigame/Level/LevelHandler.h"
 #include "game/ClawMinigame/Tutorials/ClawTutorialsManager.h"
@@ -105,6 +106,7 @@ private:
     std::optional<ClawSwitcher> claws;
     std::optional<LevelHandler> levelHandler;
     std::optional<ClawTutorialsManager> tutorialsManager;
+    InventoryItemsTracker inventory;
     ClawType adLockedPowerUpType{};  // the power-up that an ad may pay for in this visit
     engine::Tween pendingExit;       // while it waits, there is no other one
     engine::AssetRef<Sound::ClawGameSoundtrackData> soundtrackData;

@@ -140,12 +140,12 @@ void GameManager::ObtainItems(const std::vector<CollectedItemData>& items) {
     int trails = 0;
     for (const CollectedItemData& each : items) {
         ProcessObtainedItemAction(each);
-        if (itemsManager->TryUpdateInventoryData(each) && trails < fxManager->MaxTrailsCount()) {
+        if (inventory.TryAdd(each) && trails < fxManager->MaxTrailsCount()) {
             PlayTrailSequence(trails++, each);
         }
     }
     uiManager->ShowItemsPopup(items, false);
-    uiManager->UpdateInventory(itemsManager->InventoryItemsData());
+    uiManager->UpdateInventory(inventory.Items());
     ProcessGrabSequenceEndAction();
 }
 
@@ -198,7 +198,7 @@ void GameManager::OnTrailSequenceComplete(int trail) {
     if (trail != 0) {
         return;
     }
-    const std::vector<InventoryItemData> grown = itemsManager->TakeIncreasedItems();
+    const std::vector<InventoryItemData> grown = inventory.TakeIncreasedItems();
     if (!grown.empty()) {
         uiManager->UpdateInventoryButton(grown);
         uiManager->PlayButtonPulsate(ButtonType::Inventory);

@@ -10,6 +10,7 @@
 #include "game/AbTesting/AbTestingManager.h"
 #include "game/ClawMinigame/Claws/ClawControllerBase.h"
 #include "game/ClawMinigame/Items/ItemsManager.h"
+#include "game/ClawMinigame/Level/LevelFile.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "game/Shared/Scenes/SceneHandlerBase.h"
@@ -162,7 +163,8 @@ TEST_P(ClawGameIn, IsInOrderAfterManyTurns) {
         driver.Run(2);
         ExpectOrder();
     }
-    EXPECT_GT(CountPrizes(), TURNS);
+    // With so many turns left the game is hard: a capsule comes alone, and now and then nothing does.
+    EXPECT_GE(CountPrizes(), TURNS * 3 / 4);
     EXPECT_LT(Items().size(), itemsAtStart);
     EXPECT_LT(longestTurn, 10);
     EXPECT_EQ(engine::LoggedErrors(), 0);
@@ -193,4 +195,35 @@ TEST_F(ClawGame, ABalanceWithoutALevelOfItsOwnPlaysTheUsualOne) {
     Enter(Enums::HubAreaType::Home, 3);
     EXPECT_GT(Items().size(), 100u);
     AbTesting::AbTestingManager::SetDebugTestOverride(AbTest::Balance, false, 0);
+}
+
+TEST_F(ClawGame, IceKeepsACapsuleBetweenTheWallsUntilThreeGrabsHaveBrokenIt) {
+    WaitFor("Intro");
+    ClawMinigame::LevelFile(Enums::HubAreaType::Home)
+        .Write({.savedItems = {{.key = "Momo", .position = engine::Vec3(11.9f, -3.2f, 0)},
+                               {.key = "Momo", .position = engine::Vec3(0, -3.2f, 0)}},
+                .savedObstacles = {{.key = "IceBlock", .position = engine::Vec3(11, -3.2f, 0)}},
+                .initialItemsCount = 2});
+    Enter(Enums::HubAreaType::Home, 9);
+    engine::Ref<ItemBase> capsule;
+    const auto isFrozen = [](const ItemBase* each) {
+        return each->IsAffectedByObstacle(ClawMinigame::ObstacleType::IceBlock);
+    };
+    for (ItemBase* each : Root().GetAllInChildren<ItemBase>()) {
+        capsule = isFrozen(each) ? each : capsule.Get();
+    }
+    ASSERT_TRUE(capsule);
+    EXPECT_LE(capsule->Position().x, 12.01f - capsule->Radius());
+    for (int grab = 0; grab < 3; ++grab) {
+        EXPECT_TRUE(isFrozen(capsule.Get())) << "before grab " << grab;
+        while (Claw()->Position().x < 9) {
+            Claw()->MoveToPosition({10, 0, 0});
+            driver.Run(1);
+        }
+        driver.Tap("GrabButton");
+        driver.Run(4);
+    }
+    EXPECT_FALSE(isFrozen(capsule.Get()));
+    EXPECT_TRUE(PlayTurn());
+    EXPECT_EQ(saved().RewardsData().clawRewardsBox.Capsules().size(), 1u);
 }

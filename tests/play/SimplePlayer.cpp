@@ -32,6 +32,12 @@ Vec2 PlaceOf(engine::Vec3 point) {
     return Vec2(engine::Camera::Main()->WorldToScreen(point));
 }
 
+/// None while it goes before another filling.
+const ClawMinigame::ClawControllerBase* ClawInPlay() {
+    const engine::Object* claw = engine::World::Instance().Find("Claw");
+    return claw ? claw->Get<ClawMinigame::ClawControllerBase>() : nullptr;
+}
+
 int ValueOf(const CharControllerBase& pet) {
     const auto& kinds = HubPlay::SavedPets(Saved().PlayerData().CurrentArea()).AreaPombits();
     return 2 * static_cast<int>(std::ranges::find(kinds, pet.pombitType) - kinds.begin()) +
@@ -99,12 +105,13 @@ void SimplePlayer::PlayClaw() {
     diary.Note("claw machine", Minute());
     lookOnSeconds = 60;
     wantedTurns = 4 + engine::Random::Below(4);
-    const auto* claw = Find<ClawMinigame::ClawControllerBase>();
+    const auto* claw = ClawInPlay();
     const auto* items = Find<ClawMinigame::ItemsManager>();
     if (Find<Shared::UIManagerBase>()->Popups().IsAnyPopupOpen()) {  // no more turns
         engine::BackPressed().Raise();
         play.driver.Run(1);
-    } else if (claw->IsTransitioning() || claw->IsCollectingItems() || items->IsPlayingRefillAnimation()) {
+    } else if (!claw || claw->IsTransitioning() || claw->IsCollectingItems() ||
+               items->IsPlayingRefillAnimation()) {
         play.driver.Run(0.3f);
     } else if (!child.TryDoWhatIsShown()) {
         Pass(THINKING_SECONDS);
@@ -133,8 +140,7 @@ void SimplePlayer::AimAtCapsule() {
     const float x =
         (highest ? highest->GetTransform().Position().x : 0) + engine::Random::Between(-ERROR, ERROR);
     const float width = engine::Screen::Size().x;
-    for (int i = 0; i < TRIES && std::abs(Find<ClawMinigame::ClawControllerBase>()->Position().x - x) > NEAR;
-         ++i) {
+    for (int i = 0; i < TRIES && std::abs(ClawInPlay()->Position().x - x) > NEAR; ++i) {
         const Vec2 point = PlaceOf({x, CLAW_HEIGHT, 0});
         play.driver.Press(Vec2(std::clamp(point.x, 0.05f * width, 0.95f * width), point.y));
         play.driver.Release();

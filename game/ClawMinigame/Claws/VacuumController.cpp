@@ -72,7 +72,7 @@ void VacuumController::SpawnTrail(float targetY) {
     };
     tint(engine::WHITE);
     engine::Tween::To(
-        trailRenderer.Get(), [] { return engine::WHITE; }, tint, TRANSPARENT_GREY_COLOR, TRAIL_COLOR_TIME)
+        &*trailRenderer, [] { return engine::WHITE; }, tint, TRANSPARENT_GREY_COLOR, TRAIL_COLOR_TIME)
         .SetDelay(TRAIL_COLOR_UPDATE_DELAY);
     for (const auto& each : trailParticles) {
         each->Play();

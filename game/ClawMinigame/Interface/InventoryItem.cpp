@@ -59,8 +59,7 @@ void InventoryItem::ShowNotification(float delay) {
         return;
     }
     PopIn(*notification, delay);
-    engine::Tween::Call(notification.Get(), delay + ICON_SHOW_TIME + SEEN_FOR,
-                        [this] { HideNotification(); });
+    engine::Tween::Call(&*notification, delay + ICON_SHOW_TIME + SEEN_FOR, [this] { HideNotification(); });
 }
 
 void InventoryItem::HideNotification() {

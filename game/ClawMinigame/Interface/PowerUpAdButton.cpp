@@ -23,8 +23,8 @@ void PowerUpAdButton::Show() {
     }
     const auto resizePaw = [this](Vec2 size, float time) {
         return engine::Tween::To(
-            pombitPaw.Get(), [this] { return pombitPaw->Size(); },
-            [this](Vec2 now) { pombitPaw->SetSize(now); }, size, time);
+            &*pombitPaw, [this] { return pombitPaw->Size(); }, [this](Vec2 now) { pombitPaw->SetSize(now); },
+            size, time);
     };
     pombitBody->KillTweens();
     pombitBody->SetScale(0);

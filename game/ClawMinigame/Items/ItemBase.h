@@ -47,6 +47,7 @@ public:
     float Radius() const { return circleCollider->radius; }
     engine::CircleShape& Collider() const { return *circleCollider; }
     bool IsStatic() const { return rigidBody->Type() == engine::BodyType::Static; }
+    engine::Vec2 Position() const { return engine::Vec2(GetTransform().Position()); }
     /// Brings it to rest, when that is another one.
     void SetPhysicsType(engine::BodyType newType);
     void SetPosition(engine::Vec2 position);
@@ -62,6 +63,8 @@ public:
     /// Takes it out of the game. Animated, it shrinks and hides in the end; else somebody hides it.
     void Deactivate(bool isAnimated);
     void Hide() { Owner().SetActive(false); }
+    /// Won, burst or hidden.
+    bool IsDeactivated() const { return IsStatic() || !Owner().IsSwitchedOn(); }
     float HideTime() const { return hideTime; }
     engine::Ease HideEase() const { return hideEase; }
     virtual void SetSortingOrder(engine::SortingLayer layer) { spriteRenderer->sortingLayer = layer; }

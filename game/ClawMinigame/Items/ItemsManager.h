@@ -3,7 +3,6 @@
 #include "game/ClawMinigame/Background/BackgroundManager.h"
 #include "game/ClawMinigame/Claws/IClawProperties.h"
 #include "game/ClawMinigame/Data/GameConfig.h"
-#include "game/ClawMinigame/Data/InventoryItemsTracker.h"
 #include "game/ClawMinigame/Items/ItemsSpawner.h"
 #include "game/ClawMinigame/Items/RefillAnimation.h"
 #include "game/ClawMinigame/Level/SavedLevel.h"
@@ -19,7 +18,7 @@ struct GrabTarget {
 };
 
 /// Owns everything in the machine that can be won or bursts: fills it, keeps it within the walls, wakes it
-/// around a claw that grabs, and counts the prizes of the visit. The game manager drives it.
+/// around a claw that grabs, and freezes it. The game manager drives it.
 class ItemsManager : public engine::Component {
 public:
     /// The item must pass through the claw for so many seconds.
@@ -71,17 +70,6 @@ public:
 
     bool IsAnyItemOfTypeExists(ItemType type) const;
 
-    // ---- Prizes
-
-    /// False for what does its work at once and is not kept.
-    bool TryUpdateInventoryData(const CollectedItemData& prize);
-    /// All of this visit, in the order in which they were first won.
-    std::vector<InventoryItemData> InventoryItemsData() const;
-    /// Those of which there are more than when this was last asked, sorted by type.
-    std::vector<InventoryItemData> TakeIncreasedItems();
-    /// Keeps them while the scene loads itself again.
-    void TrackInventoryData() const { InventoryItemsTracker::Items() = inventory; }
-
     FIELDS(ItemsManager, engine::Component, itemsContainer, itemBubblesContainer, itemBubblePrefab)
 
 protected:
@@ -93,6 +81,7 @@ private:
     void UpdateFill();
     void SubscribeToBubbles();
 
+    GrabTarget Floor() const;
     bool IsAwake() const { return secondsSinceWaking < config->physicsModeUpdateTime; }
     void TryFixItemPosition(ItemBase& item);
     void TogglePhysicsAtPosition(engine::Vec2 point, float radius, float time);
@@ -125,7 +114,6 @@ private:
     float fill = 1;  // the share of the items that are left
     float secondsSinceWaking = 0;
     engine::Tween delayedWaking;
-    InventoryItems inventory;
 };
 
 }  // namespace ClawMinigame
