@@ -42,6 +42,24 @@ TEST_F(ToysTest, AFullToyHoldsItsChargeForAWhileAndThenRunsDown) {
     EXPECT_EQ(charge.AccumulatedEnergyRatio(), 0);
 }
 
+TEST_F(ToysTest, AFullBatteryTakesNoMore) {
+    play.SavedPets().AddAdult(PombitType::Momo);
+    Enter(HubAreaType::Home, {ToyType::Cactus});
+    SavedData::AreaEnergy& energy = SavedDataManager::Instance().HubData().energy;
+    DropOnToy(Pet(CharType::Adult), Toy());
+    energy.SetEnergy(9.99f);
+    Tap(Toy());
+    play.driver.WaitFor(
+        "a full battery", [] { return Toys().HasReachedMaxEnergy(); }, 5);
+    const float full = energy.Energy();
+    Tap(Toy());
+    play.driver.Run(2);
+    EXPECT_EQ(energy.Energy(), full);
+    EXPECT_TRUE(Toy().EnergyHandler().IsEnergyMeterDisabled());
+    EXPECT_TRUE(Toy().IsOccupied()) << "playing is still allowed";
+    EXPECT_EQ(engine::LoggedErrors(), 0);
+}
+
 TEST_F(ToysTest, ABabyThatGrowsUpInAToyPlaysOn) {
     play.SavedPets().AddBlob(PombitType::Momo);
     play.SavedPets().AddBlob(PombitType::Momo);

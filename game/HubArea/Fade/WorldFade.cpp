@@ -12,6 +12,7 @@ constexpr int LIFTED_ORDER = 3;
 }  // namespace
 
 WorldFade& WorldFade::Show() {
+    isHiding = false;
     fadeRenderer->sortingOrder = FADE_ORDER;
     fadeRenderer->KillTweens();
     if (!Owner().IsActive()) {
@@ -62,6 +63,7 @@ void WorldFade::Hide() {
     if (!Owner().IsActive()) {
         return;
     }
+    isHiding = true;
     fadeRenderer->KillTweens();
     fadeRenderer->TweenColor(engine::CLEAR, DEFAULT_TIME).OnComplete(this, [this] {
         Owner().SetActive(false);
@@ -71,7 +73,7 @@ void WorldFade::Hide() {
 }
 
 bool WorldFade::CanHit(const engine::Transform& object) const {
-    if (!IsRunning()) {
+    if (!IsRunning() || isHiding) {
         return true;
     }
     if (excludedObjects.empty()) {

@@ -61,6 +61,7 @@ private:
     FadeVisual gradientVisual;
 
     ColoringType coloringMode{};
+    bool isHiding = false;  // still seen, but nothing lies behind it any more
     std::vector<LiftedRenderer> excludedObjects;
 };
 

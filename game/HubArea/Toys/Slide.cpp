@@ -107,9 +107,31 @@ engine::Wait Slide::SlideDown(CharControllerBase& pet) {
     body.KillTweens();
     body.SetScale(1);
     body.TweenScale({1.07f, 0.93f, 1}, duration / 3).SetEase(Ease::OutSine).SetLoops(2, engine::Loop::Yoyo);
-    engine::Tween::Call(this, duration / 2, [this] { splash->Play(); });
     Sound::PlaySound(BeachToySound::Slide, soundsPack, GetTransform().Position(), 1);
+
+    constexpr int RIDES_TO_LEARN = 3;  // until the puddle sees it coming
+    const bool isExpected = ++rides % RIDES_TO_LEARN == 0;
+    if (isExpected) {
+        PlayPuddle("Parasol");
+    }
+    engine::Tween::Call(this, duration / 2, [this, isExpected] {
+        if (!IsOccupied() || IsInterrupted()) {
+            return;
+        }
+        splash->Play();
+        Sound::PlaySound(BeachToySound::FlowerPoolJump, soundsPack, GetTransform().Position(), 0.6f);
+        if (!isExpected) {
+            PlayPuddle("Splash");
+        }
+    });
     return engine::Seconds(duration);
+}
+
+void Slide::PlayPuddle(std::string_view animation) {
+    if (const auto show = puddle->Play(animation)) {
+        show->timeScale = AnimationSpeed();
+        puddle->Animations().Queue(0, puddle->Data()->FindAnimation("Idle"), true);
+    }
 }
 
 }  // namespace HubArea::Toys

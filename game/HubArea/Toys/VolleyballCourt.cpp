@@ -74,6 +74,9 @@ engine::Wait VolleyballCourt::Hit(CharControllerBase& hitter, const CharControll
             }
         });
     }
+    if (hitType == BallHitType::Head) {
+        SwingNet(isLeft ? HitFromLeft : HitFromRight);
+    }
     hitType = engine::Random::Below(2) == 0 ? BallHitType::Hand : BallHitType::Head;
     const float duration = AnimationDurationScale() * FLIGHT_DURATION;
     ball.Fly(PathOfHitter(), isLeft ? -90.0f : 90.0f, duration, FLIGHT_DELAY);
@@ -85,8 +88,12 @@ engine::Wait VolleyballCourt::Hit(CharControllerBase& hitter, const CharControll
 
 engine::Wait VolleyballCourt::HitAlone(CharControllerBase& hitter) {
     constexpr float FLIGHT_DELAY = 0.25f;
+    constexpr int HITS_TO_CHEER = 4;  // whoever plays alone has one fan
     hitType = BallHitType::Hand;
     PlayHit(hitter);
+    if (++hitsAlone % HITS_TO_CHEER == 0) {
+        SwingNet(HitFromLeft);
+    }
     const float duration = AnimationDurationScale() * FLIGHT_DURATION;
     ball.Rise((hitterEntry == Entry::Main ? ballPointLeft : ballPointRight)->Position(), duration,
               FLIGHT_DELAY);
@@ -114,8 +121,14 @@ const engine::Transform& VolleyballCourt::PathOfHitter() const {
 
 void VolleyballCourt::PlayScaleUpAnimation() {
     ToyStatesManagerBase::PlayScaleUpAnimation();
-    animator->PlayAnimationOnTrack(HitFromLeft, 0);
-    animator->QueueAnimationOnTrack(Idle, 0, true);
+    SwingNet(HitFromLeft);
+}
+
+void VolleyballCourt::SwingNet(VolleyballAnimations swing) {
+    if (animator->IsAnimationPlayedOnTrack(Idle)) {
+        animator->PlayAnimationOnTrack(swing, 0);
+        animator->QueueAnimationOnTrack(Idle, 0, true);
+    }
 }
 
 }  // namespace HubArea::Toys

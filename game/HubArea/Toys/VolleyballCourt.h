@@ -30,6 +30,7 @@ private:
     engine::Wait Hit(CharControllerBase& hitter, const CharControllerBase* opponent);
     engine::Wait HitAlone(CharControllerBase& hitter);
     engine::TrackEntryPtr PlayHit(CharControllerBase& hitter);
+    void SwingNet(VolleyballAnimations swing);
     const engine::Transform& PathOfHitter() const;
 
     engine::Ref<VolleyballCourtSpineAnimator> animator;
@@ -43,6 +44,7 @@ private:
     Entry hitterEntry{};  // whose turn it is
     bool isAlone = false;
     BallHitType hitType{};  // of the next hit
+    int hitsAlone = 0;
 };
 
 }  // namespace HubArea::Toys

@@ -18,12 +18,15 @@ struct TimerTest : testing::Test {
         engine::Object& object =
             engine::Object::Create("timer", nullptr, std::make_unique<engine::RectTransform>());
         object.Add<engine::Text>();
+        engine::Object::Create("price", &object, std::make_unique<engine::RectTransform>())
+            .Add<engine::Text>();
         object.Add<engine::Image>();
         auto& made = object.Add<Timer>();
         engine::FieldReader("timer", "", &object)
             .ReadFields(
-                engine::ParseJson(R"({ "timerText": ".", "progressFill": ".", "adIcon": ".", "coinsIcon": ".",
-                                              "coinsText": "." })"),
+                engine::ParseJson(
+                    R"({ "timerText": ".", "progressFill": ".", "adIcon": "price", "coinsIcon": "price", )"
+                    R"("coinsText": "price" })"),
                 made);
         return made;
     }

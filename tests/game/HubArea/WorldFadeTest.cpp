@@ -54,6 +54,7 @@ TEST(WorldFade, LiftsWhatThePlayerShallLookAt) {
     fade.Hidden.Subscribe(&fade, [&] { ++timesHidden; });
     fade.Hide();
     EXPECT_EQ(timesHidden, 1);
+    EXPECT_TRUE(fade.CanHit(far.GetTransform())) << "a finger needn't wait until it has faded away";
     tests::RunSeconds(0.5f);
     EXPECT_FALSE(fade.IsVisible());
     fade.Hide();
