@@ -82,7 +82,7 @@ void HubManagerBase::OnEnabled() {
     toysManager->OnEnableManual(*inputManager);
     hubObjectsManager->OnEnableManual(*inputManager);
     for (EnergyUpdateHandler* energy : EnergyMakers()) {
-        subscriptions.Add(energy->BatteryStatusUpdated, uiManager.Get(), &UIManager::UpdateBattery);
+        subscriptions.Add(energy->BatteryStatusUpdated, &*uiManager, &UIManager::UpdateBattery);
     }
     subscriptions.Add(uiManager->ClawButtonClicked, this, &HubManagerBase::ProcessClawButtonClickActions);
     subscriptions.Add(uiManager->MapButtonClicked, this, &HubManagerBase::LoadMap);

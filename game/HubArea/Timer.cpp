@@ -47,6 +47,7 @@ void Timer::UpdateTimer(bool instant) {
     if (instant || updateTimer >= TEXT_INTERVAL) {
         updateTimer = 0;
         timerText->SetText(GetTimerProgress().text);
+        ShowSkipPrice(findSkipPrice());
     }
 }
 

@@ -23,8 +23,10 @@ public:
     void AddSkippedSeconds(int seconds);
     int SkippedSeconds() const { return skippedSeconds; }
 
-    /// What it costs to skip time: coins, 0 for an ad, nothing while it can't be had.
-    void ShowSkipPrice(std::optional<int> price);
+    /// Asked whenever the text changes. Tells what it costs to skip time: coins, 0 for an ad, nothing while
+    /// it can't be had.
+    using SkipPriceFinder = engine::Callback<std::optional<int>()>;
+    SkipPriceFinder findSkipPrice;
 
     struct TimerProgress {
         std::string text;
@@ -45,6 +47,7 @@ public:
 private:
     void OnDestroyed() override { completed = {}; }
 
+    void ShowSkipPrice(std::optional<int> price);
     float Progress(const engine::DateTime& time) const;
 
     engine::Ref<engine::Text> timerText;

@@ -1,11 +1,4 @@
 #include <gmock/gmock.h>
-#include <sys/time.h>
-#include <sys/wait.h>
-#include <unistd.h>
-
-#include <chrono>
-#include <filesystem>
-#include <random>
 
 #include "engine/base/Log.h"
 #include "engine/content/Json.h"
@@ -22,6 +15,8 @@
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "game/Shared/Scenes/SceneHandlerBase.h"
 #include "game/Utils/TempDataManager.h"
+#include "tests/play/Belongings.h"
+#include "tests/play/Lives.h"
 #include "tools/playthrough/Driver.h"
 
 // The battery runs out, the phone falls into the bath. Whatever was won or paid for before is there once.
@@ -31,14 +26,14 @@ namespace {
 using Enums::HubAreaType;
 using Enums::Scene;
 using Shared::UIElement;
+using tests::Belongings;
+using tests::operator+;
 
 SavedData::SavedDataManager& Saved() {
     return SavedData::SavedDataManager::Instance();
 }
 
 // ---- What the player owns, or can still win
-
-using Belongings = std::map<std::string, int>;
 
 const ClawMinigame::ItemsManager* FindItems() {
     return engine::World::Instance().SceneRoot().GetInChildren<ClawMinigame::ItemsManager>();
@@ -54,48 +49,19 @@ std::vector<ClawMinigame::SaveableItemData> ItemsInMachine() {
 }
 
 Belongings CountBelongings() {
-    const auto& rewards = Saved().RewardsData();
-    const auto& box = rewards.clawRewardsBox;
-    Belongings all{{"Energy", Saved().HubData().energy.AccumulatedEnergy()},
-                   {"Coin", Saved().PlayerData().Coins() + rewards.ClawRewardsBoxCoins()},
-                   {"Material", Saved().PlayerData().Materials() + rewards.ClawRewardsBoxMaterials()}};
+    Belongings winnable{{"Energy", Saved().HubData().energy.AccumulatedEnergy()}};
     for (const auto& each : ItemsInMachine()) {
         if (each.key == "Diamond") {
-            all["Coin"] += rewards.DIAMOND_COINS_VALUE;
+            winnable["Coin"] += SavedData::RewardsSavedDataManagerBase::DIAMOND_COINS_VALUE;
+        } else if (each.key.ends_with("Cloth")) {
+            ++winnable["Cloth"];
         } else if (engine::EnumFromName<Enums::PombitType>(each.key) ||
-                   engine::EnumFromName<Enums::FoodType>(each.key) || each.key.ends_with("Cloth") ||
-                   all.contains(each.key)) {
-            ++all[each.key];
+                   engine::EnumFromName<Enums::FoodType>(each.key) || each.key == "Coin" ||
+                   each.key == "Material" || each.key == "Energy") {
+            ++winnable[each.key];
         }
     }
-    for (const auto type : box.Capsules()) {
-        ++all[engine::NameOf(type)];
-    }
-    for (const auto type : box.Food()) {
-        ++all[engine::NameOf(type)];
-    }
-    for (const auto& each : box.Clothes()) {
-        ++all[engine::NameOf(each.capsuleType) + "Cloth"];
-    }
-    for (const auto& [type, count] : Saved().StoreData().GetClawPowerUpData()) {
-        all["PowerUp"] += count;
-    }
-    for (const auto& each : Saved().DressUpSharedData().GetUnlockedClothes()) {
-        all[each.type] += each.amount;
-    }
-    for (const auto& each : Saved().DressUpData().GetSetsData(Enums::CharType::Adult)) {
-        ++all[each];
-    }
-    std::erase_if(all, [](const auto& each) { return each.second == 0; });
-    return all;
-}
-
-Belongings operator+(Belongings all, const Belongings& more) {
-    for (const auto& [name, count] : more) {
-        all[name] += count;
-    }
-    std::erase_if(all, [](const auto& each) { return each.second == 0; });
-    return all;
+    return tests::CountBelongings() + winnable;
 }
 
 // ---- A life of the game
@@ -103,10 +69,10 @@ Belongings operator+(Belongings all, const Belongings& more) {
 /// One run of the game, which may end in the middle of anything.
 class Life {
 public:
-    Life(const std::filesystem::path& folder, int number)
-        : notes(folder.string() + ".notes"),
+    Life(const std::filesystem::path& folder, uint64_t number)
+        : notes(folder / "notes"),
           hasAds(number / 3 % 2 == 0),
-          driver({.dataFolder = folder, .seed = static_cast<uint64_t>(number), .hasAdNetwork = hasAds}) {}
+          driver({.dataFolder = folder, .seed = number, .hasAdNetwork = hasAds}) {}
 
     void Begin(HubAreaType area) {
         const auto isOpen = [] { return engine::Scenes::Current() == "Intro"; };
@@ -176,7 +142,7 @@ public:
         driver.Run(1);
         const int price = Playthrough::Driver::Find(cloth)->Get<DressUp::ClothButton>()->Price();
         EndWithin(5);
-        Trade({{cloth, 1}, {"Coin", -price}}, 1, [&] { driver.Tap(cloth); });
+        Trade({{"Cloth", 1}, {"Coin", -price}}, 1, [&] { driver.Tap(cloth); });
         driver.Tap("SaveButton");
         driver.Run(3);
     }
@@ -274,23 +240,14 @@ private:
         }
     }
 
-    /// The process dies at any moment of the next seconds, also in the middle of a frame.
     void EndWithin(float seconds) {
         StopWhenBroken();
         Varnholt::SavedData::WaitUntilSaved();
         Expect({CountBelongings()});
-        const auto start = std::chrono::steady_clock::now();
-        driver.Run(0.5f);
-        const std::chrono::duration<double> half = std::chrono::steady_clock::now() - start;
-        std::random_device chance;
-        const double wait = std::uniform_real_distribution(0.0001, 2 * half.count() * seconds)(chance);
-        const itimerval timer{
-            .it_interval = {},
-            .it_value = {static_cast<time_t>(wait), static_cast<suseconds_t>(std::fmod(wait, 1) * 1e6)}};
-        setitimer(ITIMER_REAL, &timer, nullptr);
+        tests::DieWithin(driver, seconds);
     }
 
-    std::string notes;
+    std::filesystem::path notes;  // what the next life has to find
     std::vector<Belongings> expected;
     bool hasAds;
     Playthrough::Driver driver;
@@ -298,32 +255,15 @@ private:
 
 }  // namespace
 
-// As many lives as KILLS says.
-TEST(ClawKill, LoseAndDoubleNothing) {
+TEST(ClawKill, LosesAndDoublesNothing) {
     constexpr void (Life::*WAYS[])() = {&Life::GrabAndLeave, &Life::WinTheLastCapsule, &Life::GetEnergy,
                                         &Life::GetPowerUp, &Life::BuyCloth};
-    const char* wanted = std::getenv("KILLS");
-    const int count = wanted ? std::atoi(wanted) : std::size(WAYS);
-    const std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / ("ends" + std::to_string(getpid()));
-    int killed = 0;
-    for (int i = 0; i <= count; ++i) {  // the last one only looks what is there
-        const pid_t game = fork();
-        if (game == 0) {
-            Life life(folder, i);
-            life.Begin(static_cast<HubAreaType>(i / std::size(WAYS) % 4));
-            if (i < count) {
-                (life.*WAYS[i % std::size(WAYS)])();
-            }
-            _exit(testing::Test::HasFailure() || engine::LoggedErrors() > 0);
+    const uint64_t count = tests::WantedKills(std::size(WAYS));
+    tests::PlayLives(count + 1, [&](const std::filesystem::path& folder, uint64_t number) {
+        Life life(folder, number);
+        life.Begin(static_cast<HubAreaType>(number / std::size(WAYS) % 4));
+        if (number <= count) {  // the last one only looks what is there
+            (life.*WAYS[number % std::size(WAYS)])();
         }
-        int status = 0;
-        waitpid(game, &status, 0);
-        const bool isKilled = WIFSIGNALED(status) && WTERMSIG(status) == SIGALRM;
-        ASSERT_TRUE(isKilled || status == 0) << "in life " << i;
-        killed += isKilled;
-    }
-    RecordProperty("killed", killed);
-    std::filesystem::remove_all(folder);
-    std::filesystem::remove(folder.string() + ".notes");
+    });
 }

@@ -117,6 +117,18 @@ TEST_F(FeedingTest, PetsSitDownEatAndMakeRoom) {
     }
 }
 
+TEST_F(FeedingTest, TwoPetsNeverShareASeatThatStillGrows) {
+    Enter(0, 2);
+    SavedDataManager::Instance().HubData().food.AddFoodToInventory(FoodType::Apple, 9);
+    Station().UpdateFoodItems();
+    play.driver.Run(0.2f);
+    for (const int index : {0, 1}) {
+        CharControllerBase& pet = Pet(index);
+        Station().OccupyStation(pet);
+        EXPECT_TRUE(Station().Seats()[static_cast<size_t>(index)]->IsOccupiedByChar(pet));
+    }
+}
+
 TEST_F(FeedingTest, TheCounterShowsOnlyWhatThePlayerHas) {
     Enter(5, 1);
     SavedDataManager::Instance().HubData().food.RemoveFoodFromInventory(FoodType::Apple, 3);

@@ -3,65 +3,133 @@
 #include <map>
 
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
+#include "game/HubArea/Grid/GridSystem.h"
 #include "tests/play/HubPlay.h"
 
 namespace {
 
 using engine::Vec3;
+using Enums::HubAreaType;
 using HubArea::CharControllerBase;
+using HubArea::GridSize;
 using tests::HubPlay;
 
-/// Home with so many pets of all kinds, and nobody who touches them.
-void LeaveAlone(int petsOfEachKindAndForm, int minutes) {
-    const std::filesystem::path folder = HubPlay::MakeFolder();
-    HubPlay play(folder);
-    for (const Enums::PombitType kind : HubPlay::SavedPets().AreaPombits()) {
-        for (int i = 0; i < petsOfEachKindAndForm; ++i) {
-            HubPlay::SavedPets().AddAdult(kind);
-            HubPlay::SavedPets().AddBlob(kind);
-        }
+/// An area with many pets of all kinds, and nobody who touches them.
+struct FullHub : testing::TestWithParam<HubAreaType> {
+    ~FullHub() override {
+        EXPECT_EQ(engine::LoggedErrors(), 0);
+        play.driver.Quit();
+        std::filesystem::remove_all(folder);
     }
-    play.Enter();
 
-    struct Life {
-        Vec3 start;
-        bool hasMoved = false;
-        HubArea::IntentionType intention{};
-        int secondsWithIt = 0;
-    };
-    std::map<const CharControllerBase*, Life> lives;
-    for (const CharControllerBase* pet : HubPlay::Pets()) {
-        lives[pet].start = pet->GetTransform().Position();
+    void Enter(size_t petCount) {
+        SavedData::CharsSavedDataManagerBase& saved = HubPlay::SavedPets(GetParam());
+        const auto kinds = saved.AreaPombits();
+        for (size_t i = 0; i < petCount; ++i) {
+            const Enums::PombitType kind = kinds[i % kinds.size()];
+            i / kinds.size() % 2 == 0 ? saved.AddBlob(kind) : saved.AddAdult(kind);
+        }
+        play.Enter(GetParam());
+        ASSERT_EQ(HubPlay::Pets().size(), petCount);
+        ExpectElbowRoom();
     }
-    EXPECT_EQ(lives.size(), static_cast<size_t>(petsOfEachKindAndForm) * 10);
-    for (int second = 0; second < minutes * 60; ++second) {
-        play.driver.Run(1);
-        for (auto& [pet, life] : lives) {
-            const Vec3 place = pet->GetTransform().Position();
-            ASSERT_TRUE(std::abs(place.x) <= 30 && place.z >= 5 && place.z <= 15.5f)
-                << pet->Name() << " at " << place.x << ", " << place.z;
-            life.hasMoved |= glm::distance(place, life.start) > 1;
-            life.secondsWithIt = pet->GetCurrentIntention() == life.intention ? life.secondsWithIt + 1 : 0;
-            life.intention = pet->GetCurrentIntention();
-            EXPECT_TRUE(life.intention == HubArea::IntentionType::None || life.secondsWithIt < 120)
-                << pet->Name() << " " << engine::NameOf(life.intention);
+
+    static void ExpectElbowRoom() {
+        std::vector<Vec3> places;
+        for (const CharControllerBase* pet : HubPlay::Pets()) {
+            if (pet->CurrentState() == HubArea::CharState::Idle) {
+                const Vec3 place = pet->GetTransform().Position();
+                EXPECT_TRUE(std::ranges::none_of(places, [&](Vec3 other) {
+                    return glm::distance(place, other) < 0.3f;
+                })) << pet->Name();
+                places.push_back(place);
+            }
         }
     }
-    for (const auto& [pet, life] : lives) {
-        EXPECT_TRUE(life.hasMoved) << pet->Name();
+
+    static GridSize Cells() {
+        return HubPlay::Pets().front()->Services().gridSystem.GetGridCells().CurrentGridSize();
     }
-    EXPECT_EQ(engine::LoggedErrors(), 0);
-    play.driver.Quit();
-    std::filesystem::remove_all(folder);
-}
+
+    /// Seats lie at the walls, and whoever jumps there comes higher.
+    static bool IsOnFloor(const CharControllerBase& pet) {
+        using enum HubArea::CharState;
+        const HubArea::CharState state = pet.CurrentState();
+        return state != InOccupiedObject && state != Jump && state != JumpOutOfObject;
+    }
+
+    void LeaveAlone(int minutes) {
+        struct Life {
+            Vec3 start;
+            bool hasMoved = false;
+            HubArea::IntentionType intention{};
+            int secondsWithIt = 0;
+        };
+        std::map<const CharControllerBase*, Life> lives;
+        for (const CharControllerBase* pet : HubPlay::Pets()) {
+            lives[pet].start = pet->GetTransform().Position();
+        }
+        for (int second = 0; second < minutes * 60; ++second) {
+            play.driver.Run(1);
+            for (auto& [pet, life] : lives) {
+                const Vec3 place = pet->GetTransform().Position();
+                const float room = IsOnFloor(*pet) ? 5.5f : 8;
+                ASSERT_TRUE(std::abs(place.x) <= 30 && std::abs(place.z - 10) <= room)
+                    << pet->Name() << " at " << place.x << ", " << place.z << ", "
+                    << engine::NameOf(pet->CurrentState());
+                life.hasMoved |= glm::distance(place, life.start) > 1 || pet->IsPlacedInOccupiableObject();
+                life.secondsWithIt =
+                    pet->GetCurrentIntention() == life.intention ? life.secondsWithIt + 1 : 0;
+                life.intention = pet->GetCurrentIntention();
+                EXPECT_TRUE(life.intention == HubArea::IntentionType::None || life.secondsWithIt < 120)
+                    << pet->Name() << " " << engine::NameOf(life.intention);
+            }
+        }
+        for (const auto& [pet, life] : lives) {
+            EXPECT_TRUE(life.hasMoved) << pet->Name();
+        }
+    }
+
+    static HubArea::PombitsManager& Manager() {
+        return *engine::World::Instance().SceneRoot().GetInChildren<HubArea::PombitsManager>();
+    }
+    Enums::PombitType LastKind() const { return HubPlay::SavedPets(GetParam()).AreaPombits().back(); }
+
+    void MergeTwoBabies() {
+        std::vector<CharControllerBase*> babies;
+        std::ranges::copy_if(HubPlay::Pets(), std::back_inserter(babies), [&](const CharControllerBase* pet) {
+            return pet->pombitType == LastKind() && pet->GetCharType() == Enums::CharType::Blob;
+        });
+        ASSERT_TRUE(Manager().MergePombits(*babies[0], *babies[1], nullptr, nullptr));
+        play.driver.Run(1);
+    }
+
+    const std::filesystem::path folder = HubPlay::MakeFolder();
+    HubPlay play{folder};
+};
 
 }  // namespace
 
-TEST(FullHub, KeepsTwentyMovingForTenMinutes) {
-    LeaveAlone(2, 10);
+TEST_P(FullHub, KeepsTwentyMovingForTenMinutes) {
+    Enter(20);
+    LeaveAlone(10);
 }
 
-// So many that the floor has its small cells.
-TEST(FullHub, KeepsFiftyMovingForTenMinutes) {
-    LeaveAlone(5, 10);
+// From so many on the floor has small cells.
+TEST_P(FullHub, KeepsFortyFiveMovingWhileTheFloorChanges) {
+    Enter(45);
+    EXPECT_EQ(Cells(), GridSize::Small);
+    LeaveAlone(4);
+    MergeTwoBabies();
+    ASSERT_EQ(HubPlay::Pets().size(), 44);
+    EXPECT_EQ(Cells(), GridSize::Big);
+    LeaveAlone(3);
+    Manager().SpawnBlobFromCapsule(LastKind(), {0, 0, 9});
+    EXPECT_EQ(Cells(), GridSize::Small);
+    LeaveAlone(3);
 }
+
+INSTANTIATE_TEST_SUITE_P(InEachArea, FullHub,
+                         testing::Values(HubAreaType::Home, HubAreaType::Yard, HubAreaType::Beach,
+                                         HubAreaType::Japan),
+                         [](const auto& area) { return engine::NameOf(area.param); });

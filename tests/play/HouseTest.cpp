@@ -5,6 +5,7 @@
 #include "game/HubArea/House/HouseController.h"
 #include "game/SavedData/Transfers.h"
 #include "game/Utils/CollectionExtensions.h"
+#include "tests/play/Belongings.h"
 #include "tests/play/HubPlay.h"
 
 namespace {
@@ -24,33 +25,7 @@ SavedData::HubDataManagerBase& Home() {
     return SavedDataManager::Instance().HubData(HubAreaType::Home);
 }
 
-int CapsulesOnSpots(Enums::CapsuleSpotType type) {
-    return static_cast<int>(std::ranges::count_if(Home().spots.CapsuleSpots(), [&](const auto& spot) {
-        return spot.spotType == type && spot.capsuleSpotState >= CapsuleSpotState::Reserved;
-    }));
-}
-
-/// Babies, grown pets for two babies each, and those who are still in their capsules.
-int CountPets() {
-    return HubPlay::SavedPets().Blobs().Get(Enums::PombitType::Momo) +
-           2 * HubPlay::SavedPets().Adults().Get(Enums::PombitType::Momo) +
-           CapsulesOnSpots(Enums::CapsuleSpotType::Character) +
-           static_cast<int>(Home().inventory.InventoryCharCapsules().size());
-}
-
-int CountClothes() {
-    int count = CapsulesOnSpots(Enums::CapsuleSpotType::Clothing) +
-                static_cast<int>(Home().inventory.InventoryClothCapsules().size());
-    for (const auto& cloth : SavedDataManager::Instance().DressUpSharedData().GetUnlockedClothes()) {
-        count += cloth.amount;
-    }
-    return count;
-}
-
-int CountMaterials(const HubArea::House::HouseController& house) {
-    return SavedDataManager::Instance().PlayerData().Materials() + MATERIALS -
-           house.GetLockedSpotsTotalCost();
-}
+const tests::Belongings GIVEN{{"Momo", BABIES}, {"Cloth", CLOTHES}, {"Material", MATERIALS}};
 
 void FillInventory() {
     HubPlay::CompleteLessons();
@@ -69,12 +44,10 @@ void OpenCapsules(HubPlay& play, uint64_t life) {
     if (life == 1) {
         FillInventory();
     }
-    EXPECT_EQ(CountPets(), BABIES);
-    EXPECT_EQ(CountClothes(), CLOTHES);
+    EXPECT_EQ(tests::CountBelongings(), GIVEN);
     play.Enter();
     const auto& house =
         *engine::World::Instance().SceneRoot().GetInChildren<HubArea::House::HouseController>();
-    EXPECT_EQ(CountMaterials(house), MATERIALS);
     for (int taps = engine::Random::Below(20); taps >= 0; --taps) {
         const auto& spot = Utils::GetRandomItem(house.CapsuleSpots());
         play.driver.Press(engine::Vec2(engine::Camera::Main()->WorldToScreen(spot->GetCapsulePosition())));

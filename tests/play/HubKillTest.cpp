@@ -7,6 +7,7 @@
 #include "game/HubArea/House/HouseController.h"
 #include "game/HubArea/UI/Shop/ShopFoodButton.h"
 #include "game/Utils/CollectionExtensions.h"
+#include "tests/play/Belongings.h"
 #include "tests/play/HubPlay.h"
 
 namespace {
@@ -18,8 +19,8 @@ using SavedData::SavedDataManager;
 using tests::HubPlay;
 using Utils::GetRandomItem;
 
-/// What the player has, at whatever place it is on its way.
-struct Belongings {
+/// The same things have the same worth, whatever the player makes of them.
+struct Worth {
     int coins = 0;     // and what pets and food cost
     float energy = 0;  // a meal is as dear as the energy that it gives
     int materials = 0;
@@ -36,52 +37,17 @@ T& FindInScene() {
     return *engine::World::Instance().SceneRoot().GetInChildren<T>();
 }
 
-/// In pets of the first kind: each grown pet comes of two young ones, each young one of two grown ones.
-int CountPets(const SavedData::CharsSavedDataManagerBase& saved) {
-    int count = 0;
-    int worth = 1;
-    for (const Enums::PombitType kind : saved.AreaPombits()) {
-        count += worth * (saved.Blobs().Get(kind) + 2 * saved.Adults().Get(kind));
-        worth *= 2;
-    }
-    return count;
-}
-
-Belongings Count() {
-    SavedDataManager& saved = SavedDataManager::Instance();
-    const auto& home = saved.HubData();
-    const auto& rewards = saved.RewardsData();
-    size_t pets = home.inventory.InventoryCharCapsules().size();
-    size_t clothes = home.inventory.InventoryClothCapsules().size();
-    size_t food = 0;
-    for (const SavedData::WaitingItems* each : {&rewards.clawRewardsBox, &rewards.shopBag}) {
-        pets += each->Capsules().size();
-        clothes += each->Clothes().size();
-        food += each->Food().size();
-    }
-    for (const auto& spot : home.spots.CapsuleSpots()) {
-        if (spot.capsuleSpotState >= Enums::CapsuleSpotState::Reserved) {
-            ++(spot.spotType == CapsuleSpotType::Character ? pets : clothes);
-        }
-    }
-    for (const auto& each : saved.DressUpSharedData().GetUnlockedClothes()) {
-        clothes += static_cast<size_t>(each.amount);
-    }
-    for (const SavedData::FoodData& each : home.food.GetInventoryFoods()) {
-        food += static_cast<size_t>(each.amount);
-    }
-    return {.coins = saved.PlayerData().Coins() + rewards.ClawRewardsBoxCoins() +
-                     (static_cast<int>(pets) + CountPets(HubPlay::SavedPets())) * PET_PRICE +
-                     static_cast<int>(food) * FOOD_PRICE,
-            .energy = home.energy.Energy(),
-            .materials = saved.PlayerData().Materials() + rewards.ClawRewardsBoxMaterials() + MATERIALS -
-                         FindInScene<HubArea::House::HouseController>().GetLockedSpotsTotalCost(),
-            .clothes = static_cast<int>(clothes)};
+Worth Count() {
+    tests::Belongings all = tests::CountBelongings();
+    return {.coins = all["Coin"] + all["Momo"] * PET_PRICE + (all["Apple"] + all["Donut"]) * FOOD_PRICE,
+            .energy = SavedDataManager::Instance().HubData().energy.Energy(),
+            .materials = all["Material"],
+            .clothes = all["Cloth"]};
 }
 
 /// Pets make some energy by themselves, so only less than before is a loss. Nothing turns energy into goods
 /// here, so more of these has come from nowhere.
-void ExpectNothingLostOrDoubled(const Belongings& before, const Belongings& now) {
+void ExpectNothingLostOrDoubled(const Worth& before, const Worth& now) {
     constexpr float ROUNDING = 0.1f;
     EXPECT_LE(now.coins, before.coins);
     EXPECT_GE(static_cast<float>(now.coins) + ENERGY_PRICE * (now.energy - before.energy) + ROUNDING,
@@ -156,7 +122,7 @@ void Feed(HubPlay& play) {
 // ---- Its lives
 
 /// The record of what there was outlives each process.
-void PlayUntilDeath(HubPlay& play, uint64_t life, bool isLast, Belongings& before) {
+void PlayUntilDeath(HubPlay& play, uint64_t life, bool isLast, Worth& before) {
     play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
     if (life == 1) {
         GiveBelongings();
@@ -166,7 +132,7 @@ void PlayUntilDeath(HubPlay& play, uint64_t life, bool isLast, Belongings& befor
     const float energy = SavedDataManager::Instance().HubData().energy.Energy();
     SavedDataManager::Instance().HubData().energy.SetEnergy(0);  // never as much as the battery holds
     play.Enter();
-    Belongings now = Count();
+    Worth now = Count();
     if (life > 1) {
         now.energy += energy;
         ExpectNothingLostOrDoubled(before, now);
@@ -177,7 +143,7 @@ void PlayUntilDeath(HubPlay& play, uint64_t life, bool isLast, Belongings& befor
         return;
     }
     constexpr std::array ACTIONS{&Unpack, &OpenCapsules, &Shop, &Feed};
-    HubPlay::DieWithin(2);
+    tests::DieWithin(play.driver, 120);
     constexpr float ALMOST_FULL = 9;  // a full battery takes nothing from a meal
     for (size_t action = life; !testing::Test::HasFailure() && Count().energy < ALMOST_FULL;
          action = static_cast<size_t>(engine::Random::Below(ACTIONS.size()))) {
@@ -192,16 +158,15 @@ void PlayUntilDeath(HubPlay& play, uint64_t life, bool isLast, Belongings& befor
 
 }  // namespace
 
-/// KILLS=200 in the environment makes it long.
 TEST(HubKill, LosesAndDoublesNothing) {
-    constexpr int MOST_OF_ONE_PLAYER = 20;
-    const char* wanted = std::getenv("KILLS");
-    auto& before = *static_cast<Belongings*>(
-        mmap(nullptr, sizeof(Belongings), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0));
-    for (int left = wanted ? std::atoi(wanted) : 6; left > 0 && !HasFailure(); left -= MOST_OF_ONE_PLAYER) {
-        const auto kills = static_cast<uint64_t>(std::min(left, MOST_OF_ONE_PLAYER));
+    constexpr uint64_t MOST_OF_ONE_PLAYER = 20;
+    auto& before = *static_cast<Worth*>(
+        mmap(nullptr, sizeof(Worth), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0));
+    uint64_t kills = 0;
+    for (uint64_t left = tests::WantedKills(6); left > 0 && !HasFailure(); left -= kills) {
+        kills = std::min(left, MOST_OF_ONE_PLAYER);
         HubPlay::PlayLives(kills + 1, [&](HubPlay& play, uint64_t life) {
-            engine::Random::Seed(static_cast<uint64_t>(left) * MOST_OF_ONE_PLAYER + life);
+            engine::Random::Seed(left * MOST_OF_ONE_PLAYER + life);
             PlayUntilDeath(play, life, life > kills, before);
         });
     }

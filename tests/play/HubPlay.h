@@ -1,21 +1,18 @@
 #pragma once
 
 #include <gtest/gtest.h>
-#include <sys/time.h>
-#include <sys/wait.h>
 #include <unistd.h>
 
-#include <filesystem>
-#include <functional>
+#include <cstdlib>
 
 #include "engine/base/Log.h"
-#include "engine/base/Random.h"
 #include "engine/content/Scenes.h"
 #include "engine/objects/World.h"
 #include "game/HubArea/Chars/PombitsManager.h"
 #include "game/HubArea/Tutorials/HubTutorialsData.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
+#include "tests/play/Lives.h"
 #include "tools/playthrough/Driver.h"
 
 namespace tests {
@@ -27,35 +24,22 @@ public:
                      engine::Vec2 size = {1280, 720})
         : driver{{.dataFolder = dataFolder, .seed = seed, .size = size}} {}
 
+    /// Another run of chance with a number in SEED.
+    static uint64_t Seed() {
+        const char* seed = std::getenv("SEED");
+        return seed ? std::strtoull(seed, nullptr, 10) : 1;
+    }
+
     static std::filesystem::path MakeFolder() {
         return std::filesystem::temp_directory_path() / ("hub" + std::to_string(getpid()));
     }
 
-    /// Plays several lives of the game in one folder, each in a process of its own that dies without a word:
-    /// at the end of its play, or before that at a moment of DieWithin.
+    /// See Lives.h.
     static void PlayLives(uint64_t count, const std::function<void(HubPlay& play, uint64_t life)>& playLife) {
-        const std::filesystem::path folder = MakeFolder();
-        for (uint64_t life = 1; life <= count; ++life) {
-            const pid_t game = fork();
-            if (game == 0) {
-                HubPlay play(folder, life);
-                playLife(play, life);
-                EXPECT_EQ(engine::LoggedErrors(), 0);
-                _exit(testing::Test::HasFailure());
-            }
-            int status = 0;
-            waitpid(game, &status, 0);
-            ASSERT_TRUE(status == 0 || (WIFSIGNALED(status) && WTERMSIG(status) == SIGPROF))
-                << "in life " << life << ", with the status " << status;
-        }
-        std::filesystem::remove_all(folder);
-    }
-    /// The system ends this process at any moment of its next so many seconds of work, be it in the middle of
-    /// a frame or of a file.
-    static void DieWithin(float seconds) {
-        const auto moment = static_cast<int>(1e6f * engine::Random::Between(0.01f, seconds));
-        const itimerval timer{.it_interval = {}, .it_value = {moment / 1'000'000, moment % 1'000'000}};
-        setitimer(ITIMER_PROF, &timer, nullptr);
+        tests::PlayLives(count, [&](const std::filesystem::path& folder, uint64_t life) {
+            HubPlay play(folder, life);
+            playLife(play, life);
+        });
     }
 
     /// The pets that the player has. Give them before entering.

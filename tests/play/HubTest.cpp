@@ -1,7 +1,9 @@
 #include <gtest/gtest.h>
 
 #include "engine/input/Touches.h"
+#include "game/HubArea/CameraMove.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
+#include "game/Utils/TempDataManager.h"
 #include "tests/play/HubPlay.h"
 
 using namespace HubArea;
@@ -21,6 +23,9 @@ struct HubTest : testing::Test {
     void EnterAndLineUp() {
         play.Enter();
         play.driver.Run(1);
+        LineUp();
+    }
+    static void LineUp() {
         float x = -5;
         for (CharControllerBase* pet : HubPlay::Pets()) {
             pet->TryClearIntentions();
@@ -51,7 +56,10 @@ TEST_F(HubTest, APetFollowsTheFingerAndLandsOnTheFloor) {
     play.driver.Press(HubPlay::PlaceOf(pet));
     play.driver.MoveTo({640, 300}, 0.3f);
     EXPECT_EQ(pet.CurrentState(), CharState::Drag);
-    EXPECT_NEAR(HubPlay::PlaceOf(pet).x, 640, 1);
+    for (const float x : {200, 1000, 250, 640}) {
+        play.driver.MoveTo({x, 300}, 1 / 60.0f);  // in the very frame
+        EXPECT_NEAR(HubPlay::PlaceOf(pet).x, x, 3);
+    }
     play.driver.MoveTo({640, 0}, 0.3f);
     EXPECT_EQ(place().z, floor.minMoveZ);
     play.driver.MoveTo({300, 720}, 0.3f);
@@ -92,6 +100,92 @@ TEST_F(HubTest, APetThatIsDroppedOnAStrangerMakesFriends) {
     play.driver.WaitFor(
         "the end", [] { return Pet(0).IsCharacterFree() && Pet(1).IsCharacterFree(); }, 30);
     EXPECT_EQ(HubPlay::Pets().size(), 2);
+    for (const CharControllerBase* pet : HubPlay::Pets()) {
+        EXPECT_FALSE(pet->IsHintEnabled() || pet->IsMovementPaused()) << pet->Name();
+    }
+}
+
+TEST_F(HubTest, ClothesOfMergedPetsAreWornOnOrGoBackToTheWardrobe) {
+    SavedData::DressUpDataManagerBase& outfits = SavedData::SavedDataManager::Instance().DressUpData();
+    SavedData::DressUpSharedDataManager& wardrobe =
+        SavedData::SavedDataManager::Instance().DressUpSharedData();
+    const std::vector<std::pair<ClothType, std::string>> clothes = {{ClothType::Shoes, "shoes_sandals"},
+                                                                    {ClothType::Jacket, "jacket_sailor"}};
+    for (const auto& [type, cloth] : clothes) {
+        wardrobe.AddClothToInventory(cloth, 2);
+        saved.AddAdult(PombitType::Momo);
+        saved.AddBlob(PombitType::Bibi);
+        for (const auto& [kind, form] :
+             {std::pair(PombitType::Momo, CharType::Adult), std::pair(PombitType::Bibi, CharType::Blob)}) {
+            outfits.SaveOutfit(form, outfits.AddNewClothSet(kind, form), {{type, cloth}});
+        }
+    }
+    EnterAndLineUp();
+    const std::string dragged = Pet(0).clothSetId;
+    Drag(Pet(0), Pet(1));
+    play.driver.Run(2);
+    EXPECT_EQ(Pet(0).clothSetId, dragged);
+    EXPECT_EQ(outfits.GetClothSetIds(CharType::Adult), std::vector{dragged});
+
+    LineUp();
+    Drag(Pet(1), Pet(2));
+    play.driver.Run(2);
+    EXPECT_EQ(saved.Adults().Get(PombitType::Bibi), 1);
+    EXPECT_TRUE(outfits.GetClothSetIds(CharType::Blob).empty());
+    EXPECT_EQ(wardrobe.GetAmount("shoes_sandals") + wardrobe.GetAmount("jacket_sailor"), 3);
+}
+
+TEST_F(HubTest, APetInNewClothesShowsThemToThePlayer) {
+    SavedData::DressUpDataManagerBase& outfits = SavedData::SavedDataManager::Instance().DressUpData();
+    saved.AddAdult(PombitType::Momo);
+    saved.AddAdult(PombitType::Momo);
+    const std::string outfit = outfits.AddNewClothSet(PombitType::Momo, CharType::Adult);
+    outfits.SaveOutfit(CharType::Adult, outfit, {{ClothType::Shoes, "shoes_sandals"}});
+    Utils::TempDataManager::Instance().hasReturnedFromDressUp = true;
+    Utils::TempDataManager::Instance().characterDressUpShowOffData = {PombitType::Momo, CharType::Adult,
+                                                                      outfit};
+    play.Enter();
+    const CharControllerBase& pet =
+        **std::ranges::find(HubPlay::Pets(), outfit, &CharControllerBase::clothSetId);
+    EXPECT_EQ(pet.CurrentState(), CharState::DressUpClothesShowOff);
+    EXPECT_NEAR(HubPlay::PlaceOf(pet).x, 640, 10);
+    play.driver.Run(2);
+    EXPECT_TRUE(pet.Animator().IsAnimationPlayedOnTrack(Animation::CharAnimations::DressUpIdle02));
+    play.driver.WaitFor(
+        "an end", [&] { return pet.IsCharacterFree(); }, 10);
+}
+
+TEST_F(HubTest, PetsThatAreNotShownWaitTheirTurn) {
+    const auto countSaved = [&] {
+        int count = 0;
+        for (const PombitType kind : saved.AreaPombits()) {
+            count += saved.Blobs().Get(kind) + saved.Adults().Get(kind);
+        }
+        return count;
+    };
+    for (const PombitType kind : saved.AreaPombits()) {
+        for (int i = 0; i < 7; ++i) {
+            saved.AddBlob(kind);
+        }
+    }
+    play.Enter();
+    auto& manager = *engine::World::Instance().SceneRoot().GetInChildren<PombitsManager>();
+    auto& camera = *engine::World::Instance().SceneRoot().GetInChildren<CameraMove>();
+    EXPECT_EQ(manager.Pombits().size(), 30);
+    for (const float x : {-20, 20, -20, 20}) {
+        camera.MoveCameraToX(x);
+        play.driver.Run(3);
+        const PombitType kind = Pet(0).pombitType;
+        const auto twin = std::ranges::find_if(manager.Pombits(), [&](const CharControllerBase* pet) {
+            return pet != &Pet(0) && pet->pombitType == kind && pet->GetCharType() == Pet(0).GetCharType();
+        });
+        ASSERT_NE(twin, manager.Pombits().end());
+        ASSERT_TRUE(manager.MergePombits(Pet(0), **twin, nullptr, nullptr));
+        play.driver.Run(1);
+        EXPECT_EQ(manager.PombitsCount(), countSaved());
+        EXPECT_GE(manager.Pombits().size(), 29);
+    }
+    EXPECT_EQ(countSaved(), 31);
 }
 
 TEST_F(HubTest, LeavingWithAPetInTheHandLosesNothing) {

@@ -2,44 +2,77 @@
 
 #include "engine/base/Random.h"
 #include "engine/input/Touches.h"
+#include "framework/Base/SavedData.h"
 #include "game/Utils/CollectionExtensions.h"
 #include "tests/play/HubPlay.h"
 
 namespace {
 
 using engine::Random::Between;
+using Enums::CharType;
+using Enums::HubAreaType;
+using Enums::ToyType;
 using tests::HubPlay;
 using Utils::GetRandomItem;
 
 constexpr int BABIES = 20;
+constexpr std::array AREAS{HubAreaType::Home, HubAreaType::Yard, HubAreaType::Beach, HubAreaType::Japan};
+constexpr std::array TOYS{ToyType::Trampoline, ToyType::Swing, ToyType::Slide, ToyType::DancePad};
 
 /// In babies of the first kind. Two babies make a grown pet, and two grown ones another baby, of the next
 /// kind. So a merge never changes what all pets together are worth.
-int WorthOfAll() {
+int WorthOfAll(HubAreaType area) {
     int all = 0;
     int worth = 1;
-    for (const Enums::PombitType kind : HubPlay::SavedPets().AreaPombits()) {
-        all += worth * HubPlay::SavedPets().Blobs().Get(kind);
+    for (const Enums::PombitType kind : HubPlay::SavedPets(area).AreaPombits()) {
+        all += worth * HubPlay::SavedPets(area).Blobs().Get(kind);
         worth *= 2;
-        all += worth * HubPlay::SavedPets().Adults().Get(kind);
+        all += worth * HubPlay::SavedPets(area).Adults().Get(kind);
     }
     return all;
 }
 
-void DragToAnyPet(HubPlay& play, engine::Vec2 from) {
-    play.driver.Press(from);
-    play.driver.MoveTo(HubPlay::PlaceOf(*GetRandomItem(HubPlay::Pets())), Between(0.05f, 0.4f));
-    play.driver.Release();
+void ExpectAllShown(HubAreaType area) {
+    const SavedData::CharsSavedDataManagerBase& saved = HubPlay::SavedPets(area);
+    for (const Enums::PombitType kind : saved.AreaPombits()) {
+        const auto countShown = [&](CharType form) {
+            return std::ranges::count_if(HubPlay::Pets(), [&](const HubArea::CharControllerBase* pet) {
+                return pet->pombitType == kind && pet->GetCharType() == form;
+            });
+        };
+        EXPECT_EQ(countShown(CharType::Blob), saved.Blobs().Get(kind)) << engine::NameOf(kind);
+        EXPECT_EQ(countShown(CharType::Adult), saved.Adults().Get(kind)) << engine::NameOf(kind);
+    }
+}
+
+/// Above the buttons, which lead elsewhere.
+engine::Vec2 PlaceOfAnyPet() {
+    constexpr float HEIGHT_OF_BUTTONS = 130;
+    const engine::Vec2 place = HubPlay::PlaceOf(*GetRandomItem(HubPlay::Pets()));
+    return {place.x, std::max(place.y, HEIGHT_OF_BUTTONS)};
 }
 
 /// A child with quick fingers, who grabs again where something has just been dropped.
-void PlayWildly(HubPlay& play) {
+void DragTwice(HubPlay& play) {
+    engine::Vec2 place = PlaceOfAnyPet();
+    for (const float pause : {0.2f, 0.5f}) {
+        play.driver.Press(place);
+        place = PlaceOfAnyPet();
+        play.driver.MoveTo(place, Between(0.05f, 0.4f));
+        play.driver.Release();
+        play.driver.Run(Between(0, pause));
+    }
+}
+
+void PlayWildly(HubPlay& play, HubAreaType area) {
+    play.Enter(area);
+    ExpectAllShown(area);
+    const size_t petsBefore = HubPlay::Pets().size();
     for (int i = 0; i < 10; ++i) {
-        const engine::Ref<HubArea::CharControllerBase> pet = GetRandomItem(HubPlay::Pets());
-        DragToAnyPet(play, HubPlay::PlaceOf(*pet));
-        play.driver.Run(Between(0, 0.2f));
-        DragToAnyPet(play, HubPlay::PlaceOf(*pet));
-        play.driver.Run(Between(0, 0.5f));
+        DragTwice(play);
+    }
+    if (petsBefore == BABIES) {
+        EXPECT_LT(HubPlay::Pets().size(), BABIES);
     }
 }
 
@@ -52,21 +85,34 @@ void Leave(HubPlay& play) {
     play.driver.WaitFor("the title", tryLeave, 20);
 }
 
-void PlayTwice(HubPlay& play, uint64_t life) {
-    for (int i = 0; life == 1 && i < BABIES; ++i) {
-        HubPlay::SavedPets().AddBlob(HubPlay::SavedPets().AreaPombits().front());
+/// Leaves one area in the midst of it all, and dies in another one.
+void PlayUntilDeath(HubPlay& play, uint64_t life) {
+    play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
+    engine::Time::SetUtcNow(engine::Time::UtcNow().AddSeconds(600 * static_cast<double>(life)));
+    for (size_t i = 0; i < AREAS.size(); ++i) {
+        if (life == 1) {
+            SavedData::SavedDataManager::Instance().HubData(AREAS[i]).toys.UnlockToy(TOYS[i]);
+            for (int pet = 0; pet < BABIES; ++pet) {
+                HubPlay::SavedPets(AREAS[i]).AddBlob(HubPlay::SavedPets(AREAS[i]).AreaPombits().front());
+            }
+        }
+        EXPECT_EQ(WorthOfAll(AREAS[i]), BABIES) << engine::NameOf(AREAS[i]);
     }
-    EXPECT_EQ(WorthOfAll(), BABIES);
-    play.Enter();
-    PlayWildly(play);
+    PlayWildly(play, AREAS[life % AREAS.size()]);
     Leave(play);
-    play.Enter();
-    PlayWildly(play);
-    EXPECT_LT(HubPlay::Pets().size(), BABIES);
+    const HubAreaType last = AREAS[(life + 1) % AREAS.size()];
+    PlayWildly(play, last);
+    play.driver.Run(1);
+    ExpectAllShown(last);
+    if (!testing::Test::HasFailure() && engine::LoggedErrors() == 0) {
+        for (tests::DieWithin(play.driver, 60);;) {
+            DragTwice(play);
+        }
+    }
 }
 
 }  // namespace
 
 TEST(Merges, LoseAndDoubleNobody) {
-    HubPlay::PlayLives(5, PlayTwice);
+    HubPlay::PlayLives(6, PlayUntilDeath);
 }

@@ -82,5 +82,7 @@ TEST_F(PetTest, TurnsRoundAtTheEndOfTheRoom) {
         pet->GetTransform().SetPosition({i % 2 ? 28 : -28, 0, 10});
         ASSERT_TRUE(pet->TryForceWalk());
         EXPECT_NE(pet->TryGetTargetGridPos(), glm::ivec2(0));
+        const engine::Vec3 place = pet->GetTransform().Position();
+        EXPECT_LT(glm::distance(pet->FindPlaceBeside({1, 2.5f}), place), 5);
     }
 }

@@ -1,11 +1,11 @@
 #include <gtest/gtest.h>
-#include <sys/wait.h>
 
 #include "engine/base/Random.h"
 #include "engine/input/Touches.h"
 #include "engine/sound/AudioSource.h"
 #include "game/HubArea/Decorations/HubDecorationsManager.h"
 #include "game/HubArea/Sequences/SequenceManager.h"
+#include "tests/play/Belongings.h"
 #include "tests/play/HubPlay.h"
 
 using namespace HubArea;
@@ -115,6 +115,15 @@ TEST_F(SequencesTest, DecorationsAreUnpackedOnceAndAnswerToTaps) {
     play.driver.Run(0.3f);
     EXPECT_LT(balloon.LocalPosition().y, 1) << "it can't be popped before it is there";
 
+    FindInScene<CameraMove>().MoveCameraToX(-11);
+    play.driver.Run(1.5f);
+    const engine::Transform& cloud = play.driver.Find("HomeCloud/pivot")->GetTransform();
+    play.driver.Tap("HomeCloud");
+    play.driver.Run(0.3f);
+    EXPECT_EQ(cloud.LocalScale().x, 0);
+    play.driver.Run(3);
+    EXPECT_EQ(cloud.LocalScale().x, 1) << "it grows again";
+
     engine::BackPressed().Raise();
     play.Enter();
     play.driver.Run(3);
@@ -126,102 +135,49 @@ TEST_F(SequencesTest, DecorationsAreUnpackedOnceAndAnswerToTaps) {
 
 namespace {
 
-/// Whatever the player owns, at whatever place it is on its way.
-struct Belongings {
-    int pets = 0;
-    int clothes = 0;
-    int food = 0;
-    int coins = 0;
-    int materials = 0;
-
-    friend bool operator==(const Belongings&, const Belongings&) = default;
-    friend std::ostream& operator<<(std::ostream& out, const Belongings& all) {
-        return out << all.pets << " pets, " << all.clothes << " clothes, " << all.food << " pieces of food, "
-                   << all.coins << " coins, " << all.materials << " materials";
-    }
-};
-
-Belongings CountBelongings() {
-    SavedDataManager& saved = SavedDataManager::Instance();
-    const auto& rewards = saved.RewardsData();
-    Belongings all;
-    for (const SavedData::WaitingItems* each : {&rewards.clawRewardsBox, &rewards.shopBag}) {
-        all.pets += static_cast<int>(each->Capsules().size());
-        all.clothes += static_cast<int>(each->Clothes().size());
-        all.food += static_cast<int>(each->Food().size());
-    }
-    for (const SavedData::CapsuleSpotData& spot : saved.HubData().spots.CapsuleSpots()) {
-        if (spot.capsuleSpotState == CapsuleSpotState::Reserved ||
-            spot.capsuleSpotState == CapsuleSpotState::Occupied) {
-            ++(spot.spotType == CapsuleSpotType::Character ? all.pets : all.clothes);
-        }
-    }
-    all.pets += static_cast<int>(saved.HubData().inventory.InventoryCharCapsules().size());
-    all.clothes += static_cast<int>(saved.HubData().inventory.InventoryClothCapsules().size());
-    for (const SavedData::FoodData& each : saved.HubData().food.GetInventoryFoods()) {
-        all.food += each.amount;
-    }
-    all.coins = saved.PlayerData().Coins() + rewards.ClawRewardsBoxCoins();
-    all.materials = saved.PlayerData().Materials() + rewards.ClawRewardsBoxMaterials();
-    return all;
-}
-
-constexpr Belongings GIVEN{.pets = 5, .clothes = 2, .food = 7, .coins = 4, .materials = 5};
+constexpr uint64_t VISITS = 6;
+const tests::Belongings GIVEN{{"Coin", 4}, {"Material", 5}, {"Cloth", 2}, {"Momo", 3}, {"Bibi", 1},
+                              {"Lulu", 1}, {"Apple", 3},    {"Melon", 1}, {"Candy", 3}};
 
 void FillBoxAndBag() {
     SavedData::RewardsSavedDataManagerBase& rewards = SavedDataManager::Instance().RewardsData();
     rewards.clawRewardsBox.AddCapsules({PombitType::Momo, PombitType::Momo, PombitType::Bibi});
     rewards.clawRewardsBox.AddClothes({{{}, ClothType::Bag}});
     rewards.clawRewardsBox.AddFood({FoodType::Apple, FoodType::Apple, FoodType::Melon, FoodType::Candy});
-    rewards.AddCoinsToClawRewardsBox(GIVEN.coins);
-    rewards.AddMaterialsToClawRewardsBox(GIVEN.materials);
+    rewards.AddCoinsToClawRewardsBox(GIVEN.at("Coin"));
+    rewards.AddMaterialsToClawRewardsBox(GIVEN.at("Material"));
     rewards.shopBag.AddCapsules({PombitType::Momo, PombitType::Lulu});
     rewards.shopBag.AddClothes({{{}, ClothType::Scarf}});
     rewards.shopBag.AddFood({FoodType::Apple, FoodType::Candy, FoodType::Candy});
 }
 
-/// One visit in a process of its own, which dies in the middle of a delivery. The last one may finish it.
-void VisitHome(const std::filesystem::path& folder, uint64_t seed, bool isLast) {
-    const pid_t game = fork();
-    if (game != 0) {
-        int status = 0;
-        waitpid(game, &status, 0);
-        ASSERT_EQ(status, 0);
-        return;
-    }
-    HubPlay play(folder, seed);
+/// Dies in the middle of a delivery. The last visit may finish it.
+void VisitHome(HubPlay& play, uint64_t visit) {
     play.driver.Run(2);  // until the store has read its files
-    if (seed == 1) {
+    if (visit == 1) {
         FillBoxAndBag();
     }
-    EXPECT_EQ(CountBelongings(), GIVEN);
+    EXPECT_EQ(tests::CountBelongings(), GIVEN);
     play.Enter();
-    if (isLast) {
+    if (visit == VISITS) {
         const auto& sequences = FindInScene<Sequences::SequenceManager>();
         play.driver.Run(1);
         play.driver.WaitFor(
             "the end", [&] { return !sequences.IsAnySequencePlaying(); }, 60);
         EXPECT_TRUE(SavedDataManager::Instance().RewardsData().IsClawRewardsBoxEmpty());
         EXPECT_TRUE(SavedDataManager::Instance().RewardsData().IsShopBagEmpty());
-        EXPECT_EQ(SavedDataManager::Instance().PlayerData().Coins(), GIVEN.coins);
+        EXPECT_EQ(SavedDataManager::Instance().PlayerData().Coins(), GIVEN.at("Coin"));
         EXPECT_FALSE(IsActive("RewardBox"));
     } else {
         play.driver.Run(engine::Random::Between(0, 1));
         play.driver.Tap("RewardBox");
         play.driver.Run(engine::Random::Between(0.5f, 3));
     }
-    EXPECT_EQ(CountBelongings(), GIVEN);
-    EXPECT_EQ(engine::LoggedErrors(), 0);
-    _exit(testing::Test::HasFailure());
+    EXPECT_EQ(tests::CountBelongings(), GIVEN);
 }
 
 }  // namespace
 
 TEST(Deliveries, LoseAndDoubleNothing) {
-    const std::filesystem::path folder = HubPlay::MakeFolder();
-    constexpr uint64_t VISITS = 6;
-    for (uint64_t visit = 1; visit <= VISITS; ++visit) {
-        VisitHome(folder, visit, visit == VISITS);
-    }
-    std::filesystem::remove_all(folder);
+    HubPlay::PlayLives(VISITS, VisitHome);
 }

@@ -190,18 +190,17 @@ private:
             return play.driver.Run(3);
         }
         ExpectAnAnswer();
-        if (engine::Scenes::Current() != engine::NameOf(area)) {
+        constexpr int VISITS_A_DAY = 5;
+        if (engine::Scenes::Current() != engine::NameOf(area) || ++visits % VISITS_A_DAY == 0) {
             return GoToTitle();
         }
-        switch (Below(7)) {
+        switch (Below(6)) {
             case 0:
-                return GoToTitle();
             case 1:
-            case 2:
                 TryTap("MapButton");
                 break;
+            case 2:
             case 3:
-            case 4:
                 BringPetToWardrobe();
                 break;
             default:
@@ -272,6 +271,7 @@ private:
 
     HubPlay& play;
     const HubAreaType area;  // where it is mostly
+    int visits = 0;
     std::map<std::string, double> secondsIn;
     std::vector<size_t> megabytes;  // at each visit to the title
 };
@@ -280,10 +280,9 @@ class WildChildTest : public testing::TestWithParam<HubAreaType> {};
 
 }  // namespace
 
-// Longer with more minutes in WILD_CHILD_MINUTES, and another one with a number in WILD_CHILD_SEED.
+// Longer with more minutes in WILD_CHILD_MINUTES, and another one with a number in SEED.
 TEST_P(WildChildTest, BreaksNothing) {
     const char* minutes = std::getenv("WILD_CHILD_MINUTES");
-    const char* seed = std::getenv("WILD_CHILD_SEED");
     const double length = 60 * (minutes ? std::strtod(minutes, nullptr) : 1);
     const std::filesystem::path list = HubPlay::MakeFolder().concat("_belongings");
     HubPlay::PlayLives(2, [&](HubPlay& play, uint64_t life) {
@@ -294,7 +293,7 @@ TEST_P(WildChildTest, BreaksNothing) {
             EXPECT_EQ(ListBelongings(), std::string(std::istreambuf_iterator<char>(file), {}));
             return play.Enter(GetParam());
         }
-        engine::Random::Seed(seed ? std::strtoull(seed, nullptr, 10) : 1);
+        engine::Random::Seed(HubPlay::Seed());
         GiveALot(GetParam());
         play.Enter(GetParam());
         WildChild child(play, GetParam());

@@ -105,6 +105,8 @@ public:
 
     // ---- Walking
 
+    /// A free place to which it can walk, so near and so far.
+    engine::Vec3 FindPlaceBeside(engine::Vec2 minMaxDistance) const;
     /// Sets out for targetPos, or for somewhere by chance. Without a way there it loses its intention.
     bool TrySetWalkStatePath(bool isRunning);
     /// The pet may neither end on the first types of cells nor cross the others.
@@ -254,7 +256,6 @@ private:
     void HandleVisibilityChange(bool isVisible);
     void UpdateColliderTime();
     void UpdateFoodEffect();
-    engine::Vec3 FindRandomTarget() const;
 
     engine::Ref<CharSpineAnimator> animator;
     engine::Ref<engine::SpriteRenderer> shadow;  // shown while it is off the floor

@@ -88,8 +88,8 @@ engine::Tween CharControllerBase::PlayMergeSequence() {
 engine::Tween CharControllerBase::PlayTintAnimation(float from, float to, float duration) {
     tintTweener.Kill();
     animator->SetTintAmount(from);
-    tintTweener = engine::Tween::Value(animator.Get(), from, to, duration,
-                                       {animator.Get(), &CharSpineAnimator::SetTintAmount});
+    tintTweener =
+        engine::Tween::Value(&*animator, from, to, duration, {&*animator, &CharSpineAnimator::SetTintAmount});
     return tintTweener;
 }
 

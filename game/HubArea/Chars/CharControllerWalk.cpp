@@ -17,15 +17,14 @@ constexpr CellType NOT_WALKABLE = CellType::Restricted | CellType::NonWalkable;
 }  // namespace
 
 // To one side by chance. What is found there may lie off the floor, and then it is the other side's turn.
-engine::Vec3 CharControllerBase::FindRandomTarget() const {
-    constexpr engine::Vec2 MIN_MAX_WALK_DISTANCE{2, 18};
+engine::Vec3 CharControllerBase::FindPlaceBeside(engine::Vec2 minMaxDistance) const {
     constexpr float LIMIT_ANGLE = 70;
     constexpr glm::ivec2 NO_CELL{0};
     constexpr int MAX_TRIES = 20;
     const GridSystem& grid = services->gridSystem;
     const auto findAt = [&](Directions side) {
-        return grid.GetRandomNonRestrictedCellPositionLimitAngle(GetTransform().Position(),
-                                                                 MIN_MAX_WALK_DISTANCE, LIMIT_ANGLE, side);
+        return grid.GetRandomNonRestrictedCellPositionLimitAngle(GetTransform().Position(), minMaxDistance,
+                                                                 LIMIT_ANGLE, side);
     };
     bool isRight = engine::Random::Below(2) == 0;
     glm::ivec2 cell = NO_CELL;
@@ -37,9 +36,10 @@ engine::Vec3 CharControllerBase::FindRandomTarget() const {
 }
 
 bool CharControllerBase::TrySetWalkStatePath(bool isRunning) {
+    constexpr engine::Vec2 MIN_MAX_WALK_DISTANCE{2, 18};
     GridSystem& grid = services->gridSystem;
     if (!targetPos) {
-        targetPos = FindRandomTarget();
+        targetPos = FindPlaceBeside(MIN_MAX_WALK_DISTANCE);
     }
     const engine::Vec3 position = GetTransform().LocalPosition();
     const GridPath* way = grid.TryCalculatePath(position, *targetPos, position.y, restrictedTargetCellTypes,

@@ -3,6 +3,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "game/Effects/HubAreaEffectManager.h"
+#include "game/HubArea/Chars/Intentions/HatchIntention.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Chars/PombitsDragReactions.h"
@@ -92,7 +93,11 @@ void PombitsManager::SpawnSavedPombits(CharType form, int sameCharLimit, float s
                 ShowPombit(pet, {startingCameraPosition, 0, NEAR_MIDDLE_OF_FLOOR},
                            CharState::DressUpClothesShowOff);
             } else if (i < sameCharLimit) {
-                ShowPombit(pet, FindSpawnPosition());
+                const Vec3 place = FindSpawnPosition();
+                CharControllerBase& shown = ShowPombit(pet, place);
+                if (!shown.TryGetTargetGridPos()) {  // nobody else shall come to stand there
+                    shown.SetTargetGridPos(hub->gridSystem.GetGridCells().GetCellPosition(place));
+                }
             } else {
                 poolHandler->AddStashedPombitData(std::move(pet));
             }
@@ -152,20 +157,10 @@ bool PombitsManager::MergePombits(CharControllerBase& dragged, CharControllerBas
 }
 
 CharControllerBase& PombitsManager::SpawnBlobFromCapsule(PombitType kind, Vec3 position) {
-    constexpr float HATCHING_TIME = 0.65f;  // until it jumps out of the capsule
-    constexpr float WAY_OUT = 5;
-    constexpr float UNTOUCHABLE_TIME = HATCHING_TIME + 0.8f;
     Tracking::TrackingManager::TryTrackNewBlob(kind, false);
-    CharControllerBase& blob = SpawnNewPombit(kind, CharType::Blob, position, HATCHING_TIME);
-    blob.StopAndPauseMove(true);
-    engine::Tween::Call(&blob, HATCHING_TIME, [&blob, side = position.x >= 0 ? 1 : -1] {
-        if (blob.Owner().IsActive()) {
-            blob.ResumeMove(true);
-            blob.TryWalkToDirection({side, -1}, WAY_OUT, CellType::Restricted | CellType::NonWalkable,
-                                    CellType::NonWalkable);
-        }
-    });
-    blob.DisableInteractableCollider(UNTOUCHABLE_TIME);
+    CharControllerBase& blob = SpawnNewPombit(kind, CharType::Blob, position, HatchIntention::HATCHING_TIME);
+    blob.SetCurrentIntention(IntentionType::Hatch);
+    blob.DisableInteractableCollider(HatchIntention::HATCHING_TIME + HatchIntention::LEAP_TIME);
     merger->SpawnEnergyTrail(kind, position);
     poolHandler->TryStashInvisiblePombits();
     return blob;
@@ -191,8 +186,9 @@ CharControllerBase& PombitsManager::SpawnNewPombit(PombitType kind, CharType for
     UpdateAllCollectedFlag();
 
     CharControllerBase& pet = ShowPombit({kind, form, ""}, place);
-    Sound::PlaySound(isAdult ? Sound::CharacterSounds::AdultHappy : Sound::CharacterSounds::BlobHappy,
-                     characterSoundsPack, place, 1);
+    engine::Tween::Call(&pet, appearDelay, [&pet, isAdult] {
+        pet.TryPlaySound(isAdult ? Sound::CharacterSounds::AdultHappy : Sound::CharacterSounds::BlobHappy);
+    });
     hub->fxManager.PlayEffect(Effects::EffectType::StarExplosion01, place + SPAWN_EFFECT_OFFSET);
     pet.GetTransform().SetScale(isAdult ? 0.5f : 0);
     pet.GetTransform().TweenScale(1, isAdult ? 0.35f : 0.45f).SetDelay(appearDelay).OnEnd(&pet, [&pet] {

@@ -31,7 +31,7 @@ protected:
 
     /// In the order in which they are emptied.
     std::array<ItemRewards*, 3> Rewards() const {
-        return {clothCapsuleRewards.Get(), charCapsuleRewards.Get(), foodItemRewards.Get()};
+        return {&*clothCapsuleRewards, &*charCapsuleRewards, &*foodItemRewards};
     }
     RewardContainerType Type() const { return type; }
     Effects::EffectsManager& FXManager() const { return *services.fxManager; }

@@ -86,6 +86,7 @@ void CapsuleHandler::OpenCapsule(const engine::AssetRef<Sound::CapsuleSoundsPack
     parts.hintArrowCollider->SetEnabled(false);
     parts.glow->Stop();
     parts.glow->timeScale = FAST;
+    parts.shine->Play();
 
     if (const engine::TrackEntryPtr entry = parts.animator->PlayAnimation(openAnimation)) {
         entry->Reached.Subscribe(&capsule, [this, sounds](const std::string&) {

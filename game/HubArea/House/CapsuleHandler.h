@@ -15,9 +15,10 @@ struct CapsuleParts {
     engine::Ref<engine::CapsuleCollider> hintArrowCollider;  // so that a tap on the arrow counts, too
     engine::Ref<engine::ParticleSystem> glow;
     engine::Ref<engine::ParticleSystem> sparks;  // burst when the arrow comes
+    engine::Ref<engine::ParticleSystem> shine;   // ... and this when the capsule opens
     engine::Ref<CapsuleSpineAnimator> animator;
 
-    FIELDS(CapsuleParts, engine::NoBase, hintArrow, hintArrowCollider, glow, sparks, animator)
+    FIELDS(CapsuleParts, engine::NoBase, hintArrow, hintArrowCollider, glow, sparks, shine, animator)
 };
 
 /// What capsules with pets and capsules with clothes have in common. Each tap brings the capsule one stage

@@ -86,12 +86,6 @@ void CapsuleSpot::TrySkipTimer(int seconds) {
     }
 }
 
-void CapsuleSpot::ShowSkipPrice(std::optional<int> skipPrice) {
-    if (const CapsuleController* pet = CharCapsule()) {
-        pet->GetTimer().ShowSkipPrice(skipPrice);
-    }
-}
-
 // ---- Its price
 
 bool CapsuleSpot::TryBuyAndUnlockSpot(const engine::Callback<void()>& unlocked) {

@@ -48,8 +48,11 @@ public:
     /// These do nothing without a pet's capsule.
     void TryStartTimer();
     void TrySkipTimer(int seconds);
-    void ShowSkipPrice(std::optional<int> skipPrice);
 
+    /// For the clocks of all capsules that will lie here.
+    void SetSkipPriceFinder(const Timer::SkipPriceFinder& finder) {
+        charCapsule->GetTimer().findSkipPrice = finder;
+    }
     void UpdateManually();
 
     float ScaleOnTouch() const override { return 1.1f; }

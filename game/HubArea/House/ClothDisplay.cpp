@@ -34,12 +34,11 @@ void ClothDisplay::Show(engine::AssetRef<engine::Texture> icon, Enums::ClothType
         display.textDisplay->color.a = alpha;
     };
     setAlpha(0);
-    engine::TweenSequence::Make(clothRenderer.Get())
-        .Append(engine::Tween::Value(clothRenderer.Get(), 0, 1, FADE_ANIMATION_TIME,
-                                     {clothRenderer.Get(), setAlpha}))
+    engine::TweenSequence::Make(&*clothRenderer)
+        .Append(engine::Tween::Value(&*clothRenderer, 0, 1, FADE_ANIMATION_TIME, {&*clothRenderer, setAlpha}))
         .AppendDelay(FADE_OUT_ANIMATION_DELAY)
-        .Append(engine::Tween::Value(clothRenderer.Get(), 1, 0, FADE_ANIMATION_TIME / 4,
-                                     {clothRenderer.Get(), setAlpha}));
+        .Append(engine::Tween::Value(&*clothRenderer, 1, 0, FADE_ANIMATION_TIME / 4,
+                                     {&*clothRenderer, setAlpha}));
 }
 
 void ClothDisplay::Hide() const {

@@ -23,18 +23,20 @@ void HouseController::Init(engine::AssetRef<Shared::CharactersData> areaCharacte
                            Effects::EffectsManager& effects,
                            engine::AssetRef<Sound::HubSoundsPackData> hubSounds,
                            engine::AssetRef<HatchTimesData> hatchTimes,
-                           engine::Callback<std::optional<int>()> newFindSkipPrice) {
+                           const Timer::SkipPriceFinder& findSkipPrice) {
     charactersData = std::move(areaCharacters);
     fxManager = effects;
     hatchTimesData = std::move(hatchTimes);
-    findSkipPrice = std::move(newFindSkipPrice);
+    if (hatchTimesData->canShowSkipTimerAd) {
+        for (const auto& each : capsuleSpots) {
+            each->SetSkipPriceFinder(findSkipPrice);
+        }
+    }
     InitBuilding(std::move(hubSounds));
 }
 
 void HouseController::UpdateManually() {
-    const auto skipPrice = hatchTimesData->canShowSkipTimerAd ? findSkipPrice() : std::nullopt;
     for (const auto& each : capsuleSpots) {
-        each->ShowSkipPrice(skipPrice);
         each->UpdateManually();
     }
 }

@@ -27,11 +27,9 @@ public:
     /// The player has bought a spot. Its price is still to be taken from the materials.
     engine::Event<void(CapsuleSpot&)> CapsuleSlotUnlocked;
 
-    /// The callback tells what it costs to skip time: coins, 0 for an ad, nothing while it can't be had.
     void Init(engine::AssetRef<Shared::CharactersData> areaCharacters, Effects::EffectsManager& effects,
               engine::AssetRef<Sound::HubSoundsPackData> hubSounds,
-              engine::AssetRef<HatchTimesData> hatchTimes,
-              engine::Callback<std::optional<int>()> newFindSkipPrice);
+              engine::AssetRef<HatchTimesData> hatchTimes, const Timer::SkipPriceFinder& findSkipPrice);
     /// Brings back what was saved. Once, when the content is there.
     virtual void InitializeCapsuleSpots();
     virtual void UpdateManually();
@@ -104,7 +102,6 @@ private:
     engine::AssetRef<Shared::CharactersData> charactersData;
     engine::Ref<Effects::EffectsManager> fxManager;
     engine::AssetRef<HatchTimesData> hatchTimesData;
-    engine::Callback<std::optional<int>()> findSkipPrice;
 };
 
 }  // namespace HubArea::House

@@ -25,7 +25,7 @@ void ClawRewardSequenceController::Init(const SequenceServices& services) {
     worldFade = services.worldFade;
     fxManager = services.fxManager;
     for (ClawRewards::ClawRewardContainerBase* each :
-         std::initializer_list<ClawRewards::ClawRewardContainerBase*>{giftBox.Get(), shopBag.Get()}) {
+         std::initializer_list<ClawRewards::ClawRewardContainerBase*>{&*giftBox, &*shopBag}) {
         each->Owner().SetActive(false);
         each->Init(services.rewards);
     }
@@ -122,9 +122,7 @@ void ClawRewardSequenceController::CameraZoomIn() {
     constexpr float CAMERA_ZOOM = 1.5f;
     constexpr float CAMERA_OFFSET_Y = -2.4f;
     camera->Zoom(CAMERA_ZOOM, CAMERA_OFFSET_Y);
-    worldFade->ShowExcept({claw.Get(), container.Get()})
-        .SetColoringMode(ColoringType::Fill)
-        .PlayAlphaAnimation();
+    worldFade->ShowExcept({&*claw, &*container}).SetColoringMode(ColoringType::Fill).PlayAlphaAnimation();
 }
 
 void ClawRewardSequenceController::CameraZoomOut() {

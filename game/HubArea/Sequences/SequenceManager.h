@@ -35,7 +35,7 @@ public:
     }
 
     std::array<SequenceControllerBase*, 3> Sequences() const {
-        return {clawRewardSequence.Get(), partySequence.Get(), decorationsSequence.Get()};
+        return {&*clawRewardSequence, &*partySequence, &*decorationsSequence};
     }
     /// A gift opens and its prizes are about to fly.
     engine::Event<void()>& ClawRewardSpawnStarting() { return clawRewardSequence->RewardSpawnStarting; }

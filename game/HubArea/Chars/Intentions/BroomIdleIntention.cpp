@@ -154,7 +154,7 @@ void BroomIdleIntention::Rest() {
 
 // The next step begins when it gets there.
 void BroomIdleIntention::WalkOn() {
-    targetPosition = GetRandomPlaceBeside(character, {1, 2.5f});
+    targetPosition = character.FindPlaceBeside({1, 2.5f});
     character.TryWalkTo(targetPosition, CellType::Restricted | CellType::NonWalkable, CellType::NonWalkable);
 }
 

@@ -1,16 +1,8 @@
 #include "game/HubArea/Chars/Intentions/IntentionBase.h"
 
 #include "game/HubArea/Chars/CharControllerBase.h"
-#include "game/HubArea/Grid/GridSystem.h"
 
 namespace HubArea {
-
-engine::Vec3 GetRandomPlaceBeside(const CharControllerBase& pet, engine::Vec2 minMaxDistance) {
-    constexpr float LIMIT_ANGLE = 70;
-    const GridSystem& grid = pet.Services().gridSystem;
-    return grid.GetGridCells().GetWorldPosition(grid.GetRandomNonRestrictedCellPositionLimitAngle(
-        pet.GetTransform().Position(), minMaxDistance, LIMIT_ANGLE));
-}
 
 void IntentionBase::Start() {
     character.GetStateMachine().StateChanged.Subscribe(this, &IntentionBase::HandleStateChange);

@@ -8,9 +8,6 @@ namespace HubArea {
 
 class CharControllerBase;
 
-/// A place beside the pet to which it can walk, so near and so far.
-engine::Vec3 GetRandomPlaceBeside(const CharControllerBase& pet, engine::Vec2 minMaxDistance);
-
 /// What a pet has in mind over several of its states. It listens to the changes of the pet's state, and gives
 /// the pet targets, triggers and things to play. Every pet has one object of each kind, used again and again;
 /// its IntentionsManager runs one of them at a time. One that is over switches the pet to None. As it stands

@@ -15,9 +15,10 @@ enum class IntentionType {
     HoldPosition = 6,
     HoldCurrentPosition = 7,
     Merge = 9,
-    BubbleBlowIdle = 10
+    BubbleBlowIdle = 10,
+    Hatch = 11
 };
 ENUM_NAMES(IntentionType, None, UseItem, BroomIdle, TryOpenGiftBoxIdle, TryTalk, Celebration, HoldPosition,
-           HoldCurrentPosition, Merge, BubbleBlowIdle)
+           HoldCurrentPosition, Merge, BubbleBlowIdle, Hatch)
 
 }  // namespace HubArea

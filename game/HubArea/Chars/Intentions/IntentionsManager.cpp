@@ -5,6 +5,7 @@
 #include "game/HubArea/Chars/Intentions/BroomIdleIntention.h"
 #include "game/HubArea/Chars/Intentions/BubbleBlowIdleIntention.h"
 #include "game/HubArea/Chars/Intentions/CelebrationIntention.h"
+#include "game/HubArea/Chars/Intentions/HatchIntention.h"
 #include "game/HubArea/Chars/Intentions/HoldPositionIntention.h"
 #include "game/HubArea/Chars/Intentions/MergeIntention.h"
 #include "game/HubArea/Chars/Intentions/TalkIntention.h"
@@ -76,6 +77,7 @@ void IntentionsManager::Init() {
     intentions[Type::None] = std::make_unique<IntentionBase>(character);
     intentions[Type::HoldCurrentPosition] = std::make_unique<IntentionBase>(character);
     intentions[Type::HoldPosition] = std::make_unique<HoldPositionIntention>(character);
+    intentions[Type::Hatch] = std::make_unique<HatchIntention>(character);
     intentions[Type::Merge] = std::make_unique<MergeIntention>(character);
     intentions[Type::Celebration] = std::make_unique<CelebrationIntention>(character);
     intentions[Type::UseItem] = std::make_unique<UseItemIntention>(character);
@@ -140,7 +142,7 @@ void IntentionsManager::TrySelectRandomIntention() {
             TryTalk();
             break;
         case Type::BroomIdle:
-            BroomAtSpot(GetRandomPlaceBeside(character, SPOT_DISTANCE));
+            BroomAtSpot(character.FindPlaceBeside(SPOT_DISTANCE));
             break;
         case Type::TryOpenGiftBoxIdle:
             TryOpenGiftBoxIdle();
@@ -184,7 +186,7 @@ void IntentionsManager::BroomAtSpot(engine::Vec3 position) {
 void IntentionsManager::BubbleBlowAtRandomSpot() {
     if (!character.IsActionRestricted(ActionRestriction::CanInteractWithOtherChars)) {
         Get<BubbleBlowIdleIntention>(Type::BubbleBlowIdle)
-            .SetUp(GetRandomPlaceBeside(character, SPOT_DISTANCE), {});
+            .SetUp(character.FindPlaceBeside(SPOT_DISTANCE), {});
         Begin(Type::BubbleBlowIdle);
     }
 }

@@ -6,20 +6,26 @@ namespace HubArea {
 
 class CharControllerBase;
 
-/// The pet hangs from a finger, which moves it.
+/// The pet hangs from a finger, which moves it, and swings to and fro with it.
 class DragState : public IState {
 public:
     explicit DragState(CharControllerBase& character) : character(character) {}
 
     void Enter() override;
+    void Execute() override;
     void Exit() override;
 
 private:
+    /// About its middle, where the finger is.
+    void Tilt(float degrees);
     void ShowAboveOthers(bool isAbove);
     void OnMergeOverlapStart(bool isDragged);
     void OnMergeOverlapEnd(bool isDragged);
 
     CharControllerBase& character;
+    float lastX = 0;
+    float tilt = 0;       // in degrees, positive to the left
+    float tiltSpeed = 0;  // in degrees a second
 };
 
 }  // namespace HubArea

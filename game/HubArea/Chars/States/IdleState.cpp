@@ -31,6 +31,9 @@ void IdleState::PlayIdleAnimation() {
     static const std::vector SPECIAL_ANIMS{CharAnimations::IdleScratch, CharAnimations::IdleYawn01,
                                            CharAnimations::IdleYawn02};
     constexpr float SPECIAL_IDLE_ANIM_CHANCE = 0.2f;
+    if (character.OldState() == CharState::ReturnFromDrag) {
+        return character.PlayLanding();
+    }
     CharSpineAnimator& animator = character.Animator();
     if (character.GetCharType() == CharType::Adult && engine::Random::Unit() < SPECIAL_IDLE_ANIM_CHANCE) {
         animator.PlayAnimation(Utils::GetRandomItem(SPECIAL_ANIMS));

@@ -30,6 +30,9 @@ void JumpState::Execute() {
 
 void JumpState::Exit() {
     character.targetJumpPos.reset();
+    if (!character.dragTrigger) {  // whatever ends the jump, nobody stays in the air
+        character.GetTransform().SetPosition(endPos);
+    }
 }
 
 void JumpOutOfToyState::Exit() {

@@ -1,0 +1,127 @@
+#include <algorithm>
+
+#include "engine/app/Frame.h"
+#include "engine/base/Time.h"
+#include "engine/content/Assets.h"
+#include "engine/draw/Drawing.h"
+#include "engine/draw/DrawingOrder.h"
+#include "engine/draw/Painter.h"
+#include "engine/interface/Canvas.h"
+#include "game/Enums/ToyType.h"
+#include "tests/bench/Allocations.h"
+#include "tests/play/HubPlay.h"
+
+/// What the fullest hub may cost, as far as that can be counted without a clock: calls of the graphics chip,
+/// pictures in memory, and requests for memory while nothing new happens.
+namespace {
+
+using engine::Renderer;
+using Enums::CharType;
+using Enums::HubAreaType;
+using Enums::ToyType;
+using tests::HubPlay;
+
+const std::map<HubAreaType, std::vector<ToyType>> TOYS{
+    {HubAreaType::Home,
+     {ToyType::Cactus, ToyType::Speaker, ToyType::Trampoline, ToyType::Treadmill, ToyType::HomeWardrobe}},
+    {HubAreaType::Yard,
+     {ToyType::Spinner, ToyType::Swing, ToyType::Bath, ToyType::Basketball, ToyType::YardWardrobe}},
+    {HubAreaType::Beach,
+     {ToyType::Hammock, ToyType::FlowerPool, ToyType::Slide, ToyType::Volleyball, ToyType::BeachWardrobe}},
+    {HubAreaType::Japan,
+     {ToyType::Karaoke, ToyType::DancePad, ToyType::SkyGlider, ToyType::TaikoDrums, ToyType::JapanWardrobe}},
+};
+
+struct HubCostsTest : testing::TestWithParam<HubAreaType> {
+    const std::filesystem::path folder = HubPlay::MakeFolder();
+    HubPlay play{folder, 1, {2400, 1080}};
+
+    HubCostsTest() {
+        SavedData::SavedDataManager& saved = SavedData::SavedDataManager::Instance();
+        AddDressedPets(saved);
+        for (const ToyType toy : TOYS.at(GetParam())) {
+            saved.HubData(GetParam()).toys.UnlockToy(toy);
+        }
+        for (int i = 0; i < 5; ++i) {
+            saved.HubData(GetParam()).spots.AddCapsuleSpot(Enums::CapsuleSpotState::Empty);
+        }
+        saved.DecorationsData(GetParam()).SetUnpackedGiftboxId(4);
+        play.Enter(GetParam());
+        play.driver.Run(5);
+    }
+    ~HubCostsTest() override {
+        play.driver.Quit();
+        std::filesystem::remove_all(folder);
+    }
+
+    static void AddDressedPets(SavedData::SavedDataManager& saved) {
+        SavedData::CharsSavedDataManagerBase& pets = saved.CharsData(GetParam());
+        SavedData::DressUpDataManagerBase& outfits = saved.DressUpData(GetParam());
+        for (int i = 0; i < 45; ++i) {
+            const Enums::PombitType kind = pets.AreaPombits()[static_cast<size_t>(i) % 5];
+            const CharType form = i < 25 ? CharType::Adult : CharType::Blob;
+            form == CharType::Adult ? pets.AddAdult(kind) : pets.AddBlob(kind);
+            outfits.SaveOutfit(form, outfits.AddNewClothSet(kind, form),
+                               {{Enums::ClothType::HatBeanie, "beanie_stripes"},
+                                {Enums::ClothType::Shirt, "shirt_star"},
+                                {Enums::ClothType::Shoes, "shoes_rainboots"}});
+        }
+    }
+
+    static int CountDrawCalls() {
+        engine::Drawing::DrawFrame();  // brings what is new to the chip
+        const int before = engine::Painter::DrawCalls();
+        engine::Drawing::DrawFrame();
+        return engine::Painter::DrawCalls() - before;
+    }
+
+    static std::vector<Renderer*> FindAllButPets() {
+        std::vector<Renderer*> found;
+        engine::DrawingOrder::Instance().ForEachRunning([&](Renderer& each) {
+            if (!each.Owner().GetInParents<HubArea::CharControllerBase>()) {
+                found.push_back(&each);
+            }
+        });
+        return found;
+    }
+};
+
+}  // namespace
+
+TEST_P(HubCostsTest, StayLow) {
+    for (const float x : {-19.0f, -10.0f, 0.0f, 10.0f, 19.0f}) {
+        engine::Transform& camera = engine::Camera::Main()->GetTransform();
+        camera.SetPosition({x, camera.Position().y, camera.Position().z});
+        const int all = CountDrawCalls();
+        const std::vector<Renderer*> others = FindAllButPets();
+        std::ranges::for_each(others, [](Renderer* each) { each->SetEnabled(false); });
+        const int petsAlone = CountDrawCalls();
+        std::ranges::for_each(others, [](Renderer* each) { each->SetEnabled(true); });
+        EXPECT_LE(all - petsAlone, 60) << "at " << x << ", with " << petsAlone << " for the pets";
+    }
+
+    size_t pictures = 0;
+    for (const auto& asset : engine::Assets::AllHeld()) {
+        pictures += std::dynamic_pointer_cast<engine::Texture>(asset) ? asset->MemoryUse() : 0;
+    }
+    EXPECT_LE(pictures >> 20, 140);
+
+    // Nothing but the pets' minds goes on, and they don't make up their minds in every frame.
+    for (HubArea::CharControllerBase* pet : HubPlay::Pets()) {
+        pet->Owner().SetActive(false);
+    }
+    play.driver.Run(5);
+    int framesThatAsk = 0;
+    for (int i = 0; i < 600; ++i) {
+        const long before = Allocations();
+        engine::Frame::Run(engine::Time::STEP);
+        engine::Drawing::DrawFrame();
+        framesThatAsk += Allocations() > before;
+    }
+    EXPECT_LE(framesThatAsk, 120);
+}
+
+INSTANTIATE_TEST_SUITE_P(InEachArea, HubCostsTest,
+                         testing::Values(HubAreaType::Home, HubAreaType::Yard, HubAreaType::Beach,
+                                         HubAreaType::Japan),
+                         [](const auto& area) { return engine::NameOf(area.param); });
