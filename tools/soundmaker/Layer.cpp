@@ -121,7 +121,7 @@ Samples Layer::Play(const Note& note, Random& random) const {
     const bool isHeld = release || ringing == FOR_EVER;
     const double letGo = release.value_or(DEFAULT_RELEASE);
     const double seconds = isHeld ? std::min(ringing, note.length + letGo) : ringing;
-    Samples samples = Filtered(Sound(note, ToSamples(seconds), random), note);
+    Samples samples = Touched(Filtered(Sound(note, ToSamples(seconds), random), note), note);
     for (size_t i = 0; i < samples.size(); ++i) {
         const double now = ToSeconds(i);
         samples[i] *= level.FadingAt(now) * (1 - tremolo.depth / 2 + tremolo.At(now) / 2);
@@ -165,6 +165,16 @@ Samples Layer::Filtered(Samples samples, const Note& note) const {
             }
             samples[i] = filter.Pass(samples[i]);
         }
+    }
+    return samples;
+}
+
+Samples Layer::Touched(Samples samples, const Note& note) const {
+    constexpr double OVERTONES = 2.5;  // times the note
+    Filter overtones(Filter::Kind::HighPass);
+    overtones.Set(OVERTONES * ToHertz(pitch ? pitch->At(0) : note.pitch), 0.6);
+    for (double& sample : samples) {
+        sample += (note.volume - 1) * overtones.Pass(sample);
     }
     return samples;
 }

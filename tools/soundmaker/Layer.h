@@ -56,6 +56,8 @@ private:
     double RingTime(const Note& note) const;
     Samples Sound(const Note& note, size_t length, Random& random) const;
     Samples Filtered(Samples samples, const Note& note) const;
+    /// What is struck harder sounds brighter, not only louder.
+    Samples Touched(Samples samples, const Note& note) const;
 
     std::shared_ptr<const Source> source;
     std::optional<Curve> pitch;

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "tools/soundmaker/Filter.h"
 #include "tools/soundmaker/Loudness.h"
 #include "tools/soundmaker/Room.h"
 
@@ -58,6 +59,19 @@ void ToOneSide(Stereo& sound) {
     }
 }
 
+/// Gives music the shine that gets lost between its many soft layers.
+void Brighten(Stereo& sound) {
+    constexpr double SHINE_HERTZ = 2600;
+    constexpr double SHINE = 0.6;
+    for (Samples* side : {&sound.left, &sound.right}) {
+        Filter shine(Filter::Kind::HighPass);
+        shine.Set(SHINE_HERTZ, 0.6);
+        for (double& sample : *side) {
+            sample += SHINE * shine.Pass(sample);
+        }
+    }
+}
+
 void SetLevel(Stereo& sound, const Piece& piece) {
     double peak = 0;
     for (const Samples* side : {&sound.left, &sound.right}) {
@@ -107,7 +121,9 @@ Stereo Mix(const Piece& piece) {
     if (piece.isLooping) {
         sound = {Closed(sound.left, ToSamples(piece.length)), Closed(sound.right, ToSamples(piece.length))};
     }
-    if (!piece.isMusic) {
+    if (piece.isMusic) {
+        Brighten(sound);
+    } else {
         ToOneSide(sound);
     }
     SetLevel(sound, piece);
