@@ -35,10 +35,11 @@ void RegisterTypes() {
 }
 
 // Every scene brings and frees hundreds of decoded pictures. Left to itself, this library keeps their memory,
-// which in the end is as much again as the game needs.
+// which in the end is as much again as the game needs. The pieces of 64 KB with which a frame is drawn
+// without a graphics chip must stay, though: fetching them anew takes as long as drawing.
 void ReturnFreedMemory() {
 #ifdef __GLIBC__
-    constexpr int LARGE = 32 * 1024;
+    constexpr int LARGE = 72 * 1024;
     mallopt(M_MMAP_THRESHOLD, LARGE);
 #endif
 }

@@ -9,13 +9,12 @@
 #include <stdexcept>
 #include <thread>
 
-#include "engine/app/Application.h"
 #include "engine/app/Screen.h"
+#include "engine/app/WindowEvents.h"
 #include "engine/base/Log.h"
 #include "engine/draw/Drawing.h"
 #include "engine/draw/Painter.h"
 #include "engine/files/ContentFiles.h"
-#include "engine/input/Touches.h"
 
 namespace engine::Window {
 
@@ -24,7 +23,6 @@ namespace {
 using Clock = std::chrono::steady_clock;
 
 constexpr std::string_view OFF_SCREEN = "offscreen";
-constexpr int MOUSE = -1;  // its number among the sources of touches
 constexpr int SMALLEST_WIDTH = 480;
 constexpr int SMALLEST_HEIGHT = 270;
 
@@ -33,101 +31,6 @@ SDL_Window* window = nullptr;
 void Check(bool isWell, const char* what) {
     if (!isWell) {
         throw std::runtime_error(fmt::format("{}: {}", what, SDL_GetError()));
-    }
-}
-
-void ReadSize() {
-    int width = 0;
-    int height = 0;
-    SDL_GL_GetDrawableSize(window, &width, &height);
-    Screen::SetSize({width, height});
-}
-
-// The game lies on its side, like the tablets that it is made for.
-void KeepShape() {
-    constexpr float HIGHEST_SHAPE = 3.0f / 4;
-    int width = 0;
-    int height = 0;
-    SDL_GetWindowSize(window, &width, &height);
-    const int highest = static_cast<int>(static_cast<float>(width) * HIGHEST_SHAPE);
-    if (height > highest) {
-        SDL_SetWindowSize(window, width, highest);
-    }
-}
-
-// From a share of the window, measured from its upper left corner.
-Vec2 ToScreen(float x, float y) {
-    return Vec2(x, 1 - y) * Screen::Size();
-}
-
-Vec2 MouseToScreen(int x, int y) {
-    int width = 1;
-    int height = 1;
-    SDL_GetWindowSize(window, &width, &height);
-    return ToScreen((static_cast<float>(x) + 0.5f) / static_cast<float>(width),
-                    (static_cast<float>(y) + 0.5f) / static_cast<float>(height));
-}
-
-void ReadWindowEvent(const SDL_WindowEvent& event) {
-    switch (event.event) {
-        case SDL_WINDOWEVENT_RESIZED:
-            return KeepShape();
-        case SDL_WINDOWEVENT_SIZE_CHANGED:
-            return ReadSize();
-        case SDL_WINDOWEVENT_FOCUS_LOST:
-            Touches::CancelAll();
-            return Application::FocusLost().Raise();
-        case SDL_WINDOWEVENT_MINIMIZED:
-            return Application::SetPaused(true);
-        case SDL_WINDOWEVENT_RESTORED:
-            return Application::SetPaused(false);
-    }
-}
-
-// The mouse is down as long as any of its buttons is: children press with whatever is there.
-void ReadMouseButton(const SDL_MouseButtonEvent& event) {
-    static unsigned pressed = 0;
-    const unsigned before = pressed;
-    const unsigned button = SDL_BUTTON(event.button);
-    pressed = event.state == SDL_PRESSED ? pressed | button : pressed & ~button;
-    if (pressed && !before) {
-        Touches::Down(MOUSE, MouseToScreen(event.x, event.y));
-    } else if (before && !pressed) {
-        Touches::Up(MOUSE);
-    }
-}
-
-void ReadKey(const SDL_KeyboardEvent& event) {
-    const SDL_Keycode key = event.keysym.sym;
-    if (!event.repeat && (key == SDLK_ESCAPE || key == SDLK_AC_BACK)) {
-        BackPressed().Raise();
-    }
-}
-
-void ReadEvent(const SDL_Event& event) {
-    const auto finger = [&] { return static_cast<int>(event.tfinger.fingerId); };
-    switch (event.type) {
-        case SDL_MOUSEBUTTONDOWN:
-        case SDL_MOUSEBUTTONUP:
-            return ReadMouseButton(event.button);
-        case SDL_MOUSEMOTION:
-            return Touches::Move(MOUSE, MouseToScreen(event.motion.x, event.motion.y));
-        case SDL_FINGERDOWN:
-            return Touches::Down(finger(), ToScreen(event.tfinger.x, event.tfinger.y));
-        case SDL_FINGERMOTION:
-            return Touches::Move(finger(), ToScreen(event.tfinger.x, event.tfinger.y));
-        case SDL_FINGERUP:
-            return Touches::Up(finger());
-        case SDL_KEYDOWN:
-            return ReadKey(event.key);
-        case SDL_WINDOWEVENT:
-            return ReadWindowEvent(event.window);
-        case SDL_APP_WILLENTERBACKGROUND:
-            return Application::SetPaused(true);
-        case SDL_APP_DIDENTERFOREGROUND:
-            return Application::SetPaused(false);
-        case SDL_QUIT:
-            return Application::Quit();
     }
 }
 
@@ -154,6 +57,7 @@ private:
     GLuint texture = 0;
     GLuint buffer = 0;
 };
+
 void SetIcon() {
     std::string png = ContentFiles::Read("pictures/title/window_icon.png").value_or("");
     const std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> icon(
@@ -193,7 +97,7 @@ void Open(const std::string& title, Vec2 size, Kind kind) {
     }
     Check(SDL_GL_CreateContext(window), "The graphics chip cannot be used");
     SDL_GL_SetSwapInterval(1);
-    ReadSize();
+    WindowEvents::ReadSize(window);
     Painter::Open();
 }
 
@@ -210,7 +114,7 @@ void Tell(const std::string& title, const std::string& text) {
 void ReadEvents() {
     SDL_Event event;
     while (SDL_PollEvent(&event)) {
-        ReadEvent(event);
+        WindowEvents::Read(window, event);
     }
 }
 

@@ -132,6 +132,20 @@ std::shared_ptr<void> Take(const std::string& file) {
     return kind ? kind->decode(file) : nullptr;
 }
 
+std::function<std::shared_ptr<void>()> TakeLater(const std::string& file) {
+    const Kind* kind = FindKind(file);
+    if (!kind) {
+        return [] { return nullptr; };
+    }
+    if (!Shared().jobs.contains(file)) {
+        StartJob(file, *kind);
+    }
+    return [job = Shared().jobs.extract(file).mapped()] {
+        job->task->Wait();
+        return job->result;
+    };
+}
+
 void Clear() {
     Shared().jobs.clear();
     Shared().seen.clear();

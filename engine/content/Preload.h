@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
@@ -35,6 +36,9 @@ bool IsReady(const std::string& file);
 
 /// What was decoded ahead, once; decodes it now when it was not.
 std::shared_ptr<void> Take(const std::string& file);
+
+/// The same for what need not be there at once: the operation that it gives waits for the worker.
+std::function<std::shared_ptr<void>()> TakeLater(const std::string& file);
 
 /// Forgets what nobody took.
 void Clear();

@@ -50,6 +50,7 @@ public:
     const std::vector<Vertex>& Vertices() const { return vertices; }
 
 private:
+    friend class Batches;
     friend class Painter;
 
     static constexpr int NO_CLIP = -1;

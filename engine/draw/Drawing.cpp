@@ -26,14 +26,20 @@ std::string FindSheet(const std::string& file) {
     return notes.page.empty() ? file : notes.page + std::string(Texture::ENDING);
 }
 
-DrawList& EmptyList() {
-    static auto* list = new DrawList;  // keeps its memory from frame to frame
-    list->Clear();
-    return *list;
+// They keep their memory from frame to frame.
+struct Lists {
+    DrawList camera;
+    DrawList last;
+};
+
+Lists& Shared() {
+    static auto* lists = new Lists;
+    return *lists;
 }
 
 void DrawCamera(const Camera& camera) {
-    DrawList& list = EmptyList();
+    DrawList& list = Shared().camera;
+    list.Clear();
     for (Renderer* each : DrawingOrder::Instance().Sort(camera)) {
         if (!Guard([&] { each->Draw(list, camera); })) {
             list.EndClips();
@@ -53,15 +59,19 @@ void DrawFrame() {
     if (!Painter::IsOpen()) {
         return;
     }
+    DrawList& last = Shared().last;
+    last.Clear();
+    DrawnLast().Raise(last);
+    const Vec2 size = Screen::Size();
+
     const std::vector<Camera*>& cameras = Camera::All();
     Painter::Clear(cameras.empty() ? Color{0, 0, 0, 1} : cameras.front()->background);
+    Painter::SetVisible(!Painter::IsHidingAll(last));  // behind a loading screen nobody sees them
     for (const Camera* camera : cameras) {
         DrawCamera(*camera);
     }
-    DrawList& list = EmptyList();
-    DrawnLast().Raise(list);
-    const Vec2 size = Screen::Size();
-    Painter::Paint(list, glm::orthoLH_NO(0.0f, size.x, 0.0f, size.y, -size.y, size.y));
+    Painter::SetVisible(true);
+    Painter::Paint(last, glm::orthoLH_NO(0.0f, size.x, 0.0f, size.y, -size.y, size.y));
 }
 
 Event<void(DrawList& list)>& DrawnLast() {

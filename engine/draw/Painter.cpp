@@ -3,115 +3,31 @@
 #include <epoxy/gl.h>
 
 #include <atomic>
-#include <stdexcept>
 
 #include "engine/app/Screen.h"
+#include "engine/draw/Batches.h"
+#include "engine/draw/DrawProgram.h"
 #include "engine/draw/Texture.h"
 
 namespace engine {
 
 namespace {
 
-constexpr const char* VERTEX_PROGRAM = R"(
-    uniform mat4 viewProjection;
-    attribute vec3 position;
-    attribute vec2 uv;
-    attribute vec4 color;
-    attribute vec4 fill;
-    varying highp vec2 place;
-    varying lowp vec4 tint;
-    varying lowp vec4 cover;
-    void main() {
-        gl_Position = viewProjection * vec4(position, 1.0);
-        place = uv;
-        tint = color;
-        cover = fill;
-    })";
-
-// Large pictures have more pixels than a medium precision can tell apart. They are drawn a little sharper
-// than the chip would choose, so that small ones stay crisp.
-constexpr const char* PIXEL_PROGRAM = R"(
-    uniform sampler2D picture;
-    varying highp vec2 place;
-    varying lowp vec4 tint;
-    varying lowp vec4 cover;
-    void main() {
-        lowp vec4 pixel = texture2D(picture, place, -0.5);
-        gl_FragColor = pixel * tint + vec4(cover.rgb * pixel.a, 0.0);
-    })";
-
-// The same with two textures, between which the alpha of the cover chooses.
-constexpr const char* PAIR_PROGRAM = R"(
-    uniform sampler2D picture;
-    uniform sampler2D other;
-    varying highp vec2 place;
-    varying lowp vec4 tint;
-    varying lowp vec4 cover;
-    void main() {
-        lowp vec4 pixel = mix(texture2D(picture, place, -0.5), texture2D(other, place, -0.5), cover.a);
-        gl_FragColor = pixel * tint + vec4(cover.rgb * pixel.a, 0.0);
-    })";
-
-enum Attribute : unsigned { Position, Uv, Tint, Fill };
-
 // As many as sixteen bits can number the corners of.
 constexpr int QUADS_IN_ONE_GO = 65536 / 4;
 
-struct Program {
-    unsigned handle = 0;
-    int viewProjection = 0;
-};
-
 struct Chip {
     std::atomic<bool> isOpen = false;
-    Program single;
-    Program pair;
+    DrawProgram forOneSheet;
+    DrawProgram forTwoSheets;
     unsigned vertexBuffer = 0;
     size_t vertexRoom = 0;
+    int firstQuad = -1;  // from which it counts the corners now
     int drawCalls = 0;
 };
 
 Chip chip;
-
-/// Quads that the chip draws in one go, from one texture or from two.
-struct Batch {
-    const Texture* sheets[2];
-    int clip;
-    int firstQuad;
-    int quadCount;
-
-    /// Which of its textures this is, or -1.
-    int Find(const Texture* sheet) const { return sheet == sheets[0] ? 0 : sheet == sheets[1] ? 1 : -1; }
-};
-
-std::vector<Batch> batches;  // of the list that is being painted
-
-unsigned Compile(unsigned kind, const char* text) {
-    const unsigned shader = glCreateShader(kind);
-    glShaderSource(shader, 1, &text, nullptr);
-    glCompileShader(shader);
-    return shader;
-}
-
-Program BuildProgram(const char* pixelProgram) {
-    const unsigned program = glCreateProgram();
-    glAttachShader(program, Compile(GL_VERTEX_SHADER, VERTEX_PROGRAM));
-    glAttachShader(program, Compile(GL_FRAGMENT_SHADER, pixelProgram));
-    glBindAttribLocation(program, Position, "position");
-    glBindAttribLocation(program, Uv, "uv");
-    glBindAttribLocation(program, Tint, "color");
-    glBindAttribLocation(program, Fill, "fill");
-    glLinkProgram(program);
-    int isLinked = 0;
-    glGetProgramiv(program, GL_LINK_STATUS, &isLinked);
-    if (!isLinked) {
-        char reason[1024] = "";
-        glGetProgramInfoLog(program, sizeof(reason), nullptr, reason);
-        throw std::runtime_error(std::string("The graphics chip does not take the drawing program: ") +
-                                 reason);
-    }
-    return {program, glGetUniformLocation(program, "viewProjection")};
-}
+Batches batches;  // of the list that is being painted
 
 // Two triangles for each quad. They are the same for every list.
 void UploadIndices() {
@@ -138,16 +54,32 @@ void UploadVertices(const std::vector<Vertex>& vertices) {
                     vertices.data());
 }
 
-void PointTo(int firstQuad) {
-    const auto set = [firstQuad](Attribute attribute, int count, unsigned type, size_t place) {
+// Lets the chip count the corners from this quad on.
+void CountFrom(int firstQuad) {
+    if (std::exchange(chip.firstQuad, firstQuad) == firstQuad) {
+        return;
+    }
+    const auto set = [firstQuad](DrawProgram::Attribute attribute, int count, unsigned type, size_t place) {
         const size_t start = static_cast<size_t>(firstQuad) * 4 * sizeof(Vertex) + place;
         glVertexAttribPointer(attribute, count, type, type == GL_UNSIGNED_BYTE, sizeof(Vertex),
                               reinterpret_cast<const void*>(start));
     };
-    set(Position, 3, GL_FLOAT, offsetof(Vertex, position));
-    set(Uv, 2, GL_FLOAT, offsetof(Vertex, uv));
-    set(Tint, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, color));
-    set(Fill, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, fill));
+    set(DrawProgram::Position, 3, GL_FLOAT, offsetof(Vertex, position));
+    set(DrawProgram::Uv, 2, GL_FLOAT, offsetof(Vertex, uv));
+    set(DrawProgram::Tint, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, color));
+    set(DrawProgram::Fill, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, fill));
+}
+
+void DrawQuads(int first, int count) {
+    while (count > 0) {
+        CountFrom(first - first % QUADS_IN_ONE_GO);
+        const int now = std::min(count, chip.firstQuad + QUADS_IN_ONE_GO - first);
+        const size_t firstIndex = static_cast<size_t>(first - chip.firstQuad) * 6 * sizeof(uint16_t);
+        glDrawElements(GL_TRIANGLES, now * 6, GL_UNSIGNED_SHORT, reinterpret_cast<const void*>(firstIndex));
+        ++chip.drawCalls;
+        first += now;
+        count -= now;
+    }
 }
 
 uint8_t Multiply(unsigned a, unsigned b) {
@@ -157,19 +89,19 @@ uint8_t Multiply(unsigned a, unsigned b) {
 }  // namespace
 
 void Painter::Open() {
-    chip.single = BuildProgram(PIXEL_PROGRAM);
-    chip.pair = BuildProgram(PAIR_PROGRAM);
-    glUseProgram(chip.pair.handle);
-    glUniform1i(glGetUniformLocation(chip.pair.handle, "other"), 1);
+    chip.forOneSheet.Build(DrawProgram::Sheets::One);
+    chip.forTwoSheets.Build(DrawProgram::Sheets::Two);
     glGenBuffers(1, &chip.vertexBuffer);
     glBindBuffer(GL_ARRAY_BUFFER, chip.vertexBuffer);
     UploadIndices();
-    for (const unsigned attribute : {Position, Uv, Tint, Fill}) {
+    for (const unsigned attribute :
+         {DrawProgram::Position, DrawProgram::Uv, DrawProgram::Tint, DrawProgram::Fill}) {
         glEnableVertexAttribArray(attribute);
     }
     // Colours come multiplied by their alpha. What glows has an alpha of 0 and so covers nothing.
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    glCullFace(GL_FRONT_AND_BACK);
     chip.isOpen = true;
 }
 
@@ -185,25 +117,42 @@ void Painter::Clear(const Color& color) {
     glClear(GL_COLOR_BUFFER_BIT);
 }
 
+void Painter::SetVisible(bool isVisible) {
+    isVisible ? glDisable(GL_CULL_FACE) : glEnable(GL_CULL_FACE);
+}
+
+bool Painter::IsHidingAll(const DrawList& list) {
+    constexpr float PIXEL = 0.5f;  // less than that shows nothing
+    const Vec2 size = Screen::Size();
+    const auto isAt = [&](const Vertex& vertex, bool isRight, bool isUpper) {
+        const Vec3& place = vertex.position;
+        return vertex.color.a == 255 && (isRight ? place.x > size.x - PIXEL : place.x < PIXEL) &&
+               (isUpper ? place.y > size.y - PIXEL : place.y < PIXEL);
+    };
+    return std::ranges::any_of(list.runs, [&](const DrawList::Run& run) {
+        const Vertex* quad = &list.vertices[4 * static_cast<size_t>(run.firstQuad)];
+        return !run.texture && run.clip == DrawList::NO_CLIP && isAt(quad[0], false, false) &&
+               isAt(quad[1], false, true) && isAt(quad[2], true, true) && isAt(quad[3], true, false);
+    });
+}
+
 void Painter::Paint(DrawList& list, const Matrix& viewProjection) {
     if (list.vertices.empty()) {
         return;
     }
     MultiplyColors(list);
-    PlanBatches(list);
+    batches.Plan(list);
     UploadVertices(list.vertices);
-    for (const Program& each : {chip.pair, chip.single}) {
-        glUseProgram(each.handle);
-        glUniformMatrix4fv(each.viewProjection, 1, GL_FALSE, &viewProjection[0][0]);
-    }
-    bool isPair = false;
+    chip.forTwoSheets.SetView(viewProjection);
+    chip.forOneSheet.SetView(viewProjection);
+    bool hasTwo = false;
     int clip = DrawList::NO_CLIP;
-    int start = -1;
-    for (const Batch& batch : batches) {
-        if (const bool hasTwo = batch.sheets[1] != nullptr; std::exchange(isPair, hasTwo) != hasTwo) {
-            glUseProgram((hasTwo ? chip.pair : chip.single).handle);
+    for (const Batch& batch : batches.All()) {
+        const bool needsTwo = batch.sheets[1] != nullptr;
+        if (std::exchange(hasTwo, needsTwo) != needsTwo) {
+            (needsTwo ? chip.forTwoSheets : chip.forOneSheet).Use();
         }
-        if (isPair) {
+        if (needsTwo) {
             glActiveTexture(GL_TEXTURE1);
             batch.sheets[1]->Bind();
             glActiveTexture(GL_TEXTURE0);
@@ -212,55 +161,13 @@ void Painter::Paint(DrawList& list, const Matrix& viewProjection) {
         if (std::exchange(clip, batch.clip) != batch.clip) {
             SetClip(list, clip, viewProjection);
         }
-        for (int done = 0; done < batch.quadCount;) {
-            const int quad = batch.firstQuad + done;
-            const int newStart = quad - quad % QUADS_IN_ONE_GO;
-            if (std::exchange(start, newStart) != newStart) {
-                PointTo(start);
-            }
-            const int count = std::min(batch.quadCount - done, start + QUADS_IN_ONE_GO - quad);
-            const size_t firstIndex = static_cast<size_t>(quad - start) * 6 * sizeof(uint16_t);
-            glDrawElements(GL_TRIANGLES, count * 6, GL_UNSIGNED_SHORT,
-                           reinterpret_cast<const void*>(firstIndex));
-            ++chip.drawCalls;
-            done += count;
-        }
+        DrawQuads(batch.firstQuad, batch.quadCount);
     }
     SetClip(list, DrawList::NO_CLIP, viewProjection);
 }
 
 int Painter::DrawCalls() {
     return chip.drawCalls;
-}
-
-// A texture joins the one before it when it was drawn just before that: then the two take turns, as a pet's
-// body does with its clothes.
-void Painter::PlanBatches(DrawList& list) {
-    batches.clear();
-    for (const DrawList::Run& run : list.runs) {
-        const Texture& texture = run.texture ? *run.texture : *Texture::White();
-        const Texture* sheet = &texture.Sheet();
-        const size_t count = batches.size();
-        const bool canJoin = count > 0 && batches.back().clip == run.clip;
-        int place = canJoin ? batches.back().Find(sheet) : -1;
-        if (place < 0 && canJoin && count > 1 && !batches.back().sheets[1] &&
-            batches[count - 2].Find(sheet) >= 0) {
-            batches.back().sheets[1] = sheet;
-            place = 1;
-        }
-        if (place < 0) {
-            batches.push_back({{sheet, nullptr}, run.clip, run.firstQuad, 0});
-        }
-        batches.back().quadCount += run.quadCount;
-        if (place == 1 || sheet != &texture) {
-            const auto [corner, share] = texture.PlaceOnSheet();
-            const auto first = list.vertices.begin() + 4 * run.firstQuad;
-            std::for_each(first, first + 4 * run.quadCount, [&](Vertex& each) {
-                each.uv = corner + each.uv * share;
-                each.fill.a = place == 1 ? 255 : 0;
-            });
-        }
-    }
 }
 
 void Painter::MultiplyColors(DrawList& list) {

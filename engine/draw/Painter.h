@@ -15,6 +15,13 @@ public:
     /// Makes the whole screen this colour.
     static void Clear(const Color& color);
 
+    /// Whether anything that is painted shows. When not, it is only made ready for the chip, which costs no
+    /// pixels.
+    static void SetVisible(bool isVisible);
+
+    /// Whether one plain, opaque quad of the list hides the whole screen. Its places must be pixels.
+    static bool IsHidingAll(const DrawList& list);
+
     /// Draws the list over what is there. Its vertices are used up by this.
     static void Paint(DrawList& list, const Matrix& viewProjection);
 
@@ -23,7 +30,6 @@ public:
 
 private:
     static void MultiplyColors(DrawList& list);
-    static void PlanBatches(DrawList& list);
     static void SetClip(const DrawList& list, int clip, const Matrix& viewProjection);
 };
 

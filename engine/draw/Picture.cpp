@@ -12,13 +12,23 @@ namespace engine {
 namespace {
 
 constexpr std::string_view PNG = ".png";
-constexpr std::string_view NOTES = ".notes";
 
 std::string ReadFile(const std::string& file) {
     if (std::optional<std::string> content = ContentFiles::Read(file)) {
         return *std::move(content);
     }
     throw std::runtime_error(file + ": there is no such picture");
+}
+
+// What the build may have written down about a picture.
+template <class Facts>
+Facts ReadBeside(const std::string& picture, std::string_view ending) {
+    Facts facts;
+    const std::string file = picture.substr(0, picture.size() - PNG.size()).append(ending);
+    if (const std::optional<std::string> text = ContentFiles::Read(file)) {
+        FieldReader(file, "").ReadFields(ParseJson(*text), facts);
+    }
+    return facts;
 }
 
 // A number of the format, the highest byte first.
@@ -65,7 +75,10 @@ Surface Decode(const std::string& png) {
     }
     static const int library = IMG_Init(IMG_INIT_PNG);  // once, before several threads decode
     SDL_RWops* source = library ? SDL_RWFromConstMem(png.data(), static_cast<int>(png.size())) : nullptr;
-    const Surface decoded(IMG_LoadTyped_RW(source, 1, "PNG"), SDL_FreeSurface);
+    Surface decoded(IMG_LoadTyped_RW(source, 1, "PNG"), SDL_FreeSurface);
+    if (decoded && decoded->format->format == SDL_PIXELFORMAT_RGBA32) {
+        return decoded;
+    }
     return {decoded ? SDL_ConvertSurfaceFormat(decoded.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr,
             SDL_FreeSurface};
 }
@@ -88,12 +101,11 @@ void CopyMultiplied(const SDL_Surface& surface, Picture& picture) {
 }  // namespace
 
 PictureNotes Picture::ReadNotes(const std::string& file) {
-    PictureNotes notes;
-    const std::string notesFile = file.substr(0, file.size() - PNG.size()).append(NOTES);
-    if (const std::optional<std::string> text = ContentFiles::Read(notesFile)) {
-        FieldReader(notesFile, "").ReadFields(ParseJson(*text), notes);
-    }
-    return notes;
+    return ReadBeside<PictureNotes>(file, ".notes");
+}
+
+PictureParts Picture::ReadParts(const std::string& file) {
+    return ReadBeside<PictureParts>(file, ".parts");
 }
 
 void Picture::SetSize(int newWidth, int newHeight) {

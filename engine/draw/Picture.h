@@ -1,12 +1,14 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
 
 #include "engine/base/Fields.h"
 #include "engine/base/Maths.h"
+#include "engine/base/OrderedMap.h"
 
 namespace engine {
 
@@ -21,13 +23,28 @@ struct PictureNotes {
     FIELDS(PictureNotes, NoBase, scale, slice, page, place)
 };
 
+/// Where the parts of a skeleton have gone that the build cut out of its drawing; none in one that it left
+/// whole.
+struct PictureParts {
+    struct Part {
+        Rect drawn;  // what of the drawing it shows, in units; empty when nothing is drawn there
+        Rect place;  // where that lies in the picture, in pixels
+        FIELDS(Part, NoBase, drawn, place)
+    };
+    Vec2 size{1};  // of the picture, in pixels
+    OrderedMap<std::string, Part> parts;
+
+    FIELDS(PictureParts, NoBase, size, parts)
+};
+
 /// Pixels in the order of the graphics chip: rows from top to bottom, red, green, blue and alpha in a byte
 /// each, with the colours already multiplied by their alpha.
 struct Picture {
     int width = 0;
     int height = 0;
     std::vector<uint8_t> pixels;
-    std::shared_ptr<Picture> half;  // the same at half the size, down to a single pixel
+    std::function<std::shared_ptr<void>()> whole;  // gives the same with its pixels, when a worker has them
+    std::shared_ptr<Picture> half;                 // the same at half the size, down to a single pixel
     PictureNotes notes;
 
     /// Makes room for the pixels; new ones are clear.
@@ -36,6 +53,7 @@ struct Picture {
     void MakeHalves();
 
     static PictureNotes ReadNotes(const std::string& file);
+    static PictureParts ReadParts(const std::string& file);
     /// Reads a PNG of the content. Throws when it is missing or wrong. May run on any thread.
     static std::shared_ptr<Picture> Read(const std::string& file);
     /// The same without its pixels, which is much faster.

@@ -13,9 +13,13 @@ std::shared_ptr<Asset> Texture::OpenFile(const std::string& file) {
     if (const PictureNotes notes = Picture::ReadNotes(file); !notes.page.empty()) {
         return OpenPart(notes);
     }
-    auto picture = std::static_pointer_cast<Picture>(Preload::Take(file));
+    std::shared_ptr<Picture> picture;
+    if (Preload::IsReady(file)) {
+        picture = std::static_pointer_cast<Picture>(Preload::Take(file));
+    }
     if (!picture) {
-        picture = Picture::ReadSize(file);  // throws with what is wrong
+        picture = Picture::ReadSize(file);          // throws with what is wrong
+        picture->whole = Preload::TakeLater(file);  // nobody needs the pixels before it is drawn
     }
     auto texture = std::make_shared<Texture>();
     const PictureNotes& notes = picture->notes;
@@ -97,19 +101,25 @@ void Texture::Bind() const {
 }
 
 void Texture::UploadAll() const {
+    if (picture->whole) {
+        if (auto whole = std::static_pointer_cast<Picture>(picture->whole())) {
+            picture = std::move(whole);
+        }
+    }
     if (picture->pixels.empty()) {
         picture->SetSize(1, 1);  // clear, should the file be gone or broken by now
         Guard([this] { picture = Picture::Read(file); });
     }
+    // Told first: a driver that knows of the halves makes room for all of them at once, and not one by one.
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, isSmooth ? GL_LINEAR_MIPMAP_LINEAR : GL_NEAREST);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, isSmooth ? GL_LINEAR : GL_NEAREST);
     int level = 0;
     for (const Picture* each = picture.get(); each; each = each->half.get()) {
         glTexImage2D(GL_TEXTURE_2D, level++, GL_RGBA, each->width, each->height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
                      each->pixels.data());
     }
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, isSmooth ? GL_LINEAR_MIPMAP_LINEAR : GL_NEAREST);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, isSmooth ? GL_LINEAR : GL_NEAREST);
     if (level == 1) {
         glGenerateMipmap(GL_TEXTURE_2D);
     }

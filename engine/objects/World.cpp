@@ -1,6 +1,7 @@
 #include "engine/objects/World.h"
 
 #include "engine/base/Guard.h"
+#include "engine/base/Log.h"
 #include "engine/base/Time.h"
 #include "engine/objects/Transform.h"
 
@@ -40,13 +41,22 @@ std::vector<Component*> World::ActiveComponents(const Object& top) {
 
 void World::CreateAndEnable(const std::vector<Component*>& components) {
     for (Component* each : components) {
-        if (!each->isCreated && each->owner->isActive && !each->owner->isLeaving) {
-            each->isCreated = true;
-            Guard([&] { each->OnCreated(); }, *each);
+        if (!each->isCreated && !each->IsLifeOver() && each->owner->isActive && !each->owner->isLeaving) {
+            CreateComponent(*each);
         }
     }
     for (Component* each : components) {
         EnableComponent(*each);
+    }
+}
+
+void World::CreateComponent(Component& component) {
+    component.isCreated = true;
+    if (!Guard([&] { component.OnCreated(); }, component)) {
+        LogError("{} stays out of the game, since it could not be created", component.LogName());
+        DisableComponent(component);
+        component.isCreated = false;
+        component.EndLife();
     }
 }
 

@@ -54,6 +54,8 @@ private:
     /// The components of all active objects from here down, in the order of the tree.
     static std::vector<Component*> ActiveComponents(const Object& top);
     void CreateAndEnable(const std::vector<Component*>& components);
+    /// One whose created step fails is half built: it counts as destroyed from then on.
+    void CreateComponent(Component& component);
     void EnableComponent(Component& component);
     void DisableComponent(Component& component);
     void Remove(std::unique_ptr<Object> object);

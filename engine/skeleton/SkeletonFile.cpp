@@ -3,6 +3,7 @@
 #include "engine/content/ContentFile.h"
 #include "engine/content/FieldReader.h"
 #include "engine/content/Preload.h"
+#include "engine/draw/Picture.h"
 #include "engine/skeleton/MovementReader.h"
 #include "engine/skeleton/SkeletonData.h"
 
@@ -156,21 +157,28 @@ private:
 
     void AddParts(const std::string& place, const SkinSource& skin, const SheetSource& sheet, Skin& made) {
         const std::shared_ptr<Material> material = FindPage(skin.page);
-        const auto add = [&](const std::string& entry, const PartSource& part) {
-            const Vec2 middle = part.cell.Centre() - part.pin;
-            const Rect share{part.cell.position / sheet.size, part.cell.size / sheet.size};
+        const PictureParts cut = Picture::ReadParts(pictures + skin.page + std::string(Texture::ENDING));
+        const auto add = [&](const std::string& entry, const std::string& name, const PartSource& part) {
+            Rect drawn = part.cell;
+            Rect share{part.cell.position / sheet.size, part.cell.size / sheet.size};
+            if (const PictureParts::Part* found = cut.parts.Find(name)) {
+                drawn = found->drawn;
+                share = {found->place.position / cut.size, found->place.size / cut.size};
+            }
+            const Vec2 middle = drawn.Centre() - part.pin;
             AddEntry(place, made, part.slot, entry,
-                     Attachment(material, {middle.x, -middle.y}, 0, part.cell.size, share));
+                     Attachment(drawn.size.x > 0 ? material : nullptr, {middle.x, -middle.y}, 0, drawn.size,
+                                share));
         };
         if (!skin.parts) {
-            for (const auto& [entry, part] : sheet.parts) {
-                add(entry, part);
+            for (const auto& [name, part] : sheet.parts) {
+                add(name, name, part);
             }
             return;
         }
         for (const auto& [entry, name] : *skin.parts) {
             if (const PartSource* part = sheet.parts.Find(name)) {
-                add(entry, *part);
+                add(entry, name, *part);
             } else {
                 Complain(place + "/parts/" + entry, fmt::format("the sheet has no part \"{}\"", name));
             }
@@ -213,6 +221,12 @@ private:
         }
         reader.Add(file, source, false);
         data.animations = reader.ReadAnimations();
+        // Each works out its table when it is first used. That takes milliseconds, which this thread can
+        // spare.
+        std::vector<float> pose = data.rest;
+        for (const auto& each : data.animations) {
+            each->ApplyChoices(0, pose);
+        }
     }
 
     std::string file;

@@ -53,6 +53,7 @@ void Trail::Reset() {
     if (defaultSprite) {
         mainRenderer->sprite = std::exchange(defaultSprite, nullptr);
         mainRenderer->color = defaultColor;
+        mainRenderer->size = defaultSize;
     }
 }
 
@@ -101,6 +102,7 @@ void Trail::SetCustomSprite(engine::AssetRef<engine::Texture> sprite) {
     if (!defaultSprite) {
         defaultSprite = mainRenderer->sprite;
         defaultColor = std::exchange(mainRenderer->color, engine::WHITE);
+        defaultSize = std::exchange(mainRenderer->size, std::nullopt);
     }
     mainRenderer->sprite = std::move(sprite);
 }

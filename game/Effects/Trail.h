@@ -62,8 +62,10 @@ private:
     engine::Ref<engine::SpriteRenderer> glowRenderer;  // on an object of its own
     engine::Vec2 randomHeightOffset{-0.5f, 0.5f};      // how much the height of the arc may differ
 
-    engine::AssetRef<engine::Texture> defaultSprite;  // while it wears another one, in that one's own colours
+    // While it wears another picture, in that one's own colours and size.
+    engine::AssetRef<engine::Texture> defaultSprite;
     engine::Color defaultColor;
+    std::optional<engine::Vec2> defaultSize;
     engine::Ref<engine::RectTransform> target;  // none when it flies to a fixed place
     engine::Ref<const engine::Camera> camera;
     engine::Vec3 aim{0};

@@ -6,9 +6,11 @@ namespace {
 
 template <class Visit>
 void ForEachMaterial(const CustomSpineTextureLoader::Skins& skins, Visit&& visit) {
+    const engine::Material* last = nullptr;
     for (const auto& skin : skins) {
         for (const engine::Skin::Entry& entry : skin->Entries()) {
-            if (const auto& material = entry.attachment->GetMaterial()) {
+            const auto& material = entry.attachment->GetMaterial();
+            if (std::exchange(last, material.get()) != material.get() && material) {
                 visit(material);
             }
         }

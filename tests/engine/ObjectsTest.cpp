@@ -163,6 +163,37 @@ TEST(Objects, DestroyedInTheirFirstStepGetNoOther) {
     EXPECT_EQ(World::Instance().Find("single"), nullptr);
 }
 
+TEST(Objects, ThatCouldNotBeCreatedTakeNoPartInTheGame) {
+    Object& object = Object::Create("half");
+    object.SetActive(false);
+    auto& meddler = object.Add<Meddler>();
+    meddler.step = "created";
+    int calls = 0;
+    meddler.act = [&](Object&) {
+        ++calls;
+        meddler.SetEnabled(true);
+        meddler.step = "update";
+        throw std::runtime_error("no wheels");
+    };
+    const Ref<Meddler> kept = meddler;
+    object.Add<StepNoter>();
+    std::vector<std::string> log;
+    engine::LogWritten().Subscribe(&object, [&](const engine::LogLine& line) { log.push_back(line.text); });
+    TakeNotes();
+    for (int i = 0; i < 2; ++i) {
+        object.SetActive(true);
+        RunFrames(2);
+        object.SetActive(false);
+    }
+    EXPECT_EQ(calls, 1);
+    EXPECT_FALSE(kept);
+    EXPECT_THAT(
+        log, ElementsAre(testing::HasSubstr("of half: no wheels"), testing::HasSubstr("of half stays out")));
+    EXPECT_THAT(TakeNotes(), ElementsAre("half created", "half enabled", "half started", "half disabled",
+                                         "half enabled", "half disabled"));
+    object.DestroyNow();
+}
+
 TEST(Objects, AreFoundByPathsThatLeaveOutWhatLiesBetween) {
     Object& shop = Object::Create("shop");
     Object& kiosk = Object::Create("kiosk");

@@ -176,6 +176,7 @@ TEST_F(SavedDataTest, TriesAgainUntilTheDiskTakesIt) {
         PlaySeconds(5);
         EXPECT_THAT(Log(), HasSubstr("Progress could not be saved"));
         EXPECT_EQ(Log().find("could not be saved"), Log().rfind("could not be saved")) << Log();
+        SavedData::WaitUntilSaved();  // the last try would make the folder anew in between
         std::filesystem::remove(data);
         std::filesystem::rename(home / "away", data);
         PlaySeconds(1.1f);

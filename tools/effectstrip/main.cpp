@@ -76,7 +76,7 @@ void Play(const std::string& effect, engine::Vec3 place, float width) {
         const engine::Vec3 way(width * 0.4f, 0, 0);
         trail->Spawn({.start = place - way, .delay = 0}, place + way);
     } else if (auto* box = copy.Get<DynamicGiftbox::GiftBoxVisual>()) {
-        box->InitializeGiftBox();
+        engine::Frame::Run(0);  // it wraps itself when it starts
         box->PlayUnboxAnimation(false);
     } else if (auto* system = copy.Get<engine::ParticleSystem>()) {
         system->Play();
