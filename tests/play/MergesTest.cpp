@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/app/Screen.h"
 #include "engine/base/Random.h"
 #include "engine/input/Touches.h"
 #include "framework/Base/SavedData.h"
@@ -45,11 +46,17 @@ void ExpectAllShown(HubAreaType area) {
     }
 }
 
-/// Above the buttons, which lead elsewhere.
+/// Of one that is in view, above the buttons, which lead elsewhere.
 engine::Vec2 PlaceOfAnyPet() {
     constexpr float HEIGHT_OF_BUTTONS = 130;
-    const engine::Vec2 place = HubPlay::PlaceOf(*GetRandomItem(HubPlay::Pets()));
-    return {place.x, std::max(place.y, HEIGHT_OF_BUTTONS)};
+    std::vector<engine::Vec2> places;
+    for (const HubArea::CharControllerBase* pet : HubPlay::Pets()) {
+        const engine::Vec2 place = HubPlay::PlaceOf(*pet);
+        if (place.x > 0 && place.x < engine::Screen::Size().x) {
+            places.emplace_back(place.x, std::max(place.y, HEIGHT_OF_BUTTONS));
+        }
+    }
+    return places.empty() ? engine::Screen::Size() / 2.0f : GetRandomItem(places);
 }
 
 /// A child with quick fingers, who grabs again where something has just been dropped.
