@@ -35,19 +35,22 @@ void RegisterTypes() {
 }
 
 // Every scene brings and frees hundreds of decoded pictures. Left to itself, this library keeps their memory,
-// which in the end is as much again as the game needs. The pieces of 64 KB with which a frame is drawn
-// without a graphics chip must stay, though: fetching them anew takes as long as drawing.
-void ReturnFreedMemory() {
+// which in the end is as much again as the game needs. What a frame is drawn with where there is no graphics
+// chip, some seven megabytes in pieces of 64 KB, must stay, though: fetching it anew takes longer than
+// drawing.
+void KeepOnlyMemoryForFrames() {
 #ifdef __GLIBC__
     constexpr int LARGE = 72 * 1024;
+    constexpr int FRAME = 16 * 1024 * 1024;
     mallopt(M_MMAP_THRESHOLD, LARGE);
+    mallopt(M_TRIM_THRESHOLD, FRAME);
 #endif
 }
 
 }  // namespace
 
 void Start() {
-    ReturnFreedMemory();
+    KeepOnlyMemoryForFrames();
     RegisterTypes();
     Utils::AdBlocker::Init();
     engine::Scenes::Load(engine::NameOf(Enums::Scene::VarnIntro));

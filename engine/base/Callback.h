@@ -25,12 +25,21 @@ public:
 
     template <class Owner, CallableAs<Result, Args...> Function>
     Callback(Owner* owner, Function function)
-        : owner(owner), life(owner->GetLife()), function(std::move(function)) {}
+        : owner(owner),
+          life(owner->GetLife()),
+          function([function = std::move(function)](const Tracked*, Args... args) mutable -> Result {
+              return function(std::forward<Args>(args)...);
+          }) {
+        static_assert(!std::is_same_v<Function, std::function<Result(Args...)>>, "It might be none");
+    }
 
     template <class Owner, class Class, class... Parameters>
     Callback(Owner* owner, Result (Class::*method)(Parameters...))
-        : Callback(owner, [owner, method](Args... args) -> Result {
-              return (owner->*method)(std::forward<Args>(args)...);
+        : owner(owner),
+          life(owner->GetLife()),
+          function([method](const Tracked* owner, Args... args) -> Result {
+              auto* object = static_cast<Owner*>(const_cast<Tracked*>(owner));
+              return (object->*method)(std::forward<Args>(args)...);
           }) {
         static_assert(sizeof(method) <= sizeof(key));
         std::memcpy(key, &method, sizeof(method));
@@ -39,7 +48,7 @@ public:
     /// Calls the function. Gives a default result when there is none or its owner is gone.
     Result operator()(Args... args) const {
         if (*this) {
-            return function(std::forward<Args>(args)...);
+            return function(owner, std::forward<Args>(args)...);
         }
         return Result();
     }
@@ -58,7 +67,8 @@ public:
 private:
     const Tracked* owner = nullptr;
     Life life;
-    std::function<Result(Args...)> function;
+    // It is given the owner, so that a method alone is small enough to be kept without asking for memory.
+    std::function<Result(const Tracked*, Args...)> function;
     void* key[2] = {};  // the bytes of the method pointer, to find a subscription again
 };
 

@@ -46,10 +46,10 @@ void DrawingOrder::Collect(const Object& object) {
         items.push_back({nullptr, group, &object.GetTransform(), 0});
     }
     bool areChildrenDrawn = false;
-    for (Renderer* each : object.GetAll<Renderer>()) {
-        items.push_back({each, nullptr, &object.GetTransform(), 0});
-        areChildrenDrawn |= each->DrawsChildren();
-    }
+    object.ForEach<Renderer>([&](Renderer& each) {
+        items.push_back({&each, nullptr, &object.GetTransform(), 0});
+        areChildrenDrawn |= each.DrawsChildren();
+    });
     if (!areChildrenDrawn) {
         for (const auto& child : object.Children()) {
             Collect(*child);

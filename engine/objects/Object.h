@@ -69,8 +69,18 @@ public:
     template <class T>
     std::vector<T*> GetAll() const {
         std::vector<T*> found;
-        CollectOwn(found);
+        ForEach<T>([&](T& each) { found.push_back(&each); });
         return found;
+    }
+
+    /// Calls visit(component) for each of them, without asking for memory. None may be added meanwhile.
+    template <class T, class Visit>
+    void ForEach(Visit&& visit) const {
+        for (const auto& component : components) {
+            if (T* match = dynamic_cast<T*>(component.get())) {
+                visit(*match);
+            }
+        }
     }
 
     /// The first one on this object or above it.
@@ -129,17 +139,8 @@ private:
     Object(std::string name, std::unique_ptr<Transform> transform);
 
     template <class T>
-    void CollectOwn(std::vector<T*>& found) const {
-        for (const auto& component : components) {
-            if (T* match = dynamic_cast<T*>(component.get())) {
-                found.push_back(match);
-            }
-        }
-    }
-
-    template <class T>
     void Collect(std::vector<T*>& found) const {
-        CollectOwn(found);
+        ForEach<T>([&](T& each) { found.push_back(&each); });
         for (const auto& child : children) {
             child->Collect(found);
         }

@@ -1,11 +1,13 @@
 #include "engine/skeleton/AnimationState.h"
 
+#include "engine/base/RecyclingAllocator.h"
+
 namespace engine {
 
 namespace {
 
 TrackEntryPtr MakeEntry(std::shared_ptr<const Animation> animation, bool isLooping) {
-    auto entry = std::make_shared<TrackEntry>();
+    auto entry = std::allocate_shared<TrackEntry>(RecyclingAllocator<TrackEntry>());
     entry->animation = std::move(animation);
     entry->isLooping = isLooping;
     return entry;

@@ -58,6 +58,7 @@ bool TakeTag(std::string_view& text, Letter& letter) {
 
 std::vector<Letter> ReadLetters(std::string_view text) {
     std::vector<Letter> letters;
+    letters.reserve(text.size());
     Letter letter;
     while (!text.empty()) {
         if (!TakeTag(text, letter)) {

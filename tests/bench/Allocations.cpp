@@ -21,6 +21,12 @@ void* operator new(std::size_t size) {
     throw std::bad_alloc();
 }
 
+// Sorting asks this way. All ways are replaced together, or the sanitisers see memory freed by a stranger.
+void* operator new(std::size_t size, const std::nothrow_t&) noexcept {
+    ++allocations;
+    return std::malloc(size);
+}
+
 void operator delete(void* memory) noexcept {
     std::free(memory);
 }

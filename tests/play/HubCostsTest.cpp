@@ -106,11 +106,7 @@ TEST_P(HubCostsTest, StayLow) {
     }
     EXPECT_LE(pictures >> 20, 140);
 
-    // Nothing but the pets' minds goes on, and they don't make up their minds in every frame.
-    for (HubArea::CharControllerBase* pet : HubPlay::Pets()) {
-        pet->Owner().SetActive(false);
-    }
-    play.driver.Run(5);
+    // Only news asks for memory: a pet makes up its mind, a sound begins, a clock shows another second.
     int framesThatAsk = 0;
     for (int i = 0; i < 600; ++i) {
         const long before = Allocations();
@@ -118,7 +114,7 @@ TEST_P(HubCostsTest, StayLow) {
         engine::Drawing::DrawFrame();
         framesThatAsk += Allocations() > before;
     }
-    EXPECT_LE(framesThatAsk, 120);
+    EXPECT_LE(framesThatAsk, 60);
 }
 
 INSTANTIATE_TEST_SUITE_P(InEachArea, HubCostsTest,
