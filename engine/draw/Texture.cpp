@@ -9,6 +9,15 @@
 
 namespace engine {
 
+namespace {
+
+std::vector<std::string>& SmallOnes() {
+    static auto* beginnings = new std::vector<std::string>;
+    return *beginnings;
+}
+
+}  // namespace
+
 std::shared_ptr<Asset> Texture::OpenFile(const std::string& file) {
     if (const PictureNotes notes = Picture::ReadNotes(file); !notes.page.empty()) {
         return OpenPart(notes);
@@ -80,6 +89,14 @@ void Texture::Write(int x, int y, int width, int height, const uint8_t* pixels, 
     changedTo = std::max(changedTo, y + height);
 }
 
+void Texture::ShowSmall(std::vector<std::string> beginnings) {
+    SmallOnes() = std::move(beginnings);
+}
+
+bool Texture::IsShownSmall() const {
+    return std::ranges::any_of(SmallOnes(), [&](const std::string& each) { return file.starts_with(each); });
+}
+
 size_t Texture::MemoryUse() const {
     size_t bytes = bytesOnChip;
     for (const Picture* each = picture.get(); each; each = each->half.get()) {
@@ -98,6 +115,20 @@ void Texture::Bind() const {
     if (changedFrom < changedTo) {
         UploadChangedRows();
     }
+    if (isHalved && !IsShownSmall()) {
+        MakeFineAgain();
+    }
+}
+
+void Texture::MakeFineAgain() const {
+    if (!finerTask) {
+        finer = std::make_shared<Picture>();
+        finerTask = Workers::Start([to = finer, file = file] { *to = std::move(*Picture::Read(file)); });
+    } else if (finerTask->IsDone()) {
+        finerTask = nullptr;
+        picture = std::move(finer);
+        UploadAll();
+    }
 }
 
 void Texture::UploadAll() const {
@@ -109,6 +140,10 @@ void Texture::UploadAll() const {
     if (picture->pixels.empty()) {
         picture->SetSize(1, 1);  // clear, should the file be gone or broken by now
         Guard([this] { picture = Picture::Read(file); });
+    }
+    isHalved = picture->half && !file.empty() && IsShownSmall();
+    if (isHalved) {
+        picture = std::shared_ptr(picture->half);
     }
     // Told first: a driver that knows of the halves makes room for all of them at once, and not one by one.
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);

@@ -1,9 +1,12 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
+#include <vector>
 
 #include "engine/base/Maths.h"
 #include "engine/content/Assets.h"
+#include "engine/files/Workers.h"
 
 namespace engine {
 
@@ -37,6 +40,11 @@ public:
 
     size_t MemoryUse() const override;
 
+    /// Files whose paths begin like this are shown small from now on, so half their width and height will do
+    /// on the chip. A scene says so and takes it back with an empty list: what is still drawn gets fine again
+    /// as soon as a worker has read it.
+    static void ShowSmall(std::vector<std::string> beginnings);
+
     /// Four bytes for each pixel, the colours multiplied by their alpha, or one: white of this opacity.
     enum class Pixels { Rgba, Alpha };
     /// Writes on a part of a created texture, row by row from its upper left corner.
@@ -56,6 +64,8 @@ private:
     void Bind() const;
     void UploadAll() const;
     void UploadChangedRows() const;
+    bool IsShownSmall() const;
+    void MakeFineAgain() const;
 
     Vec2 size{0};
     Borders borders;
@@ -66,6 +76,9 @@ private:
     mutable std::shared_ptr<Picture> picture;  // of a file only until it is on the chip
     mutable unsigned handle = 0;               // the chip's name for it; 0 before it is first drawn
     mutable size_t bytesOnChip = 0;
+    mutable bool isHalved = false;           // on the chip
+    mutable std::shared_ptr<Picture> finer;  // from when the whole is wanted again until it is there
+    mutable Workers::TaskHandle finerTask;
     mutable int changedFrom = 0;  // the rows that were written since
     mutable int changedTo = 0;
 };

@@ -4,6 +4,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/base/Time.h"
+#include "engine/draw/Texture.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "game/Sound/Sounds.h"
@@ -27,7 +28,13 @@ SavedData::PlayerDataManager& Player() {
 
 void MapManager::OnCreated() {
     SceneHandlerBase::OnCreated();
+    engine::Texture::ShowSmall(smallPictures);
     uiManager->Init();
+}
+
+void MapManager::OnDestroyed() {
+    engine::Texture::ShowSmall({});
+    SceneHandlerBase::OnDestroyed();
 }
 
 void MapManager::OnEnabled() {

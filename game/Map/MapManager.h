@@ -23,11 +23,12 @@ public:
     void ShowAreaHint(HubAreaType area);
 
     FIELDS(MapManager, Shared::SceneHandlerBase, mapAreas, progressionData, charSoundsPack, hubUISoundsPack,
-           wakeUpFX, soundtrackData, hint, uiManager, mapProgressionLocksData, charSkinsLoader)
+           wakeUpFX, soundtrackData, hint, uiManager, mapProgressionLocksData, charSkinsLoader, smallPictures)
 
 protected:
     void OnCreated() override;
     void OnEnabled() override;
+    void OnDestroyed() override;
 
     Shared::Scene SceneType() const override { return Shared::Scene::Map; }
     Shared::ICharSkinsLoader* CharSkinsLoader() override { return charSkinsLoader.Get(); }
@@ -64,6 +65,7 @@ private:
     engine::Ref<UIManager> uiManager;
     engine::AssetRef<Shared::MapProgressionLocksData> mapProgressionLocksData;
     engine::Ref<Map::CharSkinsLoader> charSkinsLoader;
+    std::vector<std::string> smallPictures;  // how the paths of those begin that the islands show small
 
     InputController inputController;
     std::optional<MapTutorialsManager> tutorialsManager;  // from the arrival of the content on

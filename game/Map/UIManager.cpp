@@ -1,5 +1,6 @@
 #include "game/Map/UIManager.h"
 
+#include "engine/draw/Texture.h"
 #include "game/Sound/Sounds.h"
 
 namespace Map {
@@ -7,6 +8,7 @@ namespace Map {
 using Shared::UIElement;
 
 void CollectionPopup::Open() {
+    engine::Texture::ShowSmall({});  // its cards show the pets larger than the islands do
     PopupBase::Open();
     progressionContext->UpdateCollectionMilestones();
     progressionContext->ScaleOutGridElements();

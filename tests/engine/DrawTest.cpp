@@ -349,3 +349,24 @@ TEST_F(ScreenTest, TurnsTheMouseIntoAFinger) {
     EXPECT_EQ(touch.finger, 0);
     EXPECT_EQ(touch.position, Vec2(20.5f, 49.5f));
 }
+
+TEST_F(ScreenTest, KeepsHalfOfWhatIsShownSmallUntilItIsWantedWhole) {
+    Write("toys", 64, 64, {1, 0, 0, 1});
+    Write("pets", 64, 64, {1, 0, 0, 1});
+    Texture::ShowSmall({"toy"});
+    const auto toys = engine::Assets::Open<Texture>("toys");
+    const auto pets = engine::Assets::Open<Texture>("pets");
+    MakeSquare("toys").sprite = toys;
+    MakeSquare("pets").sprite = pets;
+    const auto draw = [&] {
+        EXPECT_THAT(ColorsAt({{50, 30}}), ElementsAre("ff0000"));
+        engine::Workers::WaitForAll();
+    };
+    draw();
+    EXPECT_EQ(toys->Size(), pets->Size());
+    EXPECT_EQ(toys->MemoryUse(), pets->MemoryUse() / 4);
+    Texture::ShowSmall({});
+    draw();
+    draw();
+    EXPECT_EQ(toys->MemoryUse(), pets->MemoryUse());
+}
