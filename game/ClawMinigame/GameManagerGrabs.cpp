@@ -181,9 +181,9 @@ void GameManager::ProcessObtainedItemAction(const CollectedItemData& item) {
 }
 
 void GameManager::PlayTrailSequence(int trail, const CollectedItemData& item) {
-    constexpr Vec3 HEIGHT_OFFSET{0, 0.5f, 0};
-    const Vec3 target = Effects::Trail::GetTargetWorldPosition(
-        uiManager->GetButtonRectTransform(ButtonType::Inventory), cameraController->GetCamera());
+    constexpr Vec2 HEIGHT_OFFSET{0, 0.5f};
+    // What this camera shows at one place lies one behind the other.
+    const Vec2 target(uiManager->GetButtonRectTransform(ButtonType::Inventory).WorldCentre());
     fxManager->SpawnTrail(
         {.trail = trail,
          .scale = GetTrailScale(item.size),
@@ -191,7 +191,7 @@ void GameManager::PlayTrailSequence(int trail, const CollectedItemData& item) {
          .duration = 0.4f,
          .delay = 0.2f,
          .whenArrived = {this, [this](int arrived, Vec3) { OnTrailSequenceComplete(arrived); }}},
-        target + HEIGHT_OFFSET);
+        Vec3(target + HEIGHT_OFFSET, 0));
 }
 
 void GameManager::OnTrailSequenceComplete(int trail) {

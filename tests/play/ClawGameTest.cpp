@@ -1,154 +1,48 @@
-#include <gmock/gmock.h>
-#include <unistd.h>
-
-#include <filesystem>
-
-#include "engine/base/Log.h"
-#include "engine/base/Time.h"
-#include "engine/content/Scenes.h"
-#include "engine/objects/World.h"
+#include "engine/app/Screen.h"
 #include "game/AbTesting/AbTestingManager.h"
-#include "game/ClawMinigame/Claws/ClawControllerBase.h"
-#include "game/ClawMinigame/Items/ItemsManager.h"
-#include "game/ClawMinigame/Level/LevelFile.h"
-#include "game/SavedData/SavedDataManager.h"
-#include "game/Shared/LoadingScreen/TransitionController.h"
-#include "game/Shared/Scenes/SceneHandlerBase.h"
-#include "tools/playthrough/Driver.h"
+#include "game/Effects/Trail.h"
+#include "tests/play/ClawPlay.h"
 
-using ClawMinigame::ClawControllerBase;
-using ClawMinigame::ItemBase;
-using ClawMinigame::ItemsManager;
-using ClawMinigame::ItemType;
-using engine::Object;
 using engine::Vec2;
+using engine::Vec3;
+using Enums::HubAreaType;
 
 namespace {
 
-/// A child that goes for the capsules, and plays as long as there is energy.
-class ClawGame : public testing::Test {
+/// What holds for every machine, whatever the player does.
+class ClawGame : public tests::ClawPlay {
 protected:
-    ~ClawGame() override {
-        driver.Quit();
-        std::filesystem::remove_all(home);
-    }
-
-    void Enter(Enums::HubAreaType area, float energy) {
-        WaitFor("Intro");
-        saved().PlayerData().SetCurrentArea(area);
-        saved().HubData().energy.SetEnergy(energy);
-        GoTo(Enums::Scene::ClawMinigame);
-    }
-
-    void GoTo(Enums::Scene scene) {
-        Root().GetInChildren<Shared::SceneHandlerBase>()->GetSceneLoader().LoadScene(scene, false);
-        WaitFor(engine::NameOf(scene));
-    }
-
-    void WaitFor(const std::string& scene) {
-        const auto isOpen = [&] {
-            return engine::Scenes::Current() == scene &&
-                   !Shared::TransitionController::Instance().IsOverlayVisible();
-        };
-        driver.WaitFor(scene, isOpen, 30);
-    }
-
-    static SavedData::SavedDataManager& saved() { return SavedData::SavedDataManager::Instance(); }
-    static Object& Root() { return engine::World::Instance().SceneRoot(); }
-    static ClawControllerBase* Claw() {
-        Object* claw = Playthrough::Driver::Find("Claw");
-        return claw ? claw->Get<ClawControllerBase>() : nullptr;
-    }
-
-    static std::vector<ItemBase*> Items() {
-        std::vector<ItemBase*> items;
-        for (ItemBase* each :
-             Root().GetInChildren<ItemsManager>()->ItemsContainer().Owner().GetAllInChildren<ItemBase>()) {
-            if (each->Owner().IsActive() && !each->IsStatic()) {
-                items.push_back(each);
-            }
-        }
-        return items;
-    }
-
-    static bool IsFree() {
-        const ClawControllerBase* claw = Claw();
-        return engine::Scenes::Current() == "ClawMinigame" &&
-               !Shared::TransitionController::Instance().IsOverlayVisible() && claw &&
-               !claw->IsTransitioning() && !claw->IsCollectingItems() &&
-               !Root().GetInChildren<ItemsManager>()->IsPlayingRefillAnimation();
-    }
-
-    /// Drives over the highest capsule and grabs. False when the game was over before.
-    bool PlayTurn() {
-        driver.WaitFor(
-            "a claw that is free", [] { return IsFree() || engine::Scenes::Current() != "ClawMinigame"; },
-            40);
-        if (!IsFree()) {
-            return false;
-        }
-        const ItemBase* aim = nullptr;
-        for (const ItemBase* each : Root().GetAllInChildren<ItemBase>()) {  // those in the ice, too
-            const bool isCapsule = !each->IsStatic() && each->Owner().IsActive() &&
-                                   (each->Type() == ItemType::Egg || each->Type() == ItemType::Cloth);
-            if (isCapsule && (!aim || each->GetTransform().Position().y > aim->GetTransform().Position().y)) {
-                aim = each;
-            }
-        }
-        const float x = aim ? aim->GetTransform().Position().x : 0;
-        for (int i = 0; i < 6 && std::abs(Claw()->Position().x - x) > 0.7f; ++i) {
-            const Vec2 point(engine::Camera::Main()->WorldToScreen({x, 2, 0}));
-            const float width = engine::Camera::Main()->PixelSize().x;
-            driver.Press(Vec2(std::clamp(point.x, width * 0.05f, width * 0.95f), point.y));
-            driver.Release();
-            driver.Run(1.2f);
-        }
-        const double start = engine::Time::Now();
-        driver.Tap("GrabButton");
-        driver.WaitFor(
-            "the end of the grab",
-            [] {
-                return IsFree() || engine::Scenes::Current() != "ClawMinigame" ||
-                       Shared::TransitionController::Instance().IsOverlayVisible();
-            },
-            12);
-        longestTurn = std::max(longestTurn, engine::Time::Now() - start);
-        return true;
-    }
-
     /// Everything lies on something, between the walls, and in nothing else.
     static void ExpectOrder() {
         const std::vector<ItemBase*> items = Items();
         for (size_t i = 0; i < items.size(); ++i) {
-            const Vec2 place(items[i]->GetTransform().Position());
+            const Vec2 place = items[i]->Position();
             const float radius = items[i]->Radius();
             EXPECT_TRUE(std::abs(place.x) < 12.05f - radius && place.y > -3.9f + radius && place.y < 8)
                 << items[i]->Name() << " at " << place.x << ", " << place.y;
             EXPECT_TRUE(items[i]->Collider().IsTouching() || !items[i]->Get<engine::RigidBody>()->IsAsleep())
                 << items[i]->Name() << " hangs at " << place.x << ", " << place.y;
             for (size_t j = 0; j < i && items[i]->Get<engine::RigidBody>()->IsAsleep(); ++j) {
-                const Vec2 other(items[j]->GetTransform().Position());
-                EXPECT_GT(glm::distance(place, other), (radius + items[j]->Radius()) * 0.85f)
+                EXPECT_GT(glm::distance(place, items[j]->Position()), (radius + items[j]->Radius()) * 0.85f)
                     << items[i]->Name() << " is in " << items[j]->Name();
             }
         }
     }
 
+    static bool IsFillingUp() {
+        return Root().GetInChildren<ClawMinigame::ItemsManager>()->IsPlayingRefillAnimation();
+    }
+
     static int CountPrizes() {
-        const auto& rewards = saved().RewardsData();
+        const auto& rewards = Saved().RewardsData();
         return static_cast<int>(rewards.clawRewardsBox.Capsules().size() +
                                 rewards.clawRewardsBox.Food().size() +
                                 rewards.clawRewardsBox.Clothes().size()) +
                rewards.ClawRewardsBoxCoins() + rewards.ClawRewardsBoxMaterials();
     }
-
-    double longestTurn = 0;
-    const std::filesystem::path home =
-        std::filesystem::temp_directory_path() / ("claw" + std::to_string(getpid()));
-    Playthrough::Driver driver{{.dataFolder = home}};
 };
 
-class ClawGameIn : public ClawGame, public testing::WithParamInterface<Enums::HubAreaType> {};
+class ClawGameIn : public ClawGame, public testing::WithParamInterface<HubAreaType> {};
 
 }  // namespace
 
@@ -171,19 +65,19 @@ TEST_P(ClawGameIn, IsInOrderAfterManyTurns) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Areas, ClawGameIn,
-                         testing::Values(Enums::HubAreaType::Home, Enums::HubAreaType::Yard,
-                                         Enums::HubAreaType::Beach, Enums::HubAreaType::Japan),
+                         testing::Values(HubAreaType::Home, HubAreaType::Yard, HubAreaType::Beach,
+                                         HubAreaType::Japan),
                          [](const auto& area) { return engine::NameOf(area.param); });
 
 TEST_F(ClawGame, AFillingThatStillFallsInIsSavedWhereItWillLie) {
-    Enter(Enums::HubAreaType::Home, 3);
+    Enter(HubAreaType::Home, 3);
     driver.Run(2);
-    ASSERT_TRUE(Root().GetInChildren<ItemsManager>()->IsPlayingRefillAnimation());
+    ASSERT_TRUE(IsFillingUp());
     const size_t count = Items().size();
     GoTo(Enums::Scene::Intro);
     GoTo(Enums::Scene::ClawMinigame);
     driver.Run(2);
-    EXPECT_FALSE(Root().GetInChildren<ItemsManager>()->IsPlayingRefillAnimation());
+    EXPECT_FALSE(IsFillingUp());
     EXPECT_EQ(Items().size(), count);
     ExpectOrder();
     EXPECT_EQ(engine::LoggedErrors(), 0);
@@ -192,38 +86,71 @@ TEST_F(ClawGame, AFillingThatStillFallsInIsSavedWhereItWillLie) {
 TEST_F(ClawGame, ABalanceWithoutALevelOfItsOwnPlaysTheUsualOne) {
     using AbTesting::AbTest;
     AbTesting::AbTestingManager::SetDebugTestOverride(AbTest::Balance, true, 77);
-    Enter(Enums::HubAreaType::Home, 3);
+    Enter(HubAreaType::Home, 3);
     EXPECT_GT(Items().size(), 100u);
     AbTesting::AbTestingManager::SetDebugTestOverride(AbTest::Balance, false, 0);
 }
 
-TEST_F(ClawGame, IceKeepsACapsuleBetweenTheWallsUntilThreeGrabsHaveBrokenIt) {
-    WaitFor("Intro");
-    ClawMinigame::LevelFile(Enums::HubAreaType::Home)
-        .Write({.savedItems = {{.key = "Momo", .position = engine::Vec3(11.9f, -3.2f, 0)},
-                               {.key = "Momo", .position = engine::Vec3(0, -3.2f, 0)}},
-                .savedObstacles = {{.key = "IceBlock", .position = engine::Vec3(11, -3.2f, 0)}},
-                .initialItemsCount = 2});
-    Enter(Enums::HubAreaType::Home, 9);
-    engine::Ref<ItemBase> capsule;
-    const auto isFrozen = [](const ItemBase* each) {
-        return each->IsAffectedByObstacle(ClawMinigame::ObstacleType::IceBlock);
-    };
-    for (ItemBase* each : Root().GetAllInChildren<ItemBase>()) {
-        capsule = isFrozen(each) ? each : capsule.Get();
+TEST_F(ClawGame, WhoComesWithoutEnergyPlaysOneTurnAndGoesHome) {
+    std::string log;
+    const engine::Tracked listener;
+    engine::LogWritten().Subscribe(&listener, [&](const engine::LogLine& line) { log += line.text; });
+    Enter({.savedItems = {{.key = "Momo", .position = Vec3(5, -3, 0)}}}, 0);
+    EXPECT_THAT(log, testing::HasSubstr("Restored 1 energy bar. "));
+    EXPECT_EQ(Energy(), 1);
+    Grab();
+    WaitFor("Home");  // on the first day nobody is offered energy
+    EXPECT_EQ(Energy(), 0);
+}
+
+TEST_F(ClawGame, TheLastCapsuleBringsANewFillingAndTheBasketStaysFull) {
+    Enter({.savedItems = {{.key = "Momo", .position = Vec3(0, -3, 0)}}}, 9);
+    const engine::Object& basket = *Playthrough::Driver::Find("InventoryButton");
+    EXPECT_FALSE(basket.FindChild("first")->IsActive());
+    while (Saved().RewardsData().clawRewardsBox.Capsules().empty()) {
+        ASSERT_TRUE(PlayTurn());
     }
-    ASSERT_TRUE(capsule);
-    EXPECT_LE(capsule->Position().x, 12.01f - capsule->Radius());
-    for (int grab = 0; grab < 3; ++grab) {
-        EXPECT_TRUE(isFrozen(capsule.Get())) << "before grab " << grab;
-        while (Claw()->Position().x < 9) {
-            Claw()->MoveToPosition({10, 0, 0});
-            driver.Run(1);
+    driver.WaitFor(
+        "a new filling", [] { return IsFree() && Items().size() > 100; }, 30);
+    EXPECT_EQ(Saved().HubData().ClawMinigameRefills(), 1);
+    EXPECT_TRUE(Playthrough::Driver::Find("InventoryButton")->FindChild("first")->IsActive());
+}
+
+TEST_F(ClawGame, APrizeFliesIntoTheBasket) {
+    Enter({.savedItems = {{.key = "Coin", .position = Vec3(0, -3, 0)},
+                          {.key = "Momo", .position = Vec3(9, -3, 0)}}},
+          3);
+    Grab();
+    const engine::Object& star = Root().GetInChildren<Effects::Trail>()->Owner();
+    driver.WaitFor(
+        "its flight", [&] { return star.IsActive(); }, 2);
+    Vec3 place(0);
+    while (star.IsActive()) {
+        place = star.GetTransform().Position();
+        driver.Run(0);
+    }
+    const Vec2 seen(engine::Camera::Main()->WorldToScreen(place));
+    EXPECT_LT(glm::distance(seen, Playthrough::Driver::PointOf("InventoryButton")), 60);
+}
+
+TEST_F(ClawGame, PrizesAtBothWallsAreReachedOnAnyScreen) {
+    constexpr float WALL = 12;
+    for (const Vec2 size : {Vec2(1024, 768), Vec2(1680, 720)}) {
+        GoToTitle();
+        engine::Screen::SetSize(size);
+        Enter({.savedItems = {{.key = "Momo", .position = Vec3(0, -3, 0)},
+                              {.key = "Coin", .position = Vec3(-11.6f, -3, 0)},
+                              {.key = "Coin", .position = Vec3(11.6f, -3, 0)}}},
+              9);
+        for (const float side : {-1.0f, 1.0f}) {
+            DriveTo(side * WALL);
+            const float left = engine::Camera::Main()->ScreenToWorld({0, 0, 0}).x;
+            const float right = engine::Camera::Main()->ScreenToWorld({size.x, 0, 0}).x;
+            EXPECT_TRUE((left > -WALL - 0.1f && right < WALL + 0.1f) || std::abs(left + right) < 0.1f)
+                << left << " to " << right;
+            const size_t count = Items().size();
+            Grab();
+            EXPECT_EQ(Items().size(), count - 1) << size.x << ", side " << side;
         }
-        driver.Tap("GrabButton");
-        driver.Run(4);
     }
-    EXPECT_FALSE(isFrozen(capsule.Get()));
-    EXPECT_TRUE(PlayTurn());
-    EXPECT_EQ(saved().RewardsData().clawRewardsBox.Capsules().size(), 1u);
 }

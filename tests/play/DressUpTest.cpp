@@ -2,6 +2,8 @@
 
 #include "engine/base/Random.h"
 #include "engine/input/Touches.h"
+#include "game/ClawMinigame/Items/ItemsManager.h"
+#include "game/ClawMinigame/Level/LevelFile.h"
 #include "game/DressUp/Interface/DressUpPanelController.h"
 #include "game/Utils/CollectionExtensions.h"
 #include "game/Utils/TempDataManager.h"
@@ -60,10 +62,10 @@ void BeginWithEverythingOnce() {
     }
 }
 
-void EnterRoom(HubPlay& play) {
-    const auto outfits = Saved().DressUpData().GetClothSetsDataCopy(CharType::Adult).Get(PET);
+void EnterRoom(HubPlay& play, CharType form = CharType::Adult) {
+    const auto outfits = Saved().DressUpData().GetClothSetsDataCopy(form).Get(PET);
     Utils::TempDataManager::Instance().selectedActivityCharacter =
-        outfits.empty() ? Utils::CharacterMetadata{PET, CharType::Adult, ""} : outfits.back();
+        outfits.empty() ? Utils::CharacterMetadata{PET, form, ""} : outfits.back();
     Utils::TempDataManager::Instance().currentScene = Enums::Scene::DressUp;
     engine::Scenes::Load("DressUp");
     const auto isReady = [] {
@@ -103,7 +105,86 @@ void DressPets(HubPlay& play, uint64_t life) {
     }
 }
 
+/// In its first life the pet gets a hat for the player's last coins, in the second it gives it back.
+void WearAHat(HubPlay& play, uint64_t life) {
+    const std::string hat = "cap_star";
+    SavedData::DressUpSharedDataManager& wardrobe = Saved().DressUpSharedData();
+    play.Enter();
+    if (life == 1) {
+        HubPlay::SavedPets().AddAdult(PET);
+        wardrobe.AddClothToInventory(hat, 1);
+        wardrobe.RemoveClothFromInventory(hat, 1);  // known, and sold out
+        EnterRoom(play);
+        play.driver.Tap("HatTab");
+        play.driver.Run(1);
+        Saved().PlayerData().SetCoins(Playthrough::Driver::Find(hat)->Get<DressUp::ClothButton>()->Price());
+        play.driver.Tap(hat);
+    } else {
+        EXPECT_FALSE(HubPlay::Pets().front()->clothSetId.empty());
+        EnterRoom(play);
+        play.driver.Tap("ClearButton");
+    }
+    EXPECT_EQ(Saved().PlayerData().Coins(), 0);
+    play.driver.Tap("SaveButton");
+    play.driver.WaitFor(
+        "the hub", [] { return engine::Scenes::Current() == "Home" && !HubPlay::Pets().empty(); }, 20);
+    const bool isWorn = life == 1;
+    EXPECT_EQ(HubPlay::Pets().front()->clothSetId.empty(), !isWorn);
+    EXPECT_EQ(WornPieces(), isWorn);
+    EXPECT_EQ(wardrobe.GetAmount(hat), !isWorn);
+    play.driver.Run(2);  // until it has reached the disk
+}
+
+template <class Button>
+std::ptrdiff_t CountShown() {
+    return std::ranges::count_if(engine::World::Instance().SceneRoot().GetAllInChildren<Button>(),
+                                 [](const Button* each) { return each->Owner().IsActive(); });
+}
+
+/// First beside a baby, then beside a grown pet.
+void LookAtTheShelf(HubPlay& play, uint64_t life) {
+    const bool isBaby = life == 1;
+    play.Enter();
+    Saved().HubData().energy.SetEnergy(0);
+    EnterRoom(play, isBaby ? CharType::Blob : CharType::Adult);
+    EXPECT_EQ(CountShown<DressUp::ClothCategoryTabButton>(), isBaby ? 3 : 12);
+    if (isBaby) {
+        return;
+    }
+    play.driver.Tap("HatTab");
+    const auto hats = std::ranges::count_if(
+        AllClothes(), [](const auto& cloth) { return engine::NameOf(cloth->type).starts_with("Hat"); });
+    EXPECT_GT(hats, 11);
+    EXPECT_EQ(CountShown<DressUp::ClothButton>(), hats);
+
+    // What the player has never had is found in the claw machine, by those who can play there.
+    play.driver.Run(1);
+    play.driver.Tap("cap_star");
+    const engine::Object& hint = *Playthrough::Driver::Find("ClothesHintPopup");
+    EXPECT_FALSE(hint.IsActive());
+    Saved().HubData().energy.SetEnergy(1);
+    ClawMinigame::LevelFile(Enums::HubAreaType::Home)
+        .Write({.savedItems = {{.key = "Momo", .position = engine::Vec3(0)}}, .initialItemsCount = 1});
+    play.driver.Tap("cap_star");
+    EXPECT_TRUE(hint.IsActive());
+    play.driver.Run(1);
+    play.driver.Tap("ClothesHintPopup/window/ConfirmButton");
+    const auto isClothThere = [] {
+        const auto* items = engine::World::Instance().SceneRoot().GetInChildren<ClawMinigame::ItemsManager>();
+        return items && items->IsAnyItemOfTypeExists(ClawMinigame::ItemType::Cloth);
+    };
+    play.driver.WaitFor("a clothing capsule", isClothThere, 20);
+}
+
 }  // namespace
+
+TEST(DressUp, ABoughtHatIsWornUntilItIsTakenOff) {
+    HubPlay::PlayLives(2, WearAHat);
+}
+
+TEST(DressUp, TheShelfHasAllThatFitsAndTellsWhereTheRestIs) {
+    HubPlay::PlayLives(2, LookAtTheShelf);
+}
 
 TEST(DressUp, LosesAndDoublesNoClothes) {
     HubPlay::PlayLives(4, DressPets);

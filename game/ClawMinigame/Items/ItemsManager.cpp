@@ -178,6 +178,7 @@ void ItemsManager::UpdateItems() {
         if (isSettling && !item.IsAffectedByObstacle(ObstacleType::IceBlock)) {
             item.SetPhysicsType(config->defaultPhysicsState);
             TryFixItemPosition(item);
+            FreeFromWall(item);
         }
         item.UpdateManually();
     }

@@ -84,6 +84,7 @@ private:
     GrabTarget Floor() const;
     bool IsAwake() const { return secondsSinceWaking < config->physicsModeUpdateTime; }
     void TryFixItemPosition(ItemBase& item);
+    void FreeFromWall(ItemBase& item);
     void TogglePhysicsAtPosition(engine::Vec2 point, float radius, float time);
     void TrySpawnNewClothItem(const SpawnablesData& spawnables);
     void MoveToContainer(ItemBase& item);

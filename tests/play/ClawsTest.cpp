@@ -1,0 +1,173 @@
+#include "engine/interface/Text.h"
+#include "game/ClawMinigame/Items/ItemBubble.h"
+#include "game/ClawMinigame/Obstacles/ObstaclesManager.h"
+#include "game/Utils/TempDataManager.h"
+#include "tests/play/ClawPlay.h"
+
+using engine::Vec3;
+using Enums::ClawType;
+using Playthrough::Driver;
+
+namespace {
+
+/// What the claws do with the things that lie in the machine.
+class Claws : public tests::ClawPlay {
+protected:
+    static const engine::OrderedMap<ClawType, int>& PowerUps() {
+        return Saved().StoreData().GetClawPowerUpData();
+    }
+
+    static std::ptrdiff_t CountFrozen() {
+        return std::ranges::count_if(Root().GetAllInChildren<ItemBase>(), [](const ItemBase* each) {
+            return each->IsAffectedByObstacle(ClawMinigame::ObstacleType::IceBlock);
+        });
+    }
+
+    void Choose(ClawType type) {
+        driver.Tap(engine::NameOf(type) + "Button");
+        driver.WaitFor(
+            "the claw", [&] { return IsFree() && Claw().Type() == type; }, 5);
+    }
+};
+
+}  // namespace
+
+TEST_F(Claws, OfADailyRewardAreCountedAndDoNotHoldUpTheGame) {
+    constexpr float A_FEW_SECONDS = 3;
+    for (const ClawType type :
+         {ClawType::Magnet, ClawType::BigClaws, ClawType::RainbowVacuum, ClawType::BalloonShooter}) {
+        GoToTitle();
+        Saved().StoreData().AddClawPowerUp(type, 1);
+        Utils::TempDataManager::Instance().unlockedPowerUpFromDailyRewards = type;
+        Enter({.savedItems = {{.key = "Momo", .position = Vec3(5, -3, 0)}}}, 3);
+        driver.Run(A_FEW_SECONDS);
+        const engine::Object* button = Driver::Find(engine::NameOf(type) + "Button");
+        EXPECT_EQ(button->GetInChildren<engine::Text>()->Content(), "1") << engine::NameOf(type);
+        Grab();
+        EXPECT_EQ(Energy(), 2) << engine::NameOf(type);
+    }
+}
+
+TEST_F(Claws, FoundInTheMachineHaveTheirOwnTurns) {
+    GoToTitle();
+    Saved().StoreData().AddClawPowerUp(ClawType::Magnet, 5);
+    for (const int energy : {3, 1}) {
+        Enter({.savedItems = {{.key = "Magnet", .position = Vec3(0, -3, 0)},
+                              {.key = "Momo", .position = Vec3(11, -3, 0)}}},
+              energy);
+        Grab();
+        for (int turns = Claw().RemainingTurns(); turns > 0; --turns) {
+            ASSERT_EQ(Claw().Type(), ClawType::Magnet);
+            Grab();
+        }
+        EXPECT_EQ(Energy(), energy - 1);
+        EXPECT_EQ(PowerUps().At(ClawType::Magnet), 5);
+        if (energy > 1) {
+            EXPECT_EQ(Claw().Type(), ClawType::BasicClaw);
+        } else {
+            WaitFor("Home");
+        }
+    }
+}
+
+TEST_F(Claws, ABalloonBreaksOneObstacleAndNeverHoldsUpTheGame) {
+    constexpr int SHOTS = 10;
+    const auto countObstacles = [] {
+        return Root().GetInChildren<ClawMinigame::ObstaclesManager>()->GetSaveableObstaclesData().size();
+    };
+    Level level{.savedItems = {{.key = "Momo", .position = Vec3(11, -3, 0)}}};
+    for (int i = 0; i <= 2 * SHOTS; ++i) {
+        const auto x = static_cast<float>(i - SHOTS);
+        level.savedItems.push_back({.key = "Material", .position = Vec3(x, -3, 0)});
+        level.savedObstacles.push_back({.key = "Smoke", .position = Vec3(x, -2, 0)});
+    }
+    GoToTitle();
+    Saved().StoreData().AddClawPowerUp(ClawType::BalloonShooter, SHOTS);
+    Enter(level, 3);
+    Choose(ClawType::BalloonShooter);
+    size_t obstacles = countObstacles();
+    for (int shot = 0; shot < SHOTS; ++shot) {
+        DriveTo(static_cast<float>(2 * shot - SHOTS));
+        Grab();
+        EXPECT_GE(countObstacles() + 1, obstacles) << "shot " << shot;
+        obstacles = countObstacles();
+    }
+    EXPECT_LT(obstacles, level.savedObstacles.size() - SHOTS / 2);
+    EXPECT_LT(longestTurn, 4);
+    EXPECT_EQ(Claw().Type(), ClawType::BasicClaw);
+}
+
+TEST_F(Claws, FreezeWhatLiesAroundAnIceBombUntilAMagnetComes) {
+    Level level{.savedItems = {{.key = "IceBomb", .position = Vec3(0, -2, 0)},
+                               {.key = "Momo", .position = Vec3(11, -3, 0)}}};
+    for (int i = -5; i <= 5; ++i) {
+        level.savedItems.push_back({.key = "Coin", .position = Vec3(0.6f * static_cast<float>(i), -3.4f, 0)});
+    }
+    GoToTitle();
+    Saved().StoreData().AddClawPowerUp(ClawType::Magnet, 1);
+    Enter(level, 3);
+    Grab();
+    const auto frozen = CountFrozen();
+    EXPECT_GT(frozen, 1);
+    GoTo(Enums::Scene::Intro);
+    GoTo(Enums::Scene::ClawMinigame);
+    EXPECT_EQ(CountFrozen(), frozen);
+    Choose(ClawType::Magnet);
+    Grab();
+    driver.Run(1);  // the ice melts
+    EXPECT_EQ(CountFrozen(), 0);
+}
+
+TEST_F(Claws, GrabWhatAFingerHasFreedFromABubble) {
+    Enter(
+        {.savedItems =
+             {{.key = "RegularCloth", .position = Vec3(11, -3, 0)},
+              {.key = "Momo", .spawnDelay = 0, .position = Vec3(3, -1, 0), .bubbleSpawnItemsThreshold = 1}}},
+        9);
+    driver.Run(1);
+    const engine::Transform& bubble = Driver::Find("Bubble0")->GetTransform();
+    const float height = bubble.Position().y;
+    driver.Run(2);
+    EXPECT_GT(bubble.Position().y, height + 0.2f);
+    EXPECT_EQ(Items().size(), 1u);
+    driver.Tap("Bubble0");
+    ASSERT_EQ(Items().size(), 2u);
+    driver.Run(2);
+    for (int turn = 0; turn < 3 && Saved().RewardsData().clawRewardsBox.Capsules().empty(); ++turn) {
+        DriveTo(Items().back()->Position().x);
+        Grab();
+    }
+    EXPECT_EQ(Saved().RewardsData().clawRewardsBox.Capsules().size(), 1u);
+}
+
+TEST_F(Claws, FreeACapsuleFromTheIceInThreeGrabs) {
+    Enter({.savedItems = {{.key = "Momo", .position = Vec3(11.9f, -3.2f, 0)},
+                          {.key = "Momo", .position = Vec3(0, -3.2f, 0)}},
+           .savedObstacles = {{.key = "IceBlock", .position = Vec3(11, -3.2f, 0)}}},
+          9);
+    ASSERT_EQ(CountFrozen(), 1);
+    // What was pressed into the wall lies beside it now.
+    const std::vector<ItemBase*> all = Root().GetAllInChildren<ItemBase>();
+    const auto rightmost = std::ranges::max(all, {}, [](const auto* each) { return each->Position().x; });
+    EXPECT_LE(rightmost->Position().x, 12.01f - rightmost->Radius());
+    DriveTo(11);
+    for (int grab = 0; grab < 3; ++grab) {
+        EXPECT_EQ(CountFrozen(), 1) << "before grab " << grab;
+        Grab();
+        driver.Run(1);
+    }
+    EXPECT_EQ(CountFrozen(), 0);
+    EXPECT_TRUE(PlayTurn());
+    EXPECT_EQ(Saved().RewardsData().clawRewardsBox.Capsules().size(), 1u);
+}
+
+TEST_F(Claws, FindNothingThatIcePressesIntoAWall) {
+    Enter({.savedItems = {{.key = "Momo", .position = Vec3(10.5f, -3.1f, 0)},
+                          {.key = "Momo", .position = Vec3(11.45f, -3.1f, 0)}},
+           .savedObstacles = {{.key = "IceBlock", .position = Vec3(9.8f, -3.1f, 0)}}},
+          9);
+    ASSERT_EQ(CountFrozen(), 1);
+    driver.Run(2);
+    const ItemBase& free = *Items().front();
+    EXPECT_LE(free.Position().x, 12.03f - free.Radius());
+}
