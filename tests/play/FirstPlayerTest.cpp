@@ -47,6 +47,11 @@ TEST_P(FirstPlayer, GetsFromTheFirstCapsuleToTheFirstMeal) {
     play.EnterAgain();
     EXPECT_TRUE(child.PlayUntil([] { return HasLearned(HubTutorials::ToyEnergyTutorial); }, 120));
     EXPECT_TRUE(child.PlayUntil([] { return HasLearned(HubTutorials::FoodTutorial); }, 60));
+
+    // The hand points at the claw, which sleeps: a tap on it leads on to a toy.
+    SavedDataManager::Instance().HubData().energy.SetEnergy(0);
+    const auto& hand = *engine::World::Instance().SceneRoot().GetInChildren<Hint>();
+    EXPECT_TRUE(child.PlayUntil([&] { return hand.IsRunning(); }, 10));
 }
 
 /// Somebody smaller has had the phone first, and has touched everything.
@@ -107,6 +112,15 @@ const LessonCase LESSONS[]{
     {"RecurrentMerge", HubTutorials::RecurrentMergeTutorial, HubAreaType::Home,
      [](SavedData::SavedDataManager& saved) { saved.CharsData().AddAdult(PombitType::Momo); },
      [](SavedData::SavedDataManager& saved) { return saved.CharsData().Blobs().At(PombitType::Bibi) == 1; }},
+    {"RecurrentHatch", HubTutorials::RecurrentHatchTutorial, HubAreaType::Home,
+     [](SavedData::SavedDataManager& saved) {
+         saved.HubData().spots.AddCapsuleSpot(Enums::CapsuleSpotState::Empty);
+         saved.HubData().spots.Reserve(0, PombitType::Bibi, 0);
+     },
+     [](SavedData::SavedDataManager& saved) { return saved.CharsData().Blobs().Get(PombitType::Bibi) == 1; }},
+    {"MapButton", HubTutorials::MapButtonTutorial, HubAreaType::Home,
+     [](SavedData::SavedDataManager& saved) { saved.PlayerData().SetAreaComplete(HubAreaType::Home); },
+     &IsSaved<HubTutorials::MapButtonTutorial>},
 };
 
 struct Lessons : testing::TestWithParam<LessonCase> {
@@ -147,6 +161,9 @@ TEST_P(Lessons, AreUnderstoodAndLeaveTheScreenFree) {
 
     EXPECT_TRUE(child.PlayUntil([&] { return GetParam().isUnderstood(saved); }, 120));
     play.driver.Run(8);
+    if (engine::Scenes::Current() == "Map") {  // where its button leads
+        return;
+    }
     if (Get<UIManager>().IsAnyPopupOpen()) {  // the shop, which it has taught
         engine::BackPressed().Raise();
         play.driver.Run(2);

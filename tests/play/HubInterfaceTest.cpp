@@ -4,7 +4,9 @@
 #include "engine/app/Screen.h"
 #include "engine/base/Random.h"
 #include "engine/input/Touches.h"
+#include "engine/interface/RectMask.h"
 #include "engine/sound/Sound.h"
+#include "game/HubArea/UI/Hint.h"
 #include "game/HubArea/UI/UIManager.h"
 #include "tests/play/HubPlay.h"
 
@@ -70,6 +72,42 @@ struct HubInterfaceTest : testing::Test {
         play.driver.Release();
     }
 
+    /// All that can be read or tapped, but for lists that roll.
+    static void ExpectInSight(const engine::Object& popup, const std::string& place) {
+        std::vector<const engine::Component*> things;
+        std::ranges::copy(popup.GetAllInChildren<engine::Text>(), std::back_inserter(things));
+        std::ranges::copy(popup.GetAllInChildren<Shared::BaseUIButton>(), std::back_inserter(things));
+        for (const engine::Component* thing : things) {
+            if (thing->IsRunning() && !thing->Owner().GetInParents<engine::RectMask>()) {
+                const engine::Rect rect = RectOnScreen(thing->Owner());
+                const engine::Vec2 screen = engine::Screen::Size();
+                EXPECT_TRUE(rect.position.x >= 0 && rect.position.y >= 0 && rect.Max().x <= screen.x &&
+                            rect.Max().y <= screen.y)
+                    << thing->Owner().Path() << " in " << place;
+            }
+        }
+    }
+
+    static void ExpectBarsApart(const std::string& place) {
+        std::vector<engine::Rect> bars;
+        for (const auto* bar : UI().Owner().GetAllInChildren<Shared::CurrencyBar>()) {
+            if (bar->IsRunning()) {
+                bars.push_back(RectOnScreen(bar->Owner()));
+            }
+        }
+        std::ranges::sort(bars, {}, [](const engine::Rect& bar) { return bar.position.x; });
+        for (size_t i = 1; i < bars.size(); ++i) {
+            EXPECT_LT(bars[i - 1].Max().x, bars[i].position.x) << place;
+        }
+    }
+
+    static engine::Rect RectOnScreen(const engine::Object& object) {
+        const auto& canvas = *object.GetInParents<engine::Canvas>();
+        const auto corners = engine::RectOf(object).WorldCorners();
+        const engine::Vec2 lowerLeft = canvas.ToScreen(corners[0]);
+        return {lowerLeft, canvas.ToScreen(corners[2]) - lowerLeft};
+    }
+
     const std::filesystem::path folder = tests::HubPlay::MakeFolder();
     tests::HubPlay play{folder, tests::HubPlay::Seed()};
     float fullLevel = engine::Sound::Level(engine::MixerGroup::SFX);
@@ -102,6 +140,23 @@ TEST_F(HubInterfaceTest, PopupsLeaveNothingBehindHoweverTheyClose) {
         UI().HideUI();
         UI().ShowUI();
         ExpectNothingLeftOpen(name + " and a hidden interface");
+    }
+}
+
+TEST_F(HubInterfaceTest, PopupsStayWholeWhileTheScreenTurns) {
+    Enter();
+    for (const UIElement popup : POPUPS) {
+        ASSERT_TRUE(UI().Popups().TryOpenPopup(popup));
+        play.driver.Run(1);
+        for (const engine::Vec2 size : {engine::Vec2(1300, 1000), {2400, 1000}, {1280, 720}}) {
+            engine::Screen::SetSize(size);
+            play.driver.Run(0.5f);
+            const std::string place = engine::NameOf(popup) + fmt::format(" at {}x{}", size.x, size.y);
+            ExpectInSight(*play.driver.Find(engine::NameOf(popup)), place);
+            ExpectBarsApart(place);
+        }
+        play.driver.Tap(engine::NameOf(popup) + "/CloseButton");
+        play.driver.Run(1);
     }
 }
 
@@ -174,6 +229,48 @@ TEST_F(HubInterfaceTest, TheHandPointsAtTheClawWhenAFullBatteryIsLeftAlone) {
     play.driver.Run(6);
     EXPECT_TRUE(UI().IsHintVisible());
     EXPECT_TRUE(UI().Buttons().Claw().IsActivated());
+}
+
+TEST_F(HubInterfaceTest, EveryWayOutOfHomeIsTakenOnceAndPassesTheClawsLesson) {
+    constexpr HubTutorials LESSON = HubTutorials::ClawButtonTutorial;
+    SavedData::TutorialsSavedDataManager& lessons = SavedDataManager::Instance().TutorialData();
+    SavedDataManager::Instance().HubData().energy.SetEnergy(1);
+    engine::Tracked counter;
+    int loads = 0;
+    engine::LogWritten().Subscribe(&counter, [&](const engine::LogLine& line) {
+        loads += line.text.starts_with("[SCENE LOADER]: Tracked previous scene");
+    });
+    Enter();
+    for (const auto& [button, scene] : {std::pair<std::string, std::string>("MapButton", "Map"),
+                                        {"ClawButton", "ClawMinigame"},
+                                        {"", "Intro"}}) {  // by the back key
+        lessons.SetTutorialAsUnComplete(LESSON);
+        play.EnterAgain();
+        play.driver.Run(1);
+        loads = 0;
+        for (int i = 0; i < 2; ++i) {
+            button.empty() ? engine::BackPressed().Raise() : play.driver.Tap(button);
+        }
+        play.driver.Run(8);
+        EXPECT_EQ(engine::Scenes::Current(), scene);
+        EXPECT_EQ(loads, 1) << scene;
+        EXPECT_TRUE(lessons.IsHubTutorialCompleted(LESSON, Enums::TutorialExecutionType::Normal)) << scene;
+    }
+}
+
+TEST_F(HubInterfaceTest, WithoutEnergyTheClawButtonOffersSomeAndThenShowsAToy) {
+    SavedDataManager& saved = SavedDataManager::Instance();
+    saved.TutorialData().SetTutorialAsUnComplete(HubTutorials::RecurrentToyEnergyTutorial);
+    saved.HubData().toys.UnlockToy(Enums::ToyType::Cactus);
+    Enter();
+    const auto& hand = *engine::World::Instance().SceneRoot().GetInChildren<Hint>();
+    play.driver.Tap("ClawButton");
+    play.driver.Run(1);
+    EXPECT_TRUE(UI().Popups().IsPopupOpened(UIElement::EnergyAdPopup));
+    EXPECT_FALSE(hand.IsRunning());
+    play.driver.Tap("EnergyAdPopup/CloseButton");
+    play.driver.Run(1);
+    EXPECT_TRUE(hand.IsRunning());
 }
 
 TEST_F(HubInterfaceTest, AButtonThatIsUpdatedWhileItBouncesBecomesWholeAgain) {
