@@ -6,7 +6,7 @@
 #include "game/HubArea/Decorations/HubDecorationsManager.h"
 #include "game/HubArea/Sequences/SequenceManager.h"
 #include "tests/play/Belongings.h"
-#include "tests/play/HubPlay.h"
+#include "tests/play/ToysPlay.h"
 
 using namespace HubArea;
 using SavedData::SavedDataManager;
@@ -24,8 +24,12 @@ bool IsActive(const std::string& name) {
     return object && object->IsActive();
 }
 
+int CountDecorations() {
+    return static_cast<int>(FindInScene<Decorations::HubDecorationsManager>().Owner().Children().size());
+}
+
 /// Home, where all kinds but the last have grown up.
-struct SequencesTest : testing::Test {
+struct SequencesTest : tests::ToysPlay {
     SequencesTest() {
         const std::vector<PombitType>& kinds = HubPlay::SavedPets().AreaPombits();
         for (const PombitType kind : kinds) {
@@ -34,21 +38,18 @@ struct SequencesTest : testing::Test {
         HubPlay::SavedPets().AddAdult(kinds.back());
         SavedDataManager::Instance().TutorialData().CompleteTutorial(Enums::HubTutorials::HatchTutorial);
     }
-    ~SequencesTest() override {
-        EXPECT_EQ(engine::LoggedErrors(), 0);
-        play.driver.Quit();
-        std::filesystem::remove_all(folder);
-    }
+    ~SequencesTest() override { EXPECT_EQ(engine::LoggedErrors(), 0); }
 
+    void StartParty() {
+        Merge(HubPlay::SavedPets().AreaPombits().back());
+        play.driver.WaitFor("the party", IsAnySequencePlaying, 10);
+    }
+    static bool IsAnySequencePlaying() {
+        return FindInScene<Sequences::SequenceManager>().IsAnySequencePlaying();
+    }
     static const engine::AudioSource& Music(const std::string& name) {
         return *Playthrough::Driver::Find(name)->Get<engine::AudioSource>();
     }
-    static int CountDecorations() {
-        return static_cast<int>(FindInScene<Decorations::HubDecorationsManager>().Owner().Children().size());
-    }
-
-    const std::filesystem::path folder = HubPlay::MakeFolder();
-    HubPlay play{folder};
 };
 
 }  // namespace
@@ -56,24 +57,7 @@ struct SequencesTest : testing::Test {
 TEST_F(SequencesTest, APartyComesAndGoes) {
     play.Enter();
     play.driver.Run(1);
-    const PombitType last = HubPlay::SavedPets().AreaPombits().back();
-    std::vector<CharControllerBase*> pair;
-    for (CharControllerBase* pet : HubPlay::Pets()) {
-        if (pet->pombitType == last) {
-            pet->TryClearIntentions();
-            pet->SetPosToNearestWalkableCell({pair.empty() ? -4 : 2, 0, 7});
-            pair.push_back(pet);
-        }
-    }
-    ASSERT_EQ(pair.size(), 2);
-    play.driver.Run(0.1f);
-    play.driver.Press(HubPlay::PlaceOf(*pair[0]));
-    play.driver.MoveTo(HubPlay::PlaceOf(*pair[1]), 0.4f);
-    play.driver.Release();
-
-    const auto& sequences = FindInScene<Sequences::SequenceManager>();
-    play.driver.WaitFor(
-        "the party", [&] { return sequences.IsAnySequencePlaying(); }, 10);
+    StartParty();
     EXPECT_FALSE(IsActive("Battery"));
     play.driver.Tap("DecorationBox");  // nobody unpacks presents during a party
     play.driver.Run(8);
@@ -90,8 +74,24 @@ TEST_F(SequencesTest, APartyComesAndGoes) {
     EXPECT_EQ(Music("Music").volume, 1);
     EXPECT_GT(CountDecorations(), 1) << "the box is unpacked after the party";
     play.driver.Run(4);
-    EXPECT_FALSE(sequences.IsAnySequencePlaying());
+    EXPECT_FALSE(IsAnySequencePlaying());
     EXPECT_FALSE(std::ranges::any_of(HubPlay::Pets(), &CharControllerBase::IsCelebrating));
+}
+
+TEST_F(SequencesTest, AGuestMayGoBackToItsToyBeforeThePartyEnds) {
+    Enter(HubAreaType::Home, {ToyType::Cactus});
+    CharControllerBase& pet = *HubPlay::Pets().front();
+    DropOnToy(pet, Toy());
+    ASSERT_TRUE(Toy().IsOccupiedByChar(pet));
+    StartParty();
+    play.driver.Run(12);
+    EXPECT_FALSE(Toy().IsOccupied()) << "everybody dances";
+    DropOnToy(pet, Toy());
+    ASSERT_TRUE(Toy().IsOccupiedByChar(pet));
+    play.driver.WaitFor(
+        "the end", [] { return !IsAnySequencePlaying(); }, 30);
+    play.driver.Run(2);
+    EXPECT_TRUE(Toy().IsOccupiedByChar(pet)) << "the end of the party is not its business";
 }
 
 TEST_F(SequencesTest, DecorationsAreUnpackedOnceAndAnswerToTaps) {
@@ -131,6 +131,50 @@ TEST_F(SequencesTest, DecorationsAreUnpackedOnceAndAnswerToTaps) {
     EXPECT_FALSE(IsActive("DecorationBox"));
 }
 
+struct FirstDecorationsTest : tests::ToysPlay {};
+
+TEST_F(FirstDecorationsTest, ComeInOneBoxForTheFirstTwoThatGrowUp) {
+    for (const PombitType kind : {PombitType::Momo, PombitType::Bibi}) {
+        play.SavedPets().AddBlob(kind);
+        play.SavedPets().AddBlob(kind);
+    }
+    Enter(HubAreaType::Home, {});
+    EXPECT_FALSE(IsActive("DecorationBox"));
+    for (const PombitType kind : {PombitType::Momo, PombitType::Bibi}) {
+        Merge(kind);
+        play.driver.Run(8);
+        EXPECT_TRUE(IsActive("DecorationBox"));
+    }
+    EXPECT_EQ(CountDecorations(), 0);
+    play.driver.Tap("DecorationBox");
+    play.driver.Run(8);
+    EXPECT_TRUE(IsActive("HomeFlags") && IsActive("HomeBalloon"));
+    EXPECT_FALSE(IsActive("HomeCloud") || IsActive("DecorationBox"));
+    EXPECT_EQ(engine::LoggedErrors(), 0);
+}
+
+TEST_F(SequencesTest, TheBubbleMakerBlowsOnceForManyTaps) {
+    SavedDataManager::Instance().DecorationsData().SetUnpackedGiftboxId(
+        static_cast<int>(Decorations::DecorationType::BubbleMaker));
+    play.Enter();
+    FindInScene<CameraMove>().MoveCameraToX(18);
+    play.driver.Run(3);
+    auto& maker = *play.driver.Find("HomeBubbleMaker")->GetInChildren<engine::SkeletonRenderer>();
+    const auto tap = [&] {
+        play.driver.Tap("HomeBubbleMaker");
+        play.driver.Run(0.1f);
+        return maker.Animations().Current(0);
+    };
+    const engine::TrackEntryPtr first = tap();
+    EXPECT_EQ(first->animation->Name(), "ShootBubbles");
+    play.driver.Run(1.5f);
+    EXPECT_EQ(tap(), first) << "it is still blowing";
+    play.driver.Run(1.2f);
+    const engine::TrackEntryPtr second = tap();
+    EXPECT_EQ(second->animation->Name(), "ShootBubbles");
+    EXPECT_NE(second, first);
+}
+
 // ---- Deliveries
 
 namespace {
@@ -168,6 +212,12 @@ void VisitHome(HubPlay& play, uint64_t visit) {
         EXPECT_TRUE(SavedDataManager::Instance().RewardsData().IsShopBagEmpty());
         EXPECT_EQ(SavedDataManager::Instance().PlayerData().Coins(), GIVEN.at("Coin"));
         EXPECT_FALSE(IsActive("RewardBox"));
+        const engine::Transform& camera = engine::Camera::Main()->GetTransform();
+        const float x = camera.Position().x;
+        play.driver.Press(engine::Vec2(900, 200));
+        play.driver.MoveTo({300, 200}, 0.4f);
+        play.driver.Release();
+        EXPECT_GT(camera.Position().x, x + 1) << "the player can go on";
     } else {
         play.driver.Run(engine::Random::Between(0, 1));
         play.driver.Tap("RewardBox");

@@ -24,6 +24,29 @@ TEST_F(ToysTest, TapsChargeTheToyAndTheBattery) {
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 
+TEST_F(ToysTest, APlayingPetChargesTheBatteryTwiceASecond) {
+    constexpr float FRAME = 1 / 60.0f;
+    play.SavedPets().AddAdult(PombitType::Momo);
+    Enter(HubAreaType::Home, {ToyType::Cactus});
+    const SavedData::AreaEnergy& energy = SavedDataManager::Instance().HubData().energy;
+    DropOnToy(Pet(CharType::Adult), Toy());
+    const auto waitForEnergy = [&] {
+        const float before = energy.Energy();
+        int frames = 0;
+        while (energy.Energy() == before && frames < 100) {
+            play.driver.Run(FRAME);
+            ++frames;
+        }
+        return static_cast<float>(frames) * FRAME;
+    };
+    waitForEnergy();
+    for (int i = 0; i < 5; ++i) {
+        EXPECT_NEAR(waitForEnergy(), 0.5f, 2 * FRAME);
+    }
+    PullOut(Pet(CharType::Adult));
+    EXPECT_GT(waitForEnergy(), 1) << "nobody plays";
+}
+
 TEST_F(ToysTest, AFullToyHoldsItsChargeForAWhileAndThenRunsDown) {
     play.SavedPets().AddAdult(PombitType::Momo);
     Enter(HubAreaType::Home, {ToyType::Cactus});
@@ -160,10 +183,7 @@ TEST_F(ToysTest, AWardrobeTakesItsPetToTheDressUpRoom) {
     LookAt(Toy());
     DropOnToy(Pet(CharType::Blob), Toy());
     EXPECT_EQ(Utils::TempDataManager::Instance().selectedActivityCharacter->pombitType, PombitType::Bibi);
-    play.driver.Run(0.5f);
-    engine::Object* hub = &Toys().Owner();
-    const engine::Ref<engine::Object> old = *hub;
     play.driver.WaitFor(
-        "the next scene", [&] { return !old; }, 10);
+        "the dress-up room", [] { return engine::Scenes::Current() == "DressUp"; }, 10);
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }

@@ -14,6 +14,7 @@ namespace {
 
 constexpr float SLIDE_SPEED = 1.5f;    // how much faster the pet is down than its movement is long
 constexpr float SLIDE_OVERLAP = 0.2f;  // of the slide's time, which it is in the air before
+constexpr float SPLASH_MOMENT = 0.6f;  // of the slide, when the feet touch the water
 
 void Straighten(engine::Transform& pet) {
     pet.SetRotation(Utils::HUB_CAMERA_ROTATION);
@@ -114,7 +115,7 @@ engine::Wait Slide::SlideDown(CharControllerBase& pet) {
     if (isExpected) {
         PlayPuddle("Parasol");
     }
-    engine::Tween::Call(this, duration / 2, [this, isExpected] {
+    engine::Tween::Call(this, duration * SPLASH_MOMENT, [this, isExpected] {
         if (!IsOccupied() || IsInterrupted()) {
             return;
         }

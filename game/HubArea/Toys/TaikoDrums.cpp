@@ -188,10 +188,12 @@ void TaikoDrums::Hit(bool isLeft, bool isStrong) {
     engine::ParticleSystem& impact = isLeft ? *leftDrumImpactParticle : *rightDrumImpactParticle;
     impact.Stop();
     impact.Play();
-    engine::Transform& drum = isLeft ? *leftDrum : *rightDrum;
-    drum.KillTweens();
-    drum.SetScale(1);
-    PunchScale(drum, isStrong ? STRONG : WEAK, DURATION, {.vibrato = 8, .elasticity = 0.5f});
+    engine::SkeletonRenderer& drum = isLeft ? *leftDrum : *rightDrum;
+    drum.GetTransform().KillTweens();
+    drum.GetTransform().SetScale(1);
+    PunchScale(drum.GetTransform(), isStrong ? STRONG : WEAK, DURATION, {.vibrato = 8, .elasticity = 0.5f});
+    drum.Play("Hit");
+    drum.Animations().Queue(0, drum.Data()->FindAnimation("Idle"), true);
 }
 
 void TaikoDrums::UpdateDrumLayer() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/effects/ParticleSystem.h"
+#include "engine/skeleton/SkeletonRenderer.h"
 #include "game/HubArea/Toys/ToyStatesManagerBase.h"
 #include "game/Sound/Data/JapanToySound.h"
 
@@ -38,8 +39,8 @@ private:
     void StopDrumLayer();
 
     engine::AssetRef<Sound::JapanToysSoundsPackData> soundPack;
-    engine::Ref<engine::Transform> leftDrum;
-    engine::Ref<engine::Transform> rightDrum;
+    engine::Ref<engine::SkeletonRenderer> leftDrum;
+    engine::Ref<engine::SkeletonRenderer> rightDrum;
     engine::Ref<engine::ParticleSystem> leftDrumImpactParticle;
     engine::Ref<engine::ParticleSystem> rightDrumImpactParticle;
     engine::Ref<engine::Transform> jumpFromGroundPath;           // to the right drum

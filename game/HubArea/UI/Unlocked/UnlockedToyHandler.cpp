@@ -28,6 +28,9 @@ void FitInto(engine::Vec2 place, engine::SkeletonGraphic& toy) {
 void UnlockedToyHandler::ShowGraphic() {
     UnlockedStaticObjectHandlerBase::ShowGraphic();
     if (auto* toy = dynamic_cast<engine::SkeletonGraphic*>(Graphic().VisibleGraphic())) {
+        if (toy->Data()->FindAnimation("Idle")) {  // some toys only then have all parts in their place
+            toy->Play("Idle", true);
+        }
         FitInto(Graphic().GetRect().Size(), *toy);
     }
 }
