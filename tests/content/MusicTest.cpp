@@ -67,7 +67,7 @@ TEST(Music, IsHeardSampleForSampleWhereItsLoopCloses) {
 }
 
 TEST(Music, ClosesItsLoopsWithoutAClick) {
-    for (const char* name : {"music/home", "music/title", "home_toys/treadmill_loop"}) {
+    for (const char* name : {"music/home", "music/title", "ambience/japan", "home_toys/treadmill_loop"}) {
         const engine::Recording sound = engine::Recording::Read(std::string("sounds/") + name + ".ogg");
         const auto step = [&](size_t from, size_t to) {
             return std::abs(sound.samples[from] - sound.samples[to]);

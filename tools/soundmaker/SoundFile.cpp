@@ -9,7 +9,7 @@ namespace SoundMaker {
 
 namespace {
 
-constexpr float QUALITY = 0.5f;  // from -0.1 to 1
+constexpr float QUALITY = 0.4f;  // from -0.1 to 1
 
 /// Turns samples into the packets of the codec, and these into pages of the file.
 class Encoder {
