@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/app/Screen.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "engine/interface/Canvas.h"
 #include "game/HubArea/Chars/CapsuleController.h"
 #include "game/HubArea/UI/Hint.h"
@@ -58,7 +59,7 @@ private:
         for (auto* capsule : Root().GetAllInChildren<HubArea::CapsuleController>()) {
             const engine::Object* arrow =
                 capsule->IsRunning() ? capsule->Owner().FindChild("hintArrow") : nullptr;
-            if (arrow && arrow->IsActive()) {
+            if (arrow && arrow->Get<engine::SpriteRenderer>()->color.a > 0) {
                 return capsule;
             }
         }
