@@ -3,6 +3,7 @@
 #include <epoxy/gl.h>
 
 #include <atomic>
+#include <chrono>
 
 #include "engine/app/Screen.h"
 #include "engine/draw/Batches.h"
@@ -16,6 +17,9 @@ namespace {
 // As many as sixteen bits can number the corners of.
 constexpr int QUADS_IN_ONE_GO = 65536 / 4;
 
+using Clock = std::chrono::steady_clock;
+constexpr std::chrono::milliseconds TIME_FOR_HIDDEN(6);  // in one frame
+
 struct Chip {
     std::atomic<bool> isOpen = false;
     DrawProgram forOneSheet;
@@ -24,6 +28,8 @@ struct Chip {
     size_t vertexRoom = 0;
     int firstQuad = -1;  // from which it counts the corners now
     int drawCalls = 0;
+    bool isVisible = true;
+    Clock::time_point endOfHidden;  // when what nobody sees has had its time
 };
 
 Chip chip;
@@ -119,6 +125,8 @@ void Painter::Clear(const Color& color) {
 
 void Painter::SetVisible(bool isVisible) {
     isVisible ? glDisable(GL_CULL_FACE) : glEnable(GL_CULL_FACE);
+    chip.isVisible = isVisible;
+    chip.endOfHidden = Clock::now() + TIME_FOR_HIDDEN;
 }
 
 bool Painter::IsHidingAll(const DrawList& list) {
@@ -148,6 +156,9 @@ void Painter::Paint(DrawList& list, const Matrix& viewProjection) {
     bool hasTwo = false;
     int clip = DrawList::NO_CLIP;
     for (const Batch& batch : batches.All()) {
+        if (!chip.isVisible && Clock::now() > chip.endOfHidden) {
+            break;
+        }
         const bool needsTwo = batch.sheets[1] != nullptr;
         if (std::exchange(hasTwo, needsTwo) != needsTwo) {
             (needsTwo ? chip.forTwoSheets : chip.forOneSheet).Use();

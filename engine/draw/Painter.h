@@ -15,8 +15,8 @@ public:
     /// Makes the whole screen this colour.
     static void Clear(const Color& color);
 
-    /// Whether anything that is painted shows. When not, it is only made ready for the chip, which costs no
-    /// pixels.
+    /// Whether anything that is painted shows. When not, it costs no pixels and is only made ready for the
+    /// chip, over so many frames that none of them takes long.
     static void SetVisible(bool isVisible);
 
     /// Whether one plain, opaque quad of the list hides the whole screen. Its places must be pixels.
