@@ -3,6 +3,7 @@
 #include "engine/app/Screen.h"
 #include "engine/base/Random.h"
 #include "engine/input/Touches.h"
+#include "engine/interface/PointerEvents.h"
 #include "framework/Base/SavedData.h"
 #include "game/Utils/CollectionExtensions.h"
 #include "tests/play/HubPlay.h"
@@ -46,14 +47,16 @@ void ExpectAllShown(HubAreaType area) {
     }
 }
 
-/// Of one that is in view, above the buttons, which lead elsewhere.
+/// Of one that is in view and not behind a button, which would lead elsewhere.
 engine::Vec2 PlaceOfAnyPet() {
     constexpr float HEIGHT_OF_BUTTONS = 130;
     std::vector<engine::Vec2> places;
     for (const HubArea::CharControllerBase* pet : HubPlay::Pets()) {
-        const engine::Vec2 place = HubPlay::PlaceOf(*pet);
-        if (place.x > 0 && place.x < engine::Screen::Size().x) {
-            places.emplace_back(place.x, std::max(place.y, HEIGHT_OF_BUTTONS));
+        engine::Vec2 place = HubPlay::PlaceOf(*pet);
+        place.y = std::max(place.y, HEIGHT_OF_BUTTONS);
+        if (place.x > 0 && place.x < engine::Screen::Size().x &&
+            !engine::PointerEvents::HitAt(place).isInterface) {
+            places.push_back(place);
         }
     }
     return places.empty() ? engine::Screen::Size() / 2.0f : GetRandomItem(places);
