@@ -141,7 +141,7 @@ void GameManager::HandleBackButtonClick() {
     }
     if (uiManager->Popups().IsAnyPopupOpen()) {
         uiManager->Popups().CloseAllPopups(true);
-    } else {
+    } else if (!uiManager->TryCloseInventory()) {
         ExitGameInterrupted();
     }
 }

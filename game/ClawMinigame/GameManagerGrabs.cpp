@@ -52,7 +52,7 @@ float GetTrailScale(ItemSize size) {
 
 void GameManager::GrabItems() {
     constexpr float RANDOM_TARGET_RANGE = 5.5f;
-    if (itemsManager->IsPlayingRefillAnimation()) {
+    if (itemsManager->IsPlayingRefillAnimation() || pendingExit.IsRunning()) {
         return;
     }
     IClawController& claw = claws->Current();
@@ -147,6 +147,9 @@ void GameManager::ObtainItems(const std::vector<CollectedItemData>& items) {
     uiManager->ShowItemsPopup(items, false);
     uiManager->UpdateInventory(inventory.Items());
     ProcessGrabSequenceEndAction();
+    if (std::ranges::any_of(items, [](const auto& each) { return IsItemPowerUp(each.type); })) {
+        LockClawUntilRewardIsShown();  // the next one may hang there before the prize has flown to it
+    }
 }
 
 void GameManager::SavePrizes(const std::vector<CollectedItemData>& items) const {

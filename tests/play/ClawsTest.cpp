@@ -1,3 +1,4 @@
+#include "engine/interface/Button.h"
 #include "engine/interface/Text.h"
 #include "game/ClawMinigame/Items/ItemBubble.h"
 #include "game/ClawMinigame/Obstacles/ObstaclesManager.h"
@@ -70,6 +71,23 @@ TEST_F(Claws, FoundInTheMachineHaveTheirOwnTurns) {
     }
 }
 
+TEST_F(Claws, FoundInTheMachineCannotGrabBeforeTheyAreHandedOver) {
+    Enter({.savedItems = {{.key = "Magnet", .position = Vec3(0, -3, 0)},
+                          {.key = "Momo", .position = Vec3(11, -3, 0)}}},
+          3);
+    driver.Tap("GrabButton");
+    driver.WaitFor(
+        "the magnet", [] { return Claw().Type() == ClawType::Magnet; }, 10);
+    const int turns = Claw().RemainingTurns();
+    for (int i = 0; i < 20; ++i) {
+        driver.Tap("GrabButton");
+        driver.Run(0.05f);
+    }
+    EXPECT_GE(Claw().RemainingTurns(), turns - 1);
+    driver.WaitFor("the end of the grab", &IsFree, 10);
+    EXPECT_EQ(Claw().RemainingTurns(), turns - 1);
+}
+
 TEST_F(Claws, ABalloonBreaksOneObstacleAndNeverHoldsUpTheGame) {
     constexpr int SHOTS = 10;
     const auto countObstacles = [] {
@@ -138,6 +156,22 @@ TEST_F(Claws, GrabWhatAFingerHasFreedFromABubble) {
         Grab();
     }
     EXPECT_EQ(Saved().RewardsData().clawRewardsBox.Capsules().size(), 1u);
+}
+
+TEST_F(Claws, LeaveWhatIsInABubbleWhenTheGameIsOver) {
+    Enter(
+        {.savedItems =
+             {{.key = "RegularCloth", .position = Vec3(11, -3, 0)},
+              {.key = "Momo", .spawnDelay = 3, .position = Vec3(3, -1, 0), .bubbleSpawnItemsThreshold = 1}}},
+        1);
+    driver.Run(1);
+    driver.Tap("GrabButton");
+    const auto& home = *Driver::Find("HomeButton")->Get<engine::Button>();
+    driver.WaitFor(
+        "the end", [&] { return !home.IsInteractable(); }, 10);
+    driver.Tap("Bubble0");
+    WaitFor("Home");
+    EXPECT_EQ(ClawMinigame::LevelFile(Enums::HubAreaType::Home).Read()->savedItems.size(), 2u);
 }
 
 TEST_F(Claws, FreeACapsuleFromTheIceInThreeGrabs) {

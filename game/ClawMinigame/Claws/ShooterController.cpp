@@ -21,7 +21,7 @@ void ShooterController::Init(const GameConfig& newConfig, engine::Camera& camera
 void ShooterController::OnTransitionComplete(bool isShown) {
     ClawControllerBase::OnTransitionComplete(isShown);
     if (isShown) {
-        for (int i = 0; i < RemainingTurns(); ++i) {
+        while (static_cast<int>(waitingBalloons.size()) < RemainingTurns()) {
             SpawnBalloonAndAddToQueue();
         }
         return;

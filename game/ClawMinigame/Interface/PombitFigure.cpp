@@ -66,10 +66,10 @@ void PombitFigure::PlayHappyAnimation() {
 
 void PombitFigure::UpdatePosition(float clawX, bool isClawOnTheLeft) {
     constexpr float POSITION_OFFSET = 1.5f;  // in the world
+    isOnTheLeft = isClawOnTheLeft;
     if (!Owner().IsActive()) {
         return;
     }
-    isOnTheLeft = isClawOnTheLeft;
     const engine::Vec3 now = GetTransform().Position();
     GetTransform().SetPosition({clawX + (isOnTheLeft ? POSITION_OFFSET : -POSITION_OFFSET), now.y, now.z});
     if (!isAnimating) {

@@ -166,6 +166,14 @@ void UIManager::OnItemsPopupSlotSequenceCompleted(ItemPopupSlotAction action, en
     ItemsPopupSequenceCompleted.Raise(action == ItemPopupSlotAction::MoveToClaw, target);
 }
 
+bool UIManager::TryCloseInventory() {
+    const bool isOpen = isInventoryVisible;
+    if (isOpen) {
+        ToggleInventory();
+    }
+    return isOpen;
+}
+
 void UIManager::ToggleInventory() {
     constexpr float VOLUME_BEHIND_INVENTORY = 0.4f;
     PlayClick();

@@ -63,6 +63,8 @@ public:
     void UpdateInventory(const std::vector<InventoryItemData>& items) {
         inventoryWindow->UpdateItemsData(items);
     }
+    /// False when the window is not open.
+    bool TryCloseInventory();
 
     // ---- Buttons
 

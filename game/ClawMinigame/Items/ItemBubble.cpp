@@ -119,11 +119,10 @@ void ItemBubble::Hide() {
 }
 
 void ItemBubble::OnPointerClick(engine::PointerEvent&) {
-    if (state == State::Hiding || state == State::Deactivated || !item) {
-        return;
+    if (state != State::Hiding && state != State::Deactivated && item && BubbleClicked.Raise(*item)) {
+        item = nullptr;
+        Hide();
     }
-    BubbleClicked.Raise(*std::exchange(item, nullptr));
-    Hide();
 }
 
 }  // namespace ClawMinigame

@@ -9,8 +9,9 @@ namespace ClawMinigame {
 /// again if nobody has burst it. The items manager drives it.
 class ItemBubble : public engine::Component, public engine::PointerClickHandler {
 public:
-    /// The item is free now, and still at its place in the bubble.
-    engine::Event<void(ItemBase& item)> BubbleClicked;
+    /// Whoever listens takes the item, which is still at its place in the bubble, and answers true. Else it
+    /// stays there.
+    engine::Event<bool(ItemBase& item)> BubbleClicked;
 
     /// It comes when at most this share of the items is left, after the delay in seconds.
     void Init(ItemBase& newItem, float newShowDelay, float ceilingY, float newThreshold);

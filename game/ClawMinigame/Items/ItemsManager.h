@@ -88,7 +88,7 @@ private:
     void TogglePhysicsAtPosition(engine::Vec2 point, float radius, float time);
     void TrySpawnNewClothItem(const SpawnablesData& spawnables);
     void MoveToContainer(ItemBase& item);
-    void ReleaseItemFromBubble(ItemBase& item);
+    bool ReleaseItemFromBubble(ItemBase& item);
     bool IsHeld(const ItemBase& item) const;
 
     template <class Visitor>

@@ -162,7 +162,7 @@ void ItemsManager::MoveToContainer(ItemBase& item) {
     item.SetPhysicsType(BodyType::Dynamic);
 }
 
-void ItemsManager::ReleaseItemFromBubble(ItemBase& item) {
+bool ItemsManager::ReleaseItemFromBubble(ItemBase& item) {
     constexpr float FORCE_DIVISOR = 2;
     constexpr float RADIUS_DIVISOR = 3;
     secondsSinceWaking = 0;
@@ -175,6 +175,7 @@ void ItemsManager::ReleaseItemFromBubble(ItemBase& item) {
     Sound::PlaySound(ClawGameSound::PopBubble, soundsPack, item.GetTransform().Position(), 1);
     contents.items.emplace_back(item);
     UpdateFill();
+    return true;
 }
 
 std::vector<Ref<ItemBase>> ItemsManager::GetFilteredItemsForIceBlock(Transform& block) {

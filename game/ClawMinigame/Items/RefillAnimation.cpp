@@ -34,11 +34,14 @@ bool RefillAnimation::TryPlay(const std::vector<engine::Ref<ItemBase>>& newItems
         each.item->SetPosition(each.end + Vec2(0, HEIGHT));
         each.item->GetTransform().SetScale(0);
     }
-    ended = std::move(whenEnded);
+    const auto start = [this, whenStarted = std::move(whenStarted), whenEnded = std::move(whenEnded)] {
+        whenStarted();
+        ended = whenEnded;
+    };
     tween = engine::Tween::Value(this, 0, 1, TIME, {this, &RefillAnimation::Show})
                 .SetDelay(DELAY)
                 .SetEase(Ease::Linear)
-                .OnStart(this, std::move(whenStarted))
+                .OnStart(this, start)
                 .OnComplete(this, &RefillAnimation::End);
     return true;
 }

@@ -65,22 +65,32 @@ std::optional<ClawSaveableItemsData> LevelFile::Read() const {
 void LevelFile::Write(const ClawSaveableItemsData& level, const std::function<void()>& changeStore) const {
     std::string content;
     engine::Json::to_cbor(engine::FieldWriter(engine::JsonStyle::Field).Write(level), content);
+    const std::filesystem::path file = PathOf(name);
     Store::WaitUntilSaved();  // the level that the store knows must still be one of the two files
-    try {
-        const std::filesystem::path file = PathOf(name);
-        if (std::filesystem::exists(file)) {
-            const std::filesystem::path newFile = PathOf(name + "_New");
-            DataFiles::Write(newFile, content);
-            DataFiles::Replace(file, newFile, BackupOf(name));
-        } else {
-            DataFiles::Write(file, content);
-        }
+    if (!std::filesystem::exists(file)) {
+        // There is no level to go back to, so the store comes first: a machine without a file is filled anew.
         Store::SetString(checksumKey, ChecksumOf(content));
+        changeStore();
+        Store::Save();
+        Store::WaitUntilSaved();
+        return Try([&] { DataFiles::Write(file, content); });
+    }
+    Try([&] {
+        const std::filesystem::path newFile = PathOf(name + "_New");
+        DataFiles::Write(newFile, content);
+        DataFiles::Replace(file, newFile, BackupOf(name));
+        Store::SetString(checksumKey, ChecksumOf(content));
+    });
+    changeStore();
+    Store::Save();
+}
+
+void LevelFile::Try(const std::function<void()>& write) const {
+    try {
+        write();
     } catch (const std::exception& error) {
         engine::LogError("Error while writing data {}: {}", name, error.what());
     }
-    changeStore();
-    Store::Save();
 }
 
 }  // namespace ClawMinigame

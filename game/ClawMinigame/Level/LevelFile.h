@@ -24,6 +24,8 @@ public:
         const ClawSaveableItemsData& level, const std::function<void()>& changeStore = [] {}) const;
 
 private:
+    void Try(const std::function<void()>& write) const;
+
     std::string name;
     std::string checksumKey;
 };

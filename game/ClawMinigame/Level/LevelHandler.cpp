@@ -10,6 +10,10 @@ bool IsValidated() {
     return SavedData::SavedDataManager::Instance().PlayerData().IsClawGameDataValidated();
 }
 
+void SetValidated() {
+    SavedData::SavedDataManager::Instance().PlayerData().SetClawGameDataValidated(true);
+}
+
 }  // namespace
 
 LevelHandler::LevelHandler(HubAreaType area, ItemsManager& items, ObstaclesManager& obstacles)
@@ -23,7 +27,7 @@ void LevelHandler::CreateLevel(const LevelData& level, const SpawnablesData& spa
     }
     // Levels that were saved before the area had its present pets name others; once is enough to mend that.
     if (area == HubAreaType::Beach && !IsValidated()) {
-        SavedData::SavedDataManager::Instance().PlayerData().SetClawGameDataValidated(true);
+        SetValidated();
     }
 }
 
@@ -37,7 +41,7 @@ bool LevelHandler::TryResume(const SpawnablesData& spawnables) {
     items.LoadSavedItems(*saved, spawnables, areKeysFixed);
     obstacles.LoadObstacles(saved->savedObstacles);
     if (areKeysFixed) {
-        file.Write(*saved);
+        file.Write(*saved, &SetValidated);
     }
     return true;
 }

@@ -56,8 +56,8 @@ engine::Tween IceBlock::Fade(float alpha) {
     constexpr float TIME = 1;
     const StageRendererPair& stage = renderers[shownStage];
     stage.main->KillTweens();
-    return stage.main->TweenAlpha(alpha, TIME).OnUpdate(this, [stage] {
-        if (stage.additional) {
+    return stage.main->TweenAlpha(alpha, TIME).OnUpdate(this, [stage, isMelting = alpha == 0] {
+        if (stage.additional && isMelting) {
             stage.additional->color = stage.main->color;
         }
     });

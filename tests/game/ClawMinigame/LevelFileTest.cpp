@@ -74,6 +74,11 @@ TEST_F(LevelFileTest, APrizeIsInTheMachineOrWithThePlayerWheneverTheProcessDies)
     EXPECT_EQ(CountCoins(), 10);
 }
 
+TEST_F(LevelFileTest, TheFirstOneComesAfterTheStoreSinceThereIsNoneToGoBackTo) {
+    file.Write({}, [&] { EXPECT_FALSE(DataFiles::Read(path)); });
+    EXPECT_TRUE(DataFiles::Read(path));
+}
+
 TEST_F(LevelFileTest, ABrokenFileIsNone) {
     SaveLevel(3);
     const std::string content = *DataFiles::Read(path);
