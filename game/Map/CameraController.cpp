@@ -7,6 +7,11 @@ CameraController::CameraController(engine::Camera& camera, float leftBound, floa
     UpdateCameraBounds();
 }
 
+void CameraController::Reach(float first, float last) {
+    firstPlace = first;
+    lastPlace = last;
+}
+
 float CameraController::OffsetTo(engine::Vec2 finger) const {
     return Position() - camera->ScreenToWorld({finger, 0}).x;
 }
@@ -33,9 +38,10 @@ void CameraController::SetToPosition(float x) {
     }
     moveTween.Kill();
     engine::Transform& place = camera->GetTransform();
+    const float left = std::min(leftBound + HalfWidth(), firstPlace);
+    const float right = std::max(rightBound - HalfWidth(), lastPlace);
     // Where the map is narrower than the screen, its left edge counts.
-    const float clamped = std::max(std::min(x, rightBound - HalfWidth()), leftBound + HalfWidth());
-    place.SetPosition({clamped, place.Position().y, place.Position().z});
+    place.SetPosition({std::max(std::min(x, right), left), place.Position().y, place.Position().z});
 }
 
 void CameraController::MoveToPosition(float x, bool canBeInterrupted, engine::Callback<void()> whenThere) {

@@ -18,6 +18,8 @@ public:
     /// Not while it goes somewhere that the player has asked for.
     bool IsInterruptible() const { return isInterruptible; }
 
+    /// It may stand before these two on any screen, and everywhere between them.
+    void Reach(float first, float last);
     /// After a change of the screen.
     void UpdateCameraBounds() { MoveBy(0); }
     /// The finger has come down here.
@@ -40,6 +42,8 @@ private:
     engine::Ref<engine::Camera> camera;
     float leftBound;
     float rightBound;
+    float firstPlace = 0;  // of the outer areas
+    float lastPlace = 0;
     engine::Tween moveTween;
     engine::Tween zoomTween;
     float lastDelta = 0;  // from the finger's place in the world to the camera

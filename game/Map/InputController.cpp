@@ -15,7 +15,8 @@ void InputController::UpdateManually() {
         return;
     }
     const auto first = std::ranges::find(touches, 0, &engine::Touch::finger);
-    hasLeft = hasLeft || first == touches.end();
+    hasLeft = hasLeft || first == touches.end() || first->phase == engine::TouchPhase::Ended ||
+              first->phase == engine::TouchPhase::Canceled;
     if (!hasLeft) {
         finger = first->position;
     }

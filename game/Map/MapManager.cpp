@@ -72,6 +72,7 @@ void MapManager::OnBundlesLoaded() {
 }
 
 void MapManager::InitAreas() {
+    uiManager->Camera().Reach(mapAreas.front()->X(), mapAreas.back()->X());
     for (const auto& area : mapAreas) {
         area->Init(progressionData->MergeProgression(area->Type()), *mapProgressionLocksData,
                    uiManager->Camera());

@@ -39,10 +39,4 @@ void UIManager::UpdateResizableAssetsBasedOnAspect() {
     }
 }
 
-void UIManager::ProcessActionsOnPopupClosed(UIElement popupType, bool hasPressedCloseButton,
-                                            bool isFallbackEnabled) {
-    SceneUIManager::ProcessActionsOnPopupClosed(popupType, hasPressedCloseButton, isFallbackEnabled);
-    Sound::SoundManager::Instance().SetSFXMixerVolume(1);
-}
-
 }  // namespace Map

@@ -48,8 +48,6 @@ public:
 protected:
     void UpdateResizableAssetsBasedOnAspect() override;
     void HandleAdPopupReward(Shared::UIElement, bool) override {}
-    void ProcessActionsOnPopupClosed(Shared::UIElement popupType, bool hasPressedCloseButton,
-                                     bool isFallbackEnabled) override;
 
 private:
     std::optional<CameraController> cameraController;  // from Init on

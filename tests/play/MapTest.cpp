@@ -4,6 +4,7 @@
 #include "engine/app/Screen.h"
 #include "engine/input/Touches.h"
 #include "game/Map/MapArea.h"
+#include "game/Map/MapManager.h"
 #include "game/Utils/TempDataManager.h"
 #include "tests/play/HubPlay.h"
 
@@ -99,4 +100,15 @@ TEST_F(MapTest, OnlyATapLeadsIntoAnAreaAndALostFingerLeavesNoneDead) {
     play.driver.Tap("MapYard/pivot/island");
     play.driver.Run(4);
     EXPECT_EQ(engine::Scenes::Current(), "Yard");
+}
+
+TEST_F(MapTest, StandsStillUnderAFingerAtTheLastAreaOfAWideScreen) {
+    engine::Screen::SetSize({2400, 1080});
+    engine::World::Instance().SceneRoot().GetInChildren<Map::MapManager>()->MoveCameraToArea(
+        HubAreaType::Japan, true);
+    play.driver.Run(1);
+    const engine::Vec2 place = PlaceOf("MapJapan");
+    play.driver.Press(engine::Vec2(1200, 990));
+    play.driver.Run(0.3f);
+    EXPECT_NEAR(PlaceOf("MapJapan").x, place.x, 1);
 }
