@@ -1,5 +1,6 @@
 #include "game/SavedData/AreaInventory.h"
 
+#include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/SavedRecords.h"
 #include "game/Utils/CharDataValidator.h"
 #include "game/Utils/CollectionExtensions.h"
@@ -59,6 +60,15 @@ bool AreaInventory::Remove(const InventoryClothCapsuleData& capsule) {
     const bool isThere = Utils::RemoveOne(capsules.clothCapsulesData, capsule);
     Save();
     return isThere;
+}
+
+void AreaInventory::ForgetStrangers() {
+    const auto isStranger = [this](const InventoryCapsuleData& capsule) {
+        return !Utils::Contains(AreaPombits(hubType), capsule.type);
+    };
+    if (std::erase_if(capsules.capsulesData, isStranger) > 0) {
+        Save();
+    }
 }
 
 void AreaInventory::SkipInventoryTimers() {

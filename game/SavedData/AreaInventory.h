@@ -25,6 +25,9 @@ public:
     bool Remove(const InventoryCapsuleData& capsule);
     bool Remove(const InventoryClothCapsuleData& capsule);
 
+    /// Pets that don't live in the area, of a damaged save.
+    void ForgetStrangers();
+
     /// A tester's help, which writes nothing.
     void SkipInventoryTimers();
 

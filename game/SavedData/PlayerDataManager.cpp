@@ -37,10 +37,10 @@ PlayerDataManager::PlayerDataManager()
       isClawGameDataValidated(GetBool(IS_CLAW_GAME_DATA_VALIDATED)),
       shopPurchaseCount(Store::GetInt(SHOP_PURCHASE_COUNT, 0)),
       clawGameEntryCount(Store::GetInt(CLAW_GAME_ENTRY_COUNT, 0)),
-      lastDailyRewardDay(Store::GetInt(LAST_DAILY_REWARD_DAY, 0)),
+      lastDailyRewardDay(std::max(0, Store::GetInt(LAST_DAILY_REWARD_DAY, 0))),
       lastDailyRewardDateTime(GetDateTime(LAST_DAILY_REWARD_DATE_TIME)),
       areaStatesData(GetFromPropertyJson<HubAreaStateDataCollection>(AREA_STATE_DATA)) {
-    if (areaStatesData.list.empty()) {
+    if (!FindState(HubAreaType::Home)) {
         areaStatesData.list.push_back({HubAreaType::Home, true, false});
     }
 }

@@ -1,5 +1,6 @@
 #include "game/SavedData/WaitingItems.h"
 
+#include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/SavedRecords.h"
 #include "game/Utils/CharDataValidator.h"
 #include "game/Utils/CollectionExtensions.h"
@@ -44,6 +45,13 @@ void WaitingItems::AddFood(const std::vector<FoodType>& added) {
 void WaitingItems::AddClothes(const std::vector<ClothingCapsuleReward>& added) {
     Append(clothes.capsuleRewards, added);
     SaveClothes();
+}
+
+void WaitingItems::ForgetStrangers() {
+    const auto isStranger = [this](PombitType pet) { return !Utils::Contains(AreaPombits(hubType), pet); };
+    if (std::erase_if(capsules, isStranger) > 0) {
+        SaveCapsules();
+    }
 }
 
 bool WaitingItems::Holds(PombitType capsule) const {

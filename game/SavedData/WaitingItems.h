@@ -40,6 +40,9 @@ public:
     void AddFood(const std::vector<FoodType>& added);
     void AddClothes(const std::vector<ClothingCapsuleReward>& added);
 
+    /// Pets that don't live in the area, of a damaged save.
+    void ForgetStrangers();
+
     bool Holds(PombitType capsule) const;
     bool Holds(const ClothingCapsuleReward& cloth) const;
     /// Takes out one. False when there is none.

@@ -5,8 +5,8 @@
 #include "engine/base/Log.h"
 #include "engine/content/FieldWriter.h"
 
-/// Keeps single records in files of their own beside the saved games, such as the level of a claw machine. A
-/// file that is missing or damaged reads as none; nothing here throws.
+/// Keeps single records in files of their own beside the saved games. A file that is missing or damaged
+/// reads as none; nothing here throws.
 namespace Utils {
 
 enum class FileForm { Binary, Json };

@@ -45,6 +45,9 @@ void HouseController::UpdateManually() {
 
 void HouseController::InitializeCapsuleSpots() {
     SavedSpots().SettleReservedSpots();
+    SavedDataManager::Instance().HubData().inventory.ForgetStrangers();
+    SavedDataManager::Instance().RewardsData().clawRewardsBox.ForgetStrangers();
+    SavedDataManager::Instance().RewardsData().shopBag.ForgetStrangers();
     for (size_t i = 0; i < capsuleSpots.size(); ++i) {
         RestoreSpot(*capsuleSpots[i], static_cast<int>(i));
         capsuleSpots[i]->SpotStateChanged.Subscribe(this, &HouseController::HandleSpotState);

@@ -30,6 +30,9 @@ void TradingPage::Init(TradingItemsHandler& newOffers, ShopBag& newBag) {
 // ---- Offers
 
 void TradingPage::ShowOffers() {
+    if (!offers) {
+        return;  // the hub's content is still on its way
+    }
     for (const auto& box : boxes) {
         box->SetState(ShopItemState::Unavailable);
     }
@@ -48,7 +51,10 @@ void TradingPage::ShowOffers() {
 
 void TradingPage::ShowOffer(int slot, Shared::ItemGraphicData picture, int price, FoodType currency) {
     constexpr int FIRST_PREMIUM_SLOT = 2;
-    TradingBoxButton& box = *boxes.at(static_cast<size_t>(slot));
+    if (static_cast<size_t>(slot) >= boxes.size()) {
+        return;  // a damaged save
+    }
+    TradingBoxButton& box = *boxes[static_cast<size_t>(slot)];
     box.Init({.picture = std::move(picture),
               .price = price,
               .currency = currency,
