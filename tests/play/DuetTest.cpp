@@ -51,6 +51,26 @@ TEST_P(DuetTest, OneOfTwoPetsMayGrowUpMeanwhile) {
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 
+TEST_P(DuetTest, TheOtherOnePlaysOnWhenAPetIsCalledAway) {
+    const auto& [area, type] = GetParam();
+    SavedData::CharsSavedDataManagerBase& pets = play.SavedPets(area);
+    pets.AddBlob(pets.AreaPombits()[0]);
+    pets.AddAdult(pets.AreaPombits()[1]);
+    Enter(area, {type});
+    LookAt(Toy());
+    DropOnToy(Pet(CharType::Blob), Toy());
+    DropOnToy(Pet(CharType::Adult), Toy());
+    play.driver.Run(1);
+    ASSERT_EQ(Toy().GetOccupiedEntryCount(), 2);
+    Toys().EndToyInteraction(Pet(CharType::Blob), true);
+    play.driver.Run(1);
+    Tap(Toy());
+    const float charge = Toy().EnergyHandler().AccumulatedEnergyRatio();
+    EXPECT_GT(charge, 0);
+    play.driver.Run(15);
+    EXPECT_LT(Toy().EnergyHandler().AccumulatedEnergyRatio(), charge) << "only a toy that runs uses it up";
+}
+
 INSTANTIATE_TEST_SUITE_P(, DuetTest,
                          testing::Values(DuetCase{HubAreaType::Yard, ToyType::Spinner},
                                          DuetCase{HubAreaType::Beach, ToyType::Volleyball},

@@ -71,16 +71,22 @@ void InputManager::HandleTouch(const engine::Touch& touch) {
 
 void InputManager::OfferTouch(const engine::Touch& touch) {
     const InputType type = Classify(touch);
-    InputState next = InputState::DragCamera;
+    std::optional<InputState> next;
     for (ITouchableObjectHandler* each : handlers) {
-        if (const std::optional<InputState> answer = each->ProcessInput(type, touch.position)) {
-            next = *answer;
+        next = each->ProcessInput(type, touch.position);
+        if (next && each != &charHandler && each != &occupiableObjectHandler) {
+            charHandler.ForgetPress();
+        }
+        if (next) {
             break;
         }
     }
+    if (!next && type == InputType::Clicked) {
+        next = charHandler.ProcessPressBeside(touch.position);
+    }
     // What the touch has set off may have switched the input off.
     const bool isDisabled = state == InputState::Disabled;
-    state = next;
+    state = next.value_or(InputState::DragCamera);
     if (isDisabled) {
         ToggleInput(false);
     }

@@ -67,7 +67,7 @@ public:
         }
         object->HandleTouchEnd();
         DragEnded.Raise(*object);
-        if (object && object->Owner().IsActive() && droppedOn) {
+        if (object && object->Owner().IsActive() && droppedOn && droppedOn->Owner().IsActive()) {
             droppedOn->HandleTouchEnd();
             kind->drop(*object, *droppedOn);
         }

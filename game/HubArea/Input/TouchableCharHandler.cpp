@@ -22,18 +22,19 @@ std::optional<InputState> TouchableCharHandler::ProcessInput(InputType type, eng
         pressedPet = occupiableObjectHandler.TryGetPetInObject(touchPosition);
         pressPosition = touchPosition;
     }
-    const std::optional<InputState> answer = TouchableObjectHandler::ProcessInput(type, touchPosition);
-    if (!answer && type == InputType::Clicked) {
-        if (CharControllerBase* pet = TryGetPetNear(touchPosition)) {
-            return HandleDetectedTouchable(*pet, type, touchPosition);
-        }
-    }
-    return answer;
+    return TouchableObjectHandler::ProcessInput(type, touchPosition);
+}
+
+std::optional<InputState> TouchableCharHandler::ProcessPressBeside(engine::Vec2 touchPosition) {
+    CharControllerBase* pet = TryGetPetNear(touchPosition);
+    return pet ? std::optional(HandleDetectedTouchable(*pet, InputType::Clicked, touchPosition))
+               : std::nullopt;
 }
 
 InputState TouchableCharHandler::PullOut(engine::Vec2 touchPosition) {
     constexpr float PULL_DISTANCE = 0.05f;  // as a share of the screen's height
-    if (glm::distance(pressPosition, touchPosition) < PULL_DISTANCE * engine::Screen::Size().y) {
+    if (glm::distance(pressPosition, touchPosition) < PULL_DISTANCE * engine::Screen::Size().y ||
+        !pressedPet->IsPlacedInOccupiableObject()) {
         return InputState::Normal;
     }
     charDrag.BeginDrag(*std::exchange(pressedPet, nullptr));

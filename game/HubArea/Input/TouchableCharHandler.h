@@ -22,7 +22,9 @@ public:
     /// Also pulls out the pet of the object that was pressed, when the finger has moved on from there: small
     /// pets bounce away from under it.
     std::optional<InputState> ProcessInput(InputType type, engine::Vec2 touchPosition) override;
-    /// The finger was lifted.
+    /// For a press that nothing else has taken: a pet in an object close to the finger counts as pressed.
+    std::optional<InputState> ProcessPressBeside(engine::Vec2 touchPosition);
+    /// The finger was lifted, or the press went to something else.
     void ForgetPress() { pressedPet = nullptr; }
 
 private:

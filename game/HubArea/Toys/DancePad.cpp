@@ -64,7 +64,6 @@ void DancePad::OnInteractionResumed() {
 
 void DancePad::Begin() {
     isButtonPressed = false;
-    isJumping = false;
     SetEnergyLevel(EnergyLevel::Low);
 }
 
@@ -74,7 +73,6 @@ void DancePad::OnInteractionEnded(CharControllerBase&) {
 }
 
 void DancePad::OnInteractionInterrupted() {
-    isJumping = false;
     SoundHandler().StopLoops();
 }
 
@@ -99,7 +97,7 @@ void DancePad::SetEnergyLevel(EnergyLevel level) {
 
 engine::Wait DancePad::PlayState() {
     CharControllerBase* pet = TryGetChar(Entry::Main);
-    if (!pet || buttonPoints.empty()) {
+    if (!pet || buttonPoints.empty() || isJumping) {
         return engine::NextFrame;
     }
     return std::exchange(isButtonPressed, !isButtonPressed) ? PressButton() : Jump(*pet);

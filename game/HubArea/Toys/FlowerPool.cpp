@@ -6,7 +6,7 @@ using enum FlowerPoolAnimations;
 
 void FlowerPool::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) {
     JumpingToyBase::InitToy(energyAccumulationData);
-    waterFXManager.Init(Owner(), static_cast<int>(waterSplashes.size()));
+    waterFXManager.Init(Owner(), 2 * static_cast<int>(waterSplashes.size()));  // the next jump comes soon
     animator->PlayAnimationOnTrack(Idle, 0, true);
 }
 

@@ -42,6 +42,7 @@ void Speaker::UpdateManually() {
     ToyStatesManagerBase::UpdateManually();
     if (IsOccupied() && !IsInterrupted()) {
         timeToChangeDance -= engine::Time::Delta();
+        UpdateAnimationSpeed();
     }
 }
 
@@ -53,7 +54,6 @@ engine::Wait Speaker::PlayState() {
         timeToChangeDance = DANCE_DURATION;
         ChangeDance(*pet);
     }
-    UpdateAnimationSpeed();
     return engine::Seconds(UPDATE_TIME);
 }
 
@@ -79,11 +79,6 @@ SpeakerAnimations Speaker::ChooseAnimation() const {
         return engine::Random::Below(2) == 0 ? Idle01 : Idle02;
     }
     return AnimationSpeed() <= MAX_MEDIUM_SPEED ? Play01 : Play02;
-}
-
-void Speaker::OnTouchStart() {
-    ToyStatesManagerBase::OnTouchStart();
-    UpdateAnimationSpeed();
 }
 
 void Speaker::UpdateAnimationSpeed() {

@@ -66,10 +66,6 @@ void TaikoDrums::OnInteractionInterrupted() {
 
 void TaikoDrums::End(CharControllerBase& pet) {
     sameDrumHit.Kill();
-    if (flight.IsRunning()) {
-        flight.Kill();
-        blobPosition = BlobPosition::Ground;
-    }
     if (pet.GetCharType() == CharType::Adult) {
         pet.SetInitialSkin(true);
     }

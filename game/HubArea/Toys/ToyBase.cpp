@@ -67,6 +67,13 @@ void ToyBase::ShowHint() {
     }
 }
 
+// Sounds outlive the scene, and one may have begun while it was being left.
+void ToyBase::OnDisabled() {
+    if (soundHandler) {
+        soundHandler->StopLoops();
+    }
+}
+
 void ToyBase::OnTouchStart() {
     if (!IsOccupied() || IsAnyEntryEmpty()) {
         PlayScaleUpAnimation();
@@ -74,9 +81,7 @@ void ToyBase::OnTouchStart() {
 }
 
 void ToyBase::OnTouchEnd() {
-    if (!IsOccupied() || IsAnyEntryEmpty()) {
-        PlayScaleDownAnimation();
-    }
+    PlayScaleDownAnimation();  // also when it has filled meanwhile
 }
 
 float ToyBase::AnimationSpeed() const {

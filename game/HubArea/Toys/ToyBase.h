@@ -61,6 +61,7 @@ protected:
 private:
     static constexpr float OCCUPIED_RADIUS_SCALE = 1.25f;
 
+    void OnDisabled() override;
     void OnUnoccupancySequenceFinished(CharControllerBase& pet) override;
 
     ToyType type{};

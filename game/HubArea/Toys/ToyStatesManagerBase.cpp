@@ -12,8 +12,11 @@ void ToyStatesManagerBase::BeginInteraction(CharControllerBase& pet) {
 
 void ToyStatesManagerBase::StopInteraction(CharControllerBase& pet, bool immediately) {
     ToyBase::StopInteraction(pet, immediately);
-    if (IsAllEntriesEmpty() || IsInterrupted() || immediately) {
+    const bool isOver = IsAllEntriesEmpty() || IsInterrupted();
+    if (isOver || immediately) {
         OnInteractionEnded(pet);
+    }
+    if (isOver) {
         SoundHandler().StopLoops();
         sequence.Stop();
     } else {
@@ -43,7 +46,9 @@ void ToyStatesManagerBase::StartSequence() {
 
 engine::Routine ToyStatesManagerBase::ProcessSequence() {
     while (IsOccupied()) {
-        if (IsAnyCharPlaced()) {
+        if (IsAllEntriesEmpty()) {
+            engine::LogError("Missing char in active toy {}", engine::NameOf(Type()));
+        } else if (IsAnyCharPlaced()) {
             EnergyHandler().ManageAccumulatedEnergy();
             const engine::Wait wait = PlayState();
             co_yield wait;

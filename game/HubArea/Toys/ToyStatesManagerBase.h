@@ -19,7 +19,7 @@ protected:
     /// Does what belongs to the present state, chooses the next one, and tells when that begins.
     virtual engine::Wait PlayState() = 0;
     virtual void OnInteractionStarted(CharControllerBase& pet) = 0;
-    /// The last pet has left.
+    /// The last pet has left, or one was called away at once.
     virtual void OnInteractionEnded(CharControllerBase& pet) = 0;
     virtual void OnInteractionInterrupted() = 0;
     /// After an interruption, or when one of two pets has left.

@@ -19,7 +19,7 @@ namespace HubArea::Toys {
 /// and out, turns taps into charge, and sends the toys' energy to the battery. The hub manager drives it.
 class ToysManager : public OccupiableObjectsManager<ToyType, ToyBase, ToyData> {
 public:
-    engine::Event<void()> PetEntered;  // any toy, by itself or by the player
+    engine::Event<void()> PetEntered;  // any toy, because the player has brought it
     engine::Event<void(ToyBase&)> PetLeft;
     engine::Event<void()> ToyInteracted;  // a pet has left by itself or by the player, or its toy was tapped
     engine::Event<void()> ToyUnlocked;
@@ -41,6 +41,8 @@ public:
 
     /// Only when it may, and has not just left the toy.
     void BeginToyInteraction(CharControllerBase& pet, ToyBase& toy);
+    /// The same, but nobody is told. False when the toy does not take the pet.
+    bool TrySeat(CharControllerBase& pet, ToyBase& toy);
     /// False when the pet was in none of the toys.
     bool EndToyInteraction(CharControllerBase& pet, bool immediately);
     /// The player finds the best pets at play, as many as it takes to fill the battery, unless there is
@@ -76,7 +78,6 @@ private:
 
     void HandleGiftBoxTouchEvent(GiftBoxBase& box, engine::Vec3 touchPosition);
     void BeginGiftBoxInteraction(CharControllerBase& pet, GiftBoxBase& box);
-    bool TrySeat(CharControllerBase& pet, ToyBase& toy);
     void OnCharDragStarted(CharControllerBase& pet) { EndToyInteraction(pet, false); }
     void HandleToyTouchEvent(OccupiableObject& object, engine::Vec3 touchPosition);
     void HandleTapOnOccupiedToy(ToyBase& toy);

@@ -12,10 +12,10 @@ void Treadmill::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& en
     SetBeltSpeed(0);
 }
 
-void Treadmill::OnTouchStart() {
-    ToyStatesManagerBase::OnTouchStart();
-    if (IsOccupied() && !IsInterrupted()) {
-        SetBeltSpeed(AnimationSpeed());
+void Treadmill::UpdateManually() {
+    ToyStatesManagerBase::UpdateManually();
+    if (const auto belt = animator->CurrentTrack(0); belt && belt->timeScale > 0) {
+        belt->timeScale = AnimationSpeed();
     }
 }
 

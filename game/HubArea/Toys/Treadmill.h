@@ -10,8 +10,8 @@ namespace HubArea::Toys {
 class Treadmill : public ToyStatesManagerBase {
 public:
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
-    /// The belt is faster at once; the pet needs a moment.
-    void OnTouchStart() override;
+    /// A tap makes the belt faster at once; the pet needs a moment.
+    void UpdateManually() override;
 
     FIELDS(Treadmill, ToyStatesManagerBase, animator, soundsPack)
 
