@@ -199,3 +199,14 @@ TEST_F(HubTest, LeavingWithAPetInTheHandLosesNothing) {
     play.Enter();
     EXPECT_EQ(HubPlay::Pets().size(), 1);
 }
+
+TEST_F(HubTest, PetsGetWetInTheShallowsOfTheBeach) {
+    SavedData::CharsSavedDataManagerBase& pets = HubPlay::SavedPets(HubAreaType::Beach);
+    pets.AddBlob(pets.AreaPombits().front());
+    play.Enter(HubAreaType::Beach);
+    for (const float z : {9.0f, 5.5f, 9.0f}) {
+        Pet(0).SetPosToNearestWalkableCell({0, 0, z});
+        play.driver.Run(0.1f);
+        EXPECT_EQ(Pet(0).Owner().FindChild("body/ripple")->IsActive(), z < 6) << z;
+    }
+}

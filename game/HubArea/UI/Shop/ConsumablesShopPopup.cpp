@@ -135,7 +135,9 @@ void ConsumablesShopPopup::TryBuy(Item item, const ShopItemButtonBase& button) {
         return;
     }
     if (bag->IsReady() && SavedData::Buy(item, button.Price())) {
-        bag->AddItem(button.Picture());
+        Shared::ItemGraphicData picture = button.Picture();
+        picture.hasSpecialOutline = false;
+        bag->AddItem(picture);
         totalCoinsSpent += button.Price();
         UpdateCoinsButtons();
         PurchaseSuccess.Raise(true);
@@ -167,6 +169,7 @@ void ConsumablesShopPopup::OpenShopTab(Tab tab) {
 void ConsumablesShopPopup::UpdateManually() {
     if (Owner().IsActive()) {
         tradingPage->UpdateClock();
+        bag->UpdateManually();
     }
 }
 

@@ -54,4 +54,10 @@ void ShopBag::AddItem(const Shared::ItemGraphicData& picture) {
     });
 }
 
+void ShopBag::UpdateManually() {
+    for (const auto& each : sparkles) {
+        each->UpdateManual();
+    }
+}
+
 }  // namespace HubArea

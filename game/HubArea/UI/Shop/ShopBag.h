@@ -2,6 +2,7 @@
 
 #include <deque>
 
+#include "game/Animation/ManualBasicObjectAnimator.h"
 #include "game/Shared/Interface/ItemGraphic.h"
 
 namespace HubArea {
@@ -17,12 +18,14 @@ public:
     /// While one thing flies, no other can follow.
     bool IsReady() const { return !flight.IsRunning(); }
     void AddItem(const Shared::ItemGraphicData& picture);
+    void UpdateManually();
 
-    FIELDS(ShopBag, engine::Component, items, flyingItem)
+    FIELDS(ShopBag, engine::Component, items, flyingItem, sparkles)
 
 private:
     std::vector<engine::Ref<Shared::ItemGraphic>> items;  // the places; the last one is filled first
     engine::Ref<Shared::ItemGraphic> flyingItem;
+    std::vector<engine::Ref<Animation::ManualBasicObjectAnimator>> sparkles;
 
     std::vector<engine::Vec2> places;  // of the items at rest
     std::deque<size_t> filled;         // the oldest comes first
