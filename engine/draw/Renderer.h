@@ -40,7 +40,7 @@ public:
     virtual bool DrawsChildren() const { return false; }
 
     /// Whether any camera saw it in the last frame. Whenever it is switched on, it begins as seen.
-    bool IsVisible() const { return isVisible; }
+    bool IsVisible() const { return isVisible || lastSeenRunning != visibilityUpdates; }
     /// Raised when it comes into the view of the first camera, or leaves that of the last.
     Event<void(bool isVisible)> VisibilityChanged;
 
@@ -49,8 +49,10 @@ public:
 private:
     friend struct VisibilityKeeper;
 
+    inline static int visibilityUpdates = 0;  // so far
+
     bool isVisible = true;
-    int lastSeenRunning = 0;  // the visibility update in which it was last running
+    int lastSeenRunning = 0;  // the update in which it was last running
 };
 
 /// Makes all renderers on its object and below it sort as one thing, which stands at the place of this

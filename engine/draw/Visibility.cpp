@@ -9,10 +9,9 @@ namespace engine {
 struct VisibilityKeeper {
     std::vector<Frustum> views;
     std::vector<Renderer*> changed;
-    int updates = 0;
 
     void Update() {
-        ++updates;
+        ++Renderer::visibilityUpdates;
         views.clear();
         for (const Camera* camera : Camera::All()) {
             views.emplace_back(*camera);
@@ -26,8 +25,9 @@ struct VisibilityKeeper {
     }
 
     void Check(Renderer& renderer) {
-        const bool wasVisible = renderer.isVisible || renderer.lastSeenRunning != updates - 1;
-        renderer.lastSeenRunning = updates;
+        const bool wasRunning = renderer.lastSeenRunning == Renderer::visibilityUpdates - 1;
+        const bool wasVisible = renderer.isVisible || !wasRunning;
+        renderer.lastSeenRunning = Renderer::visibilityUpdates;
         const Bounds bounds = renderer.WorldBounds();
         renderer.isVisible =
             std::ranges::any_of(views, [&](const Frustum& view) { return view.Touches(bounds); });

@@ -173,6 +173,7 @@ TEST(Visibility, IsToldWhenSomethingComesIntoViewOrLeaves) {
     square.Owner().SetActive(false);
     moveTo(200);
     square.Owner().SetActive(true);
+    EXPECT_TRUE(square.IsVisible());
     moveTo(200);
     EXPECT_EQ(told, "gone seen gone gone ");
 }

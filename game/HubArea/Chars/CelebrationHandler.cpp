@@ -4,6 +4,7 @@
 
 #include "engine/base/Random.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
+#include "game/HubArea/Chars/OccupiableObjectsMediator.h"
 #include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Grid/GridSystem.h"
 
@@ -60,7 +61,7 @@ void CelebrationHandler::StartCelebration(CelebrationArea& area) {
         }
     }
     for (CharControllerBase* pet : nearby) {
-        if (!pet->IsPlacedInOccupiableObject()) {
+        if (!pet->Services().occupiableObjectsMediator.GetOccupiedObjectByChar(*pet)) {
             RunAway(*pet, area);
         }
     }

@@ -209,7 +209,6 @@ public:
     // ---- Looks and sounds
 
     void SetInitialSkin(bool fxEnabled);
-    void ResetSkin() { animator->ResetSkin(); }
     void SetCustomFoodSkin(FoodType food);
     void SetCustomItemSkin(ItemTypes item);
     void SetCustomItemSkin(const std::string& customSkinName, ItemTypes item);

@@ -88,18 +88,20 @@ void PombitsManager::SpawnSavedPombits(CharType form, int sameCharLimit, float s
                 pet = std::move(dressed.back());
                 dressed.pop_back();
             }
-            if (TempDataManager::Instance().hasReturnedFromDressUp && showOff == pet) {
-                showOff.reset();
-                ShowPombit(pet, {startingCameraPosition, 0, NEAR_MIDDLE_OF_FLOOR},
-                           CharState::DressUpClothesShowOff);
-            } else if (i < sameCharLimit) {
-                const Vec3 place = FindSpawnPosition();
-                CharControllerBase& shown = ShowPombit(pet, place);
-                if (!shown.TryGetTargetGridPos()) {  // nobody else shall come to stand there
-                    shown.SetTargetGridPos(hub->gridSystem.GetGridCells().GetCellPosition(place));
-                }
-            } else {
+            const bool isShowingOff = TempDataManager::Instance().hasReturnedFromDressUp && showOff == pet;
+            if (!isShowingOff && i >= sameCharLimit) {
                 poolHandler->AddStashedPombitData(std::move(pet));
+                continue;
+            }
+            if (isShowingOff) {
+                showOff.reset();
+            }
+            const Vec3 place =
+                isShowingOff ? Vec3(startingCameraPosition, 0, NEAR_MIDDLE_OF_FLOOR) : FindSpawnPosition();
+            CharControllerBase& shown =
+                ShowPombit(pet, place, isShowingOff ? CharState::DressUpClothesShowOff : CharState::Idle);
+            if (!shown.TryGetTargetGridPos()) {  // nobody else shall come to stand there
+                shown.SetTargetGridPos(hub->gridSystem.GetGridCells().GetCellPosition(place));
             }
         }
     }
@@ -189,7 +191,7 @@ CharControllerBase& PombitsManager::SpawnNewPombit(PombitType kind, CharType for
     engine::Tween::Call(&pet, appearDelay, [&pet, isAdult] {
         pet.TryPlaySound(isAdult ? Sound::CharacterSounds::AdultHappy : Sound::CharacterSounds::BlobHappy);
     });
-    hub->fxManager.PlayEffect(Effects::EffectType::StarExplosion01, place + SPAWN_EFFECT_OFFSET);
+    hub->fxManager.PlayEffect(Effects::EffectType::StarExplosion01, position + SPAWN_EFFECT_OFFSET);
     pet.GetTransform().SetScale(isAdult ? 0.5f : 0);
     pet.GetTransform().TweenScale(1, isAdult ? 0.35f : 0.45f).SetDelay(appearDelay).OnEnd(&pet, [&pet] {
         pet.GetTransform().SetScale(1);

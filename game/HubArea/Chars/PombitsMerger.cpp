@@ -57,9 +57,7 @@ bool PombitsMerger::TryMerge(CharControllerBase& dragged, CharControllerBase& ov
     overlapped.DisableInteractableCollider(CharControllerBase::MERGE_SEQUENCE_DURATION);
     engine::Tween tint = overlapped.PlayMergeSequence();
     if (isAdult) {
-        tint.SetLoops(2, engine::Loop::Yoyo).OnComplete(&overlapped, [&overlapped] {
-            overlapped.ResetSkin();
-        });
+        tint.SetLoops(2, engine::Loop::Yoyo);
         if (!hub.occupiableObjectsMediator.GetOccupiedObjectByChar(overlapped)) {
             overlapped.SetPos({place.x, 0, place.z}, 0);
         }
@@ -88,11 +86,11 @@ void PombitsMerger::FinishBlobMerge(CharControllerBase& dragged, CharControllerB
     TakeOutfitApart(CharType::Blob, dragged.clothSetId);
     TakeOutfitApart(CharType::Blob, overlapped.clothSetId);
     SavedDataManager::Instance().CharsData().RemoveBlobs({kind, kind});
+    poolHandler.ReleasePooledPombit(dragged);
     CharControllerBase& adult =
         manager.SpawnNewPombit(kind, CharType::Adult, overlapped.GetTransform().Position());
     adult.justMergedTrigger = true;
     onAdultSpawned(overlapped, adult);
-    poolHandler.ReleasePooledPombit(dragged);
     poolHandler.ReleasePooledPombit(overlapped);
     manager.UpdateGrid();
 }
@@ -103,11 +101,11 @@ MergeResult PombitsMerger::FinishAdultMerge(CharControllerBase& dragged, CharCon
     overlapped.SetInitialSkin(false);
     TakeOutfitApart(CharType::Adult, dragged.clothSetId);
     SavedDataManager::Instance().CharsData().RemoveAdult(dragged.pombitType);
+    poolHandler.ReleasePooledPombit(dragged);
     if (!IsParty(result)) {
         Tracking::TrackingManager::TryTrackNewBlob(result, true);
         manager.SpawnNewPombit(result, CharType::Blob, PlaceInFrontOf(overlapped));
     }
-    poolHandler.ReleasePooledPombit(dragged);
     overlapped.SetMerging(false);
     overlapped.EnableInteractableCollider();
     return IsParty(result) ? MergeResult::ActivatedParty : MergeResult::BlobSpawned;

@@ -92,9 +92,7 @@ void PombitsPoolHandler::TryStashPombit(CharControllerBase& pet) {
         return;
     }
     pet.TryClearIntentions();
-    if (pet.IsPlacedInOccupiableObject()) {
-        occupiableObjectsMediator.EndOccupiableObjectInteraction(pet, false);
-    }
+    occupiableObjectsMediator.EndOccupiableObjectInteraction(pet, false);
     stashedPombits.push_back({pet.pombitType, pet.GetCharType(), pet.clothSetId});
     ReleasePooledPombit(pet);
 }

@@ -187,7 +187,7 @@ void CelebrationIntention::End() {
         character.ClearAllStateTriggers();
     }
     character.SetWalkType(WalkType::Normal);
-    character.Animator().PlayOutOfStep(Idle);
+    StandStill();
     IntentionBase::End();
 }
 

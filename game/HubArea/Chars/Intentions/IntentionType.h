@@ -14,11 +14,13 @@ enum class IntentionType {
     Celebration = 5,
     HoldPosition = 6,
     HoldCurrentPosition = 7,
+    HoldCurrentPositionUntilTouched = 8,
     Merge = 9,
     BubbleBlowIdle = 10,
-    Hatch = 11
+    DusterIdle = 11,
+    Hatch = 12
 };
 ENUM_NAMES(IntentionType, None, UseItem, BroomIdle, TryOpenGiftBoxIdle, TryTalk, Celebration, HoldPosition,
-           HoldCurrentPosition, Merge, BubbleBlowIdle, Hatch)
+           HoldCurrentPosition, HoldCurrentPositionUntilTouched, Merge, BubbleBlowIdle, DusterIdle, Hatch)
 
 }  // namespace HubArea

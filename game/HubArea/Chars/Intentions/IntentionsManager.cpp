@@ -199,6 +199,9 @@ void IntentionsManager::TryOpenGiftBoxIdle(Toys::GiftBoxBase* giftBox, bool inst
         giftBox = Utils::GetRandomItem(character.Services().occupiableObjectsMediator.GiftBoxes());
     }
     if (giftBox) {
+        if (currentIntentionType == Type::TryOpenGiftBoxIdle) {
+            SetCurrentIntention(Type::None);  // it was on its way to another box
+        }
         Get<TryOpenGiftIdleIntention>(Type::TryOpenGiftBoxIdle).SetUp(*giftBox, instant);
         Begin(Type::TryOpenGiftBoxIdle);
     } else {

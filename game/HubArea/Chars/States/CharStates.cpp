@@ -37,7 +37,7 @@ void AddStates(CharControllerBase& pet) {
     machine.AddState(Drag, std::make_unique<DragState>(pet));
     machine.AddState(ReturnFromDrag, std::make_unique<ReturnFromDragState>(pet));
     machine.AddState(InOccupiedObject, std::make_unique<InToyState>(pet));
-    machine.AddState(JumpOutOfObject, std::make_unique<JumpOutOfToyState>(pet));
+    machine.AddState(JumpOutOfObject, std::make_unique<JumpState>(pet));
     machine.AddState(Jump, std::make_unique<JumpState>(pet));
     machine.AddState(Talk, std::make_unique<TalkState>(pet));
     machine.AddState(Eat, std::make_unique<EatState>(pet));

@@ -31,7 +31,7 @@ void IdleState::PlayIdleAnimation() {
     static const std::vector SPECIAL_ANIMS{CharAnimations::IdleScratch, CharAnimations::IdleYawn01,
                                            CharAnimations::IdleYawn02};
     constexpr float SPECIAL_IDLE_ANIM_CHANCE = 0.2f;
-    if (character.OldState() == CharState::ReturnFromDrag) {
+    if (character.OldState() == CharState::ReturnFromDrag || character.OldState() == CharState::SetPos) {
         return character.PlayLanding();
     }
     CharSpineAnimator& animator = character.Animator();

@@ -35,9 +35,4 @@ void JumpState::Exit() {
     }
 }
 
-void JumpOutOfToyState::Exit() {
-    character.GetTransform().SetPosition(endPos);
-    JumpState::Exit();
-}
-
 }  // namespace HubArea

@@ -16,21 +16,11 @@ public:
     void Execute() override;
     void Exit() override;
 
-protected:
-    CharControllerBase& character;
-    engine::Vec3 endPos{0};
-
 private:
+    CharControllerBase& character;
     engine::Vec3 startPos{0};
+    engine::Vec3 endPos{0};
     float time = 0;
-};
-
-/// Whatever ends the jump, the pet then stands where it was to come down.
-class JumpOutOfToyState : public JumpState {
-public:
-    using JumpState::JumpState;
-
-    void Exit() override;
 };
 
 }  // namespace HubArea

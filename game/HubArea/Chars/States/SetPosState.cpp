@@ -20,7 +20,6 @@ void SetPosState::Enter() {
 }
 
 void SetPosState::Land() {
-    character.PlayLanding();
     character.ResumeMove(false);
     character.targetSetPos.reset();
 }
