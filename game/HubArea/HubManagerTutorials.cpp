@@ -23,6 +23,7 @@ void HubManagerBase::InitTutorials() {
         .initialEnergyAccumulation = energyData->initialEnergyAccumulation,
         .isAnySequencePlaying = {this, [this] { return sequenceManager->IsAnySequencePlaying(); }}});
     tutorialsManager.emplace(tutorialsData, CreateTutorials(areaType, *tutorialHub));
+    uiManager->Buttons().UpdateMapButton();  // they may have given an old player the map
 }
 
 void HubManagerBase::TellTutorials() {

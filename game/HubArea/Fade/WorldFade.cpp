@@ -13,6 +13,9 @@ constexpr int LIFTED_ORDER = 3;
 
 WorldFade& WorldFade::Show() {
     isHiding = false;
+    if (usualZ) {
+        SetPositionZ(*usualZ);
+    }
     fadeRenderer->sortingOrder = FADE_ORDER;
     fadeRenderer->KillTweens();
     if (!Owner().IsActive()) {
@@ -49,6 +52,7 @@ void WorldFade::ApplyVisual() {
 
 WorldFade& WorldFade::SetPositionZ(float z) {
     engine::Vec3 position = GetTransform().Position();
+    usualZ = usualZ.value_or(position.z);
     position.z = z;
     GetTransform().SetPosition(position);
     return *this;

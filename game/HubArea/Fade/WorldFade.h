@@ -32,7 +32,7 @@ public:
     /// The renderers stay bright and touchable, until the next call or Hide.
     WorldFade& ShowExcept(const std::vector<RenderedObjectBase*>& renderers);
     WorldFade& SetColoringMode(ColoringType type);
-    /// How far away it stands in the world.
+    /// How far away it stands in the world, until it is shown again.
     WorldFade& SetPositionZ(float z);
     WorldFade& PlayAlphaAnimation(float alpha = DEFAULT_ALPHA, float time = DEFAULT_TIME);
     void Hide();
@@ -61,7 +61,8 @@ private:
     FadeVisual gradientVisual;
 
     ColoringType coloringMode{};
-    bool isHiding = false;  // still seen, but nothing lies behind it any more
+    std::optional<float> usualZ;  // once it has stood elsewhere
+    bool isHiding = false;        // still seen, but nothing lies behind it any more
     std::vector<LiftedRenderer> excludedObjects;
 };
 

@@ -135,6 +135,12 @@ void MapButtonTutorial::StartTutorial() {
     LeaveOnly(hub.uiManager.Buttons().Map());
 }
 
+void SoftMapButtonTutorial::StartTutorial() {
+    hub.uiManager.ShowHintOverMap(false);
+    wasShown = true;
+    Clear();  // other lessons need not wait until the player goes to the map
+}
+
 bool SoftMapButtonTutorial::CanShowMap() const {
     constexpr int ADULT_COUNT_TO_UNLOCK_MAP_IF_HAS_BLOB = 2;
     const SavedData::CharsSavedDataManagerBase& pets = SavedDataManager::Instance().CharsData(area);

@@ -76,12 +76,12 @@ public:
 
 protected:
     virtual bool CanShowMap() const = 0;
+    bool TryInit() override;
 
     const HubAreaType area;  // whose progress opens the map
 
 private:
     float WaitTime() const override { return 5; }
-    bool TryInit() override;
     bool CanComplete() override { return false; }
 };
 
@@ -100,7 +100,7 @@ private:
     }
 };
 
-/// The area has enough pets to look around elsewhere: a hint, and no more.
+/// The area has enough pets to look around elsewhere: a hint once in a visit, and no more.
 class SoftMapButtonTutorial : public MapButtonTutorialBase {
 public:
     SoftMapButtonTutorial(int priority, HubAreaType area, PombitType requiredKind, const TutorialHub& hub)
@@ -110,9 +110,11 @@ public:
 
 private:
     bool CanShowMap() const override;
-    void StartTutorial() override { hub.uiManager.ShowHintOverMap(false); }
+    bool TryInit() override { return !wasShown && MapButtonTutorialBase::TryInit(); }
+    void StartTutorial() override;
 
     const PombitType requiredKind;
+    bool wasShown = false;
 };
 
 }  // namespace HubArea

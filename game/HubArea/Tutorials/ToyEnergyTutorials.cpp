@@ -144,7 +144,7 @@ Toys::ToyBase* ToyEnergyRecurrentTutorial::FillToy() {
     const auto& pets = hub.pombitsManager.Pombits();
     const auto outside = std::ranges::find_if_not(pets, &CharControllerBase::IsPlacedInOccupiableObject);
     if (outside != pets.end()) {
-        hub.occupiableObjectsMediator.BeginOccupiableObjectInteraction(**outside, *toy);
+        hub.toysManager.TrySeat(**outside, *toy);
         return toy;
     }
     for (const CharControllerBase* pet : pets) {

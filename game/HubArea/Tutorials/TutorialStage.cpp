@@ -64,6 +64,7 @@ void TutorialStage::Light(std::vector<RenderedObjectBase*> objects, std::optiona
         }
     }
     objects.push_back(&hub.hint);
+    hub.worldFade.Hide();  // whoever has dimmed the world gives it up
     WorldFade& fade = hub.worldFade.ShowExcept(objects).SetColoringMode(ColoringType::Fill);
     if (fadeZ) {
         fade.SetPositionZ(*fadeZ);
