@@ -48,7 +48,7 @@ void HubManagerBase::TryPlayShopBagSequence() {
     if (sequenceManager->TryPlaceShopBag({this, &HubManagerBase::OnClawGiftsSequenceComplete})) {
         DisableInput();
         uiManager->DisableClawButton();
-        uiManager->UpdateSequenceStatus();
+        uiManager->UpdateShopState();
         uiManager->ResetInactivityTimer();
         UpdateHubWorldObjectsState(false, true);
         tutorialsManager->OnShopClosed();
@@ -127,6 +127,10 @@ void HubManagerBase::EndPombitsCelebrationInArea(CelebrationArea& area, bool isU
     gameCamera->isLocked = false;
     toysManager->ToggleEnergyTrails(true);
     pombitsManager->StopCelebrationInArea(area);
+    if (!sequenceManager->IsAnySequencePlaying()) {  // else it wakes them when all of it is over
+        uiManager->UpdateShopState();
+        UpdateHubWorldObjectsState(true, true);
+    }
 }
 
 }  // namespace HubArea

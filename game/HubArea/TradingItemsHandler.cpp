@@ -22,6 +22,15 @@ FoodType ChooseCurrency(const std::vector<FoodType>& foods) {
     return most == foods.end() ? FoodType() : *most;
 }
 
+template <class Offer>
+std::vector<Offer> FindOffers(const engine::OrderedMap<FoodType, std::vector<Offer>>& offers, FoodType food,
+                              std::string_view kind) {
+    if (!offers.Contains(food)) {
+        engine::LogError("Failed to retrieve filtered {} data by food type: {}", kind, engine::NameOf(food));
+    }
+    return offers.Get(food);
+}
+
 // A cloth type of the area that has no box yet.
 std::optional<ClothType> DrawClothType(std::vector<SavedData::ClothWeightData>& left) {
     if (left.empty()) {
@@ -80,12 +89,12 @@ void TradingItemsHandler::RefreshTradingItemsData() {
         const TradingTier& tier = isCommon ? tradingItemsData->lowerTier : tradingItemsData->higherTier;
         const FoodType currency = isCommon ? offers.commonCurrencyType : offers.premiumCurrencyType;
         if (isPetNext) {
-            const auto pets = tier.characters.Get(currency);
+            const auto pets = FindOffers(tier.characters, currency, "characters");
             if (!pets.empty()) {
                 const TradingCharacterCapsuleData pet = Utils::GetRandomItem(pets);
                 offers.characterCapsules.push_back({{slot, pet.price, currency}, pet.pombitType});
             }
-        } else if (const auto clothes = tier.clothes.Get(currency); !clothes.empty()) {
+        } else if (const auto clothes = FindOffers(tier.clothes, currency, "clothes"); !clothes.empty()) {
             if (const std::optional<ClothType> type = DrawClothType(clothTypes)) {
                 const TradingClothingCapsuleData cloth = Utils::GetRandomItem(clothes);
                 offers.clothingCapsules.push_back({{slot, cloth.price, currency}, cloth.capsuleType, *type});

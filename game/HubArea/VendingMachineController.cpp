@@ -52,6 +52,7 @@ void VendingMachineController::OnTouchStart() {
     if (!isInitializing) {
         InteractableWorldObject::OnTouchStart();
         animator->PlayAnimationOnTrack(OneOf(OnClick01, OnClick02), CLICK);
+        animator->AddEmptyAnimation(CLICK, 0.1f);
     }
 }
 

@@ -11,6 +11,7 @@ public:
     void OnTouchStart() override {
         InteractableWorldObject::OnTouchStart();
         animator->PlayAnimationOnTrack(WardrobeAccessoryAnimations::SideOnClick, 0);
+        animator->QueueAnimationOnTrack(WardrobeAccessoryAnimations::SideIdle02, 0, true);
     }
     float ScaleOnTouch() const override { return 1.02f; }
 

@@ -108,9 +108,9 @@ void UIManager::HideUI(const std::vector<UIElement>& ignoredTypes) {
     if (!isIgnored(UIElement::Buttons)) {
         Buttons().HideButtons();
     }
-    ToggleBars(false);
-    mergeProgressBar->Hide(0);
     UIManagerBase::HideUI(ignoredTypes);
+    ToggleBars(false);  // popups bring them back as they close
+    mergeProgressBar->Hide(0);
 }
 
 void UIManager::ToggleBars(bool isEnabled) {

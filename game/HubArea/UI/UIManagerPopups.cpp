@@ -49,6 +49,7 @@ void UIManager::OpenShopPopup() {
 
 void UIManager::OpenCollectionPopup() {
     if (!IsAnyPopupOpen()) {
+        unlockedObjectPopup->Hide();  // its end may begin a party, during which no popup opens
         Popups().TryOpenPopup(UIElement::CollectionPopup);
     }
 }
@@ -93,10 +94,6 @@ void UIManager::ProcessActionsOnPopupOpening(UIElement popupType, float fadeAlph
             ShowCoinsBar(false);
             Sound::PlaySound(HubUISound::OpenShop, hubSoundsPack);
             break;
-        case UIElement::CollectionPopup:
-            unlockedObjectPopup->Hide();
-            ToggleBars(false);
-            break;
         case UIElement::EnergyAdPopup:
         case UIElement::SkipTimePopup:
             isFallbackEnabled ? ShowCoinsBar(false) : ToggleBars(false);
@@ -120,6 +117,10 @@ void UIManager::ProcessActionsOnPopupClosed(UIElement popupType, bool hasPressed
         }
         return;
     }
+    if (popupType == UIElement::DailyRewardsPopup) {
+        unlockedObjectPopup->Hide();
+        DailyRewardPopupClosed.Raise(hasPressedCloseButton);
+    }
     if (Popups().FindTopPopup()) {
         return;  // the offer of coins was opened from the shop
     }
@@ -129,10 +130,6 @@ void UIManager::ProcessActionsOnPopupClosed(UIElement popupType, bool hasPressed
     if (isFallbackEnabled &&
         (popupType == UIElement::EnergyAdPopup || popupType == UIElement::SkipTimePopup)) {
         Bars().HideBar(BarTypes::Coins);
-    }
-    if (popupType == UIElement::DailyRewardsPopup) {
-        unlockedObjectPopup->Hide();
-        DailyRewardPopupClosed.Raise(hasPressedCloseButton);
     }
     ToggleBars(true);
 }

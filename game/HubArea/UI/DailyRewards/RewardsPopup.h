@@ -13,7 +13,7 @@ namespace HubArea {
 /// player takes one, the popup fades and waits, unseen but open, until somebody has shown him what he got.
 class RewardsPopup : public Shared::PopupBase {
 public:
-    /// A reward was taken. Whoever shows it closes the popup afterwards, by CloseRequested.
+    /// A reward was taken. Whoever shows it closes the popup afterwards.
     engine::Event<void(const RewardButtonData& reward)> DailyRewardUnlocked;
 
     /// The handler must outlive the popup.

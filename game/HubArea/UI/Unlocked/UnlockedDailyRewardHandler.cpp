@@ -60,6 +60,7 @@ void UnlockedDailyRewardHandler::ShowReward() {
 void UnlockedDailyRewardHandler::ShowGrandPrize() {
     constexpr float OPENING_DELAY = 0.8f;
     constexpr engine::Vec2 WAY{100, 70};
+    constexpr engine::Vec2 PRIZE_SIZE{140, 140};
     const Utils::TempDataManager& taken = Utils::TempDataManager::Instance();
     const auto area = SavedData::SavedDataManager::Instance().PlayerData().CurrentArea();
     amountLabel->Owner().SetActive(false);
@@ -73,6 +74,9 @@ void UnlockedDailyRewardHandler::ShowGrandPrize() {
     const auto& [capsule, cloth] = taken.unlockedClothFromDailyRewards;
     rewardGraphics.at(0)->SetGraphic(itemPictures->Of(pet, petArea));
     rewardGraphics.at(1)->SetGraphic(itemPictures->Of(capsule, cloth));
+    for (const auto& prize : rewardGraphics) {
+        prize->GetRect().SetSize(PRIZE_SIZE);
+    }
     const engine::Vec2 box = grandPrizeBox->GetRect().AnchoredPosition();
     LetJumpOut(*rewardGraphics.at(0), box + engine::Vec2(-WAY.x, WAY.y));
     LetJumpOut(*rewardGraphics.at(1), box + WAY);

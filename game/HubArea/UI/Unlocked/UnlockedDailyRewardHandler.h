@@ -20,6 +20,7 @@ public:
     std::string TitleText() const override { return reward->title; }
     void ShowGraphic() override;
     void HideGraphic() override;
+    void HideAmount() { amountLabel->Owner().SetActive(false); }
 
     FIELDS(UnlockedDailyRewardHandler, UnlockedObjectHandlerBase, rewardGraphics, amountLabel, grandPrizeBox,
            dailyRewardSpawnFX, itemPictures)

@@ -147,8 +147,16 @@ void UnlockedObjectPopup::PlayHideAnimation(bool isImmediate) {
         .OnComplete(this, &UnlockedObjectPopup::OnHidden);
 }
 
+void UnlockedObjectPopup::HideTexts() {
+    title->Owner().SetActive(false);
+    dailyRewardHandler->HideAmount();
+}
+
 void UnlockedObjectPopup::BeginHiding() {
     isHiding = true;
+    if (dailyRewardHandler->IsEnabled()) {
+        HideTexts();
+    }
     Tell(ended);
 }
 

@@ -42,7 +42,7 @@ private:
     void PlayHideAnimation(bool isImmediate);
     void BeginHiding();
     void OnHidden();
-    void HideTexts() { title->Owner().SetActive(false); }
+    void HideTexts();
     std::array<UnlockedObjectHandlerBase*, 4> Handlers() const;
 
     engine::Ref<engine::RectTransform> content;  // all that grows
