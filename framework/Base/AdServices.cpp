@@ -41,7 +41,7 @@ AdService* FindServiceFor(const std::string& keyword) {
 }
 
 void WatchAd() {
-    secondsShown += engine::Time::UnscaledDelta();
+    secondsShown += engine::Time::CappedDelta();
     if (activeService->isShowingAd && secondsShown < LONGEST_AD) {
         return;
     }

@@ -32,8 +32,9 @@ void AssetBundleLoader::OnCreated() {
 }
 
 void AssetBundleLoader::LoadBundlesForScene(engine::Callback<void()> whenLoaded) {
-    const std::vector<AssetBundleType> types =
-        assetBundleMap->usedBundles.Get(Utils::TempDataManager::Instance().currentScene);
+    std::vector<AssetBundleType> types = assetBundleMap->alwaysLoadedBundles;  // perhaps still on their way
+    std::ranges::copy(assetBundleMap->usedBundles.Get(Utils::TempDataManager::Instance().currentScene),
+                      std::back_inserter(types));
     if (AreAllOpen(types)) {
         whenLoaded();
     } else {

@@ -1,5 +1,6 @@
 #include "game/DressUp/DressUpManager.h"
 
+#include "engine/base/Time.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SavedData/Transfers.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
@@ -76,6 +77,9 @@ void DressUpManager::StartActivity() {
 // ---- Clothes
 
 void DressUpManager::HandleClothButtonClickEvent(ClothButton& button) {
+    if (engine::Time::Now() < endOfSorting) {
+        return;  // the second tap was not meant for the cloth that has just come there
+    }
     switch (button.State()) {
         case ClothButtonState::Locked:
             if (SavedDataManager::Instance().HubData().energy.HasRegularEnergy()) {
@@ -104,6 +108,8 @@ void DressUpManager::BuyCloth(ClothButton& button) {
     }
     EquipCloth(*cloth);
     uiManager->ReloadClothButtons();
+    constexpr double SORTING_TIME = 0.45;  // in which the buttons pop up
+    endOfSorting = engine::Time::Now() + SORTING_TIME;
     uiManager->Bars().UpdateAndShowBar(Shared::BarTypes::Coins,
                                        SavedDataManager::Instance().PlayerData().Coins(), true);
 }

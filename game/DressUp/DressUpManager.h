@@ -57,6 +57,7 @@ private:
     engine::Ref<engine::ParticleSystem> completeFX;  // when the player leaves
 
     engine::RoutineHandle leaving;
+    double endOfSorting = 0;  // until when the shelf takes no taps
 };
 
 }  // namespace DressUp

@@ -18,7 +18,6 @@ void UIManager::OnCreated() {
         ClearButtonClicked.Raise();
         PlayClick();
     });
-    Bars().CoinsBarClicked.Subscribe(this, [this] { OpenCoinsAdPopup(); });
     clothesPanelController->ClothButtonClicked.Subscribe(this, [this](ClothButton& button) {
         ClothButtonClicked.Raise(button);
         PlayClick();
@@ -76,12 +75,6 @@ void UIManager::HandleAdPopupReward(UIElement popupType, bool) {
         player.SetCoins(player.Coins() + *amount);
         Bars().UpdateAndShowBar(BarTypes::Coins, player.Coins(), true);
     }
-}
-
-void UIManager::ProcessActionsOnPopupClosed(UIElement popupType, bool hasPressedCloseButton,
-                                            bool isFallbackEnabled) {
-    SceneUIManager::ProcessActionsOnPopupClosed(popupType, hasPressedCloseButton, isFallbackEnabled);
-    Sound::SoundManager::Instance().SetSFXMixerVolume(1);
 }
 
 }  // namespace DressUp

@@ -35,8 +35,6 @@ public:
 protected:
     void OnCreated() override;
     void HandleAdPopupReward(Shared::UIElement popupType, bool isFallbackEnabled) override;
-    void ProcessActionsOnPopupClosed(Shared::UIElement popupType, bool hasPressedCloseButton,
-                                     bool isFallbackEnabled) override;
 
 private:
     void PlayClick() const;

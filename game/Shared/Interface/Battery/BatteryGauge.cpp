@@ -1,5 +1,7 @@
 #include "game/Shared/Interface/Battery/BatteryGauge.h"
 
+#include "game/Utils/MathHelper.h"
+
 namespace Shared {
 
 namespace {
@@ -22,7 +24,7 @@ void BatteryGauge::SetProgress(float newProgress) {
 void BatteryGauge::ShowMove(float from, float share) {
     constexpr float FIRST_ALPHA = 0.7f;
     constexpr float GROWTH = 0.125f;
-    const float alpha = engine::Lerp(FIRST_ALPHA, 1.0f, share);
+    const float alpha = Utils::EqualsFloat(from, progress) ? 1 : engine::Lerp(FIRST_ALPHA, 1.0f, share);
     fill->fillAmount = engine::Clamp01(engine::Lerp(from, progress, share));
     fill->color.a = engine::Clamp01(alpha);
     fill->Owner().Parent()->GetTransform().SetScale(1 + GROWTH * std::abs(1 - alpha));
