@@ -5,6 +5,7 @@
 #include "engine/input/Touches.h"
 #include "engine/interface/PointerEvents.h"
 #include "framework/Base/SavedData.h"
+#include "game/HubArea/UI/ClawButton.h"
 #include "game/Utils/CollectionExtensions.h"
 #include "tests/play/HubPlay.h"
 
@@ -47,15 +48,16 @@ void ExpectAllShown(HubAreaType area) {
     }
 }
 
-/// Of one that is in view and not behind a button, which would lead elsewhere.
+/// Of one that is in view, above the buttons, which lead elsewhere, and not behind the tallest of them.
 engine::Vec2 PlaceOfAnyPet() {
     constexpr float HEIGHT_OF_BUTTONS = 130;
     std::vector<engine::Vec2> places;
     for (const HubArea::CharControllerBase* pet : HubPlay::Pets()) {
         engine::Vec2 place = HubPlay::PlaceOf(*pet);
         place.y = std::max(place.y, HEIGHT_OF_BUTTONS);
-        if (place.x > 0 && place.x < engine::Screen::Size().x &&
-            !engine::PointerEvents::HitAt(place).isInterface) {
+        const auto hit = engine::PointerEvents::HitAt(place);
+        const bool isBehindClaw = hit.object && hit.object->Get<HubArea::ClawButton>();
+        if (place.x > 0 && place.x < engine::Screen::Size().x && !isBehindClaw) {
             places.push_back(place);
         }
     }
