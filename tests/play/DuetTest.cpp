@@ -64,6 +64,7 @@ TEST_P(DuetTest, TheOtherOnePlaysOnWhenAPetIsCalledAway) {
     ASSERT_EQ(Toy().GetOccupiedEntryCount(), 2);
     Toys().EndToyInteraction(Pet(CharType::Blob), true);
     play.driver.Run(1);
+    EXPECT_EQ(Pet(CharType::Blob).GetTransform().Position().y, 0) << "it comes down to the floor";
     Tap(Toy());
     const float charge = Toy().EnergyHandler().AccumulatedEnergyRatio();
     EXPECT_GT(charge, 0);

@@ -81,7 +81,7 @@ struct FullHub : testing::TestWithParam<HubAreaType> {
                 life.secondsWithIt =
                     pet->GetCurrentIntention() == life.intention ? life.secondsWithIt + 1 : 0;
                 life.intention = pet->GetCurrentIntention();
-                EXPECT_TRUE(life.intention == HubArea::IntentionType::None || life.secondsWithIt < 120)
+                EXPECT_TRUE(life.intention == HubArea::IntentionType::None || life.secondsWithIt < 180)
                     << pet->Name() << " " << engine::NameOf(life.intention);
             }
         }

@@ -41,9 +41,10 @@ bool CharControllerBase::TrySetWalkStatePath(bool isRunning) {
     if (!targetPos) {
         targetPos = FindPlaceBeside(MIN_MAX_WALK_DISTANCE);
     }
-    const engine::Vec3 position = GetTransform().LocalPosition();
-    const GridPath* way = grid.TryCalculatePath(position, *targetPos, position.y, restrictedTargetCellTypes,
-                                                restrictedWalkCellTypes);
+    engine::Vec3 position = GetTransform().LocalPosition();
+    position.y = 0;  // it may still sit in an object
+    const GridPath* way =
+        grid.TryCalculatePath(position, *targetPos, 0, restrictedTargetCellTypes, restrictedWalkCellTypes);
     if (!way) {
         TryClearIntentions();
         ClearWalkPath();

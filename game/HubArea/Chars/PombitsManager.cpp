@@ -134,7 +134,7 @@ CharControllerBase& PombitsManager::ShowPombit(const CharacterMetadata& pet, Vec
     const bool isBlob = pet.characterType == CharType::Blob;
     for (CharControllerBase* other : Pombits()) {
         // A new baby needs room, and takes a few steps itself.
-        if (isBlob &&
+        if (isBlob && !other->IsPlacedInOccupiableObject() &&
             glm::distance(other->GetTransform().Position(), position) < hub->gridSystem.Spacing().x) {
             other->ResumeMove(false);
             other->TryForceWalk();

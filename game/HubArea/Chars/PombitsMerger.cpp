@@ -6,6 +6,7 @@
 #include "game/HubArea/Data/EnergyAccumulationDataHolder.h"
 #include "game/HubArea/Data/MatchSchemeData.h"
 #include "game/HubArea/EnergyUpdateHandler.h"
+#include "game/HubArea/OccupiableObject.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
 #include "game/Tracking/TrackingManager.h"
@@ -75,6 +76,7 @@ bool PombitsMerger::TryMerge(CharControllerBase& dragged, CharControllerBase& ov
                                 FinishBlobMerge(dragged, overlapped, onAdultSpawned);
                                 onCompleted(MergeResult::AdultSpawned);
                                 manager.ReturnPombitFromStash();
+                                manager.UpdateGrid();
                             }
                         });
     return true;
@@ -92,13 +94,15 @@ void PombitsMerger::FinishBlobMerge(CharControllerBase& dragged, CharControllerB
     adult.justMergedTrigger = true;
     onAdultSpawned(overlapped, adult);
     poolHandler.ReleasePooledPombit(overlapped);
-    manager.UpdateGrid();
 }
 
 MergeResult PombitsMerger::FinishAdultMerge(CharControllerBase& dragged, CharControllerBase& overlapped,
                                             PombitType result) {
     std::swap(dragged.clothSetId, overlapped.clothSetId);
     overlapped.SetInitialSkin(false);
+    if (OccupiableObject* object = hub.occupiableObjectsMediator.GetOccupiedObjectByChar(overlapped)) {
+        object->ReinitializeState();  // the object gives it once more what it plays with
+    }
     TakeOutfitApart(CharType::Adult, dragged.clothSetId);
     SavedDataManager::Instance().CharsData().RemoveAdult(dragged.pombitType);
     poolHandler.ReleasePooledPombit(dragged);

@@ -13,8 +13,14 @@ namespace HubArea {
 using Animation::CharAnimations;
 
 void IdleState::Enter() {
-    character.Services().gridSystem.GetGridCells().NewGridGenerated.Subscribe(
-        this, [this] { character.TryForceWalk(); });
+    engine::Vec3 place = character.GetTransform().Position();
+    place.y = 0;  // it may have come out of an object
+    character.GetTransform().SetPosition(place);
+    character.Services().gridSystem.GetGridCells().NewGridGenerated.Subscribe(this, [this] {
+        if (!character.IsCelebrating()) {
+            character.TryForceWalk();
+        }
+    });
     if (character.GetCurrentIntention() != IntentionType::TryOpenGiftBoxIdle &&
         character.TryWalkToNearestWalkableCell(false)) {
         return;

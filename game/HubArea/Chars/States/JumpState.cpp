@@ -23,7 +23,7 @@ void JumpState::Execute() {
         character.targetJumpPos.reset();
         return;
     }
-    time += engine::Time::Delta();
+    time = std::min(time + engine::Time::Delta(), JUMP_TIME);
     character.GetTransform().SetPosition(
         Utils::Parabola(startPos, endPos, HEIGHT, time / JUMP_TIME, Utils::HUB_CAMERA_ROTATION));
 }
