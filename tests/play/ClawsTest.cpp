@@ -49,6 +49,18 @@ TEST_F(Claws, OfADailyRewardAreCountedAndDoNotHoldUpTheGame) {
     }
 }
 
+TEST_F(Claws, BreakNoIceWhileAPresentFliesToItsButton) {
+    GoToTitle();
+    Saved().StoreData().AddClawPowerUp(ClawType::Magnet, 1);
+    Utils::TempDataManager::Instance().unlockedPowerUpFromDailyRewards = ClawType::Magnet;
+    Enter({.savedItems = {{.key = "Momo", .position = Vec3(0, -3, 0)}},
+           .savedObstacles = {{.key = "IceBlock", .position = Vec3(0, -3, 0)}}},
+          3);
+    driver.Run(4);
+    GoToTitle();
+    EXPECT_EQ(ClawMinigame::LevelFile(Enums::HubAreaType::Home).Read()->savedObstacles.at(0).stage, 0);
+}
+
 TEST_F(Claws, FoundInTheMachineHaveTheirOwnTurns) {
     GoToTitle();
     Saved().StoreData().AddClawPowerUp(ClawType::Magnet, 5);

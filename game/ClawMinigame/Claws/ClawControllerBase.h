@@ -39,6 +39,7 @@ public:
     int RemainingTurns() const override { return remainingTurns; }
     float PhysicsModeUpdateDelay() const override { return data->physicsUpdateDelay; }
     bool IsCollectingItems() const override { return isCollectingItems; }
+    bool IsGrabbing() const override { return isCollectingItems && itemsDetector->Owner().IsSwitchedOn(); }
     bool IsTransitioning() const override { return isTransitioning; }
     engine::Vec3 Position() const override { return GetTransform().Position(); }
     Pivot PivotPoint() const override;

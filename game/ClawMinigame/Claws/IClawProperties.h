@@ -21,6 +21,8 @@ public:
     virtual float PhysicsModeUpdateDelay() const = 0;
     /// From the beginning of a grab until the claw is free for the next one.
     virtual bool IsCollectingItems() const = 0;
+    /// While it reaches for items. One that is only kept busy does not.
+    virtual bool IsGrabbing() const = 0;
     /// While it shows up or hides.
     virtual bool IsTransitioning() const = 0;
     virtual engine::Vec3 Position() const = 0;

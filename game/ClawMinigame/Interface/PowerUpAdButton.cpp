@@ -1,6 +1,7 @@
 #include "game/ClawMinigame/Interface/PowerUpAdButton.h"
 
 #include "game/Shared/Interface/PetPictures.h"
+#include "game/Shared/Interface/Popups/AdPopupBase.h"
 
 namespace ClawMinigame {
 
@@ -26,6 +27,7 @@ void PowerUpAdButton::Show() {
             &*pombitPaw, [this] { return pombitPaw->Size(); }, [this](Vec2 now) { pombitPaw->SetSize(now); },
             size, time);
     };
+    adSign->Owner().SetActive(Shared::AdPopupBase::IsAdAvailable());
     pombitBody->KillTweens();
     pombitBody->SetScale(0);
     pombitBody->TweenScale(1, APPEAR_TIME).SetEase(Ease::OutBack).SetDelay(POMBIT_DELAY);

@@ -258,6 +258,7 @@ void UIManager::ReceiveEnergy(int amount) {
 void UIManager::ReceivePowerUp(int amount) {
     hasShownPowerUpAd = true;
     Saved().StoreData().AddClawPowerUp(adLockedPowerUpType, amount);
+    FindBattery()->ShowSavedEnergy();  // what still flies there gives way to the reward
     ShowRewardedPowerUpItemsPopup(adLockedPowerUpType);
     PowerUpPopupRewardObtained.Raise();
     powerUpAdButton->Hide();

@@ -94,7 +94,7 @@ IceBlock::Items ObstaclesManager::GetBlockedItems() const {
 // ---- Hits
 
 void ObstaclesManager::UpdateManually() {
-    const bool isGrabbing = claw->IsCollectingItems() && !claw->IsTransitioning();
+    const bool isGrabbing = claw->IsGrabbing() && !claw->IsTransitioning();
     secondsOfGrab = isGrabbing ? secondsOfGrab + engine::Time::Delta() : 0;
     std::erase_if(obstacles, [](const Ref<ObstacleBase>& each) {
         if (!each->IsActive()) {

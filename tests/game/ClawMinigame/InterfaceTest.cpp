@@ -40,6 +40,7 @@ struct StandingClaw : ClawMinigame::IClawProperties {
     int RemainingTurns() const override { return 1; }
     float PhysicsModeUpdateDelay() const override { return 0; }
     bool IsCollectingItems() const override { return false; }
+    bool IsGrabbing() const override { return false; }
     bool IsTransitioning() const override { return false; }
     engine::Vec3 Position() const override { return engine::Vec3(3, 0, 0); }
     Pivot PivotPoint() const override { return {}; }
