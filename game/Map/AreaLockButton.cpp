@@ -68,7 +68,7 @@ void AreaLockButton::SpringOpen(engine::Callback<void()> whenOpen) {
         .OnComplete(this, [this, whenOpen = std::move(whenOpen)] {
             Owner().Get<engine::Image>()->sprite = openedSprite;
             engine::PunchScale(GetRect(), {0.25f, 0.25f, 0}, 0.4f, {.vibrato = 3});
-            engine::Tween::Call(this, 0.45f, [this] { FlyAway(); });
+            engine::Tween::Call(&GetRect(), 0.45f, [this] { FlyAway(); });  // a press ends the button's own
             whenOpen();
         });
 }

@@ -171,6 +171,7 @@ void MapManager::Update() {
     if (!tutorialsManager) {
         return;  // the content is still on its way
     }
+    constexpr float RESTING = 0.01f;
     CameraController& camera = uiManager->Camera();
     for (const auto& area : mapAreas) {
         area->UpdateManually();
@@ -183,8 +184,8 @@ void MapManager::Update() {
         targetedArea.reset();
         if (inputController.HasBegun()) {
             camera.BeginDrag(*finger);
-        } else {
-            lastFrameDistance = camera.Drag(*finger);
+        } else if (const float way = camera.Drag(*finger); std::abs(way) > RESTING) {
+            lastFrameDistance = way;  // still known in the frame in which the finger leaves
         }
     } else if (camera.IsInterruptible() && !targetedArea) {
         SetCameraTargetedArea();
@@ -209,6 +210,10 @@ void MapManager::HandleAreaClickedEvent(HubAreaType area) {
     constexpr float TRANSITION_FADE_DELAY = 0.4f;
     if (!IsAreaUnlocked(area)) {
         return;
+    }
+    auto& sleeping = Utils::TempDataManager::Instance().latestUnlockedArea;
+    if (sleeping == area) {
+        sleeping.reset();  // whoever has been there need not see it wake up
     }
     ToggleAreasInputLock(true);
     MoveCameraToArea(area, false,

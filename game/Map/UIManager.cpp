@@ -8,7 +8,7 @@ namespace Map {
 using Shared::UIElement;
 
 void CollectionPopup::Open() {
-    engine::Texture::ShowSmall({});  // its cards show the pets larger than the islands do
+    engine::Texture::ShowSmall({"pages/"});  // its cards show the pets larger than the islands do
     PopupBase::Open();
     progressionContext->UpdateCollectionMilestones();
     progressionContext->ScaleOutGridElements();
