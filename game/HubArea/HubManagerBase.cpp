@@ -210,6 +210,10 @@ void HubManagerBase::Update() {
         uiManager->Popups().ReinitializeShopTradingTab();
     }
     house->UpdateManually();
+    if (skippedCapsule && !skippedCapsule->GetTimer().IsActive()) {  // there is nothing left to skip
+        uiManager->Popups().ClosePopup(Shared::UIElement::SkipTimePopup, false);
+        skippedCapsule = nullptr;
+    }
     fxManager->UpdateManually();
     uiManager->UpdateManually(pombitsManager->IsAllAdultsUnlocked(), tutorialsManager->IsTutorialActive());
 }
@@ -255,10 +259,18 @@ void HubManagerBase::HandleUnlockedDailyReward(bool hasPressedCloseButton) {
         case UnlockedDailyRewardOutcome::LoadHomeArea:
             return GetSceneLoader().LoadScene(Shared::Scene::Home, false);
         case UnlockedDailyRewardOutcome::None:
-            if (tutorialsManager->IsWaitingForGiftSequence()) {
-                tutorialsManager->OnGiftSequenceComplete();
-            }
+            StartRoutine(BeginLessonsAfterDailyRewards());
             return;
+    }
+}
+
+// Some of them need a free screen, and the popup has only begun to close.
+engine::Routine HubManagerBase::BeginLessonsAfterDailyRewards() {
+    while (uiManager->IsAnyPopupOpen()) {
+        co_yield engine::NextFrame;
+    }
+    if (tutorialsManager->IsWaitingForGiftSequence()) {
+        tutorialsManager->OnGiftSequenceComplete();
     }
 }
 

@@ -76,6 +76,7 @@ private:
     void UpdateHouseDailyRewardHint();
     bool TryOpenDailyRewardsPopup();
     void HandleUnlockedDailyReward(bool hasPressedCloseButton);
+    engine::Routine BeginLessonsAfterDailyRewards();
 
     void HatchCharCapsule(CapsuleController& capsule);
     std::optional<int> FindPriceOfSkippingTime();
@@ -137,6 +138,7 @@ private:
     /// An empty battery: the player learns how to charge it, or is offered energy.
     void ShowHowToGetEnergy();
     void TryShowToyUseHint();
+    void MoveToyUseHint(Toys::ToyBase& emptied);
 
     Enums::HubAreaType areaType{};
     engine::AssetRef<HubDataHolder> hubDataHolder;

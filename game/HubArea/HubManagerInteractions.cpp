@@ -24,7 +24,8 @@ void HubManagerBase::HatchCharCapsule(CapsuleController& capsule) {
     uiManager->ResetInactivityTimer();
     tutorialsManager->OnCapsuleOpen();
     UpdateMergeProgressUI();
-    UpdateHubWorldObjectsState(true, true);
+    const bool isCalm = !sequenceManager->IsAnySequencePlaying();
+    UpdateHubWorldObjectsState(isCalm, isCalm);
     toysManager->TrySetToysEnergyMultiplier();
 }
 
@@ -44,7 +45,9 @@ void HubManagerBase::OfferToSkipTime(CapsuleController& capsule) {
 }
 
 void HubManagerBase::SkipCharCapsuleTimer(int seconds) {
-    house->CapsuleSpots().at(static_cast<size_t>(skippedCapsule->SpotId()))->TrySkipTimer(seconds);
+    if (skippedCapsule) {
+        house->CapsuleSpots().at(static_cast<size_t>(skippedCapsule->SpotId()))->TrySkipTimer(seconds);
+    }
 }
 
 void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule) {

@@ -21,7 +21,8 @@ void HubManagerBase::InitTutorials() {
         .occupiableObjectsMediator = *occupiableObjectsMediator,
         .charactersData = *hubDataHolder->GetCharactersData(areaType),
         .initialEnergyAccumulation = energyData->initialEnergyAccumulation,
-        .isAnySequencePlaying = {this, [this] { return sequenceManager->IsAnySequencePlaying(); }}});
+        .isAnySequencePlaying = {this, [this] { return sequenceManager->IsAnySequencePlaying(); }},
+        .beginOthers = {this, [this] { tutorialsManager->BeginWhatIsDue(); }}});
     tutorialsManager.emplace(tutorialsData, CreateTutorials(areaType, *tutorialHub));
     uiManager->Buttons().UpdateMapButton();  // they may have given an old player the map
 }
@@ -37,7 +38,7 @@ void HubManagerBase::TellTutorials() {
     subscriptions.Add(toysManager->PetEntered, tutorials, [tutorials] {
         tutorials->CheckAndTryExecuteTutorial(HubTutorials::ToyEnergyTutorial);
     });
-    subscriptions.Add(toysManager->PetLeft, this, [this](Toys::ToyBase& toy) { hint->TryHide(toy); });
+    subscriptions.Add(toysManager->PetLeft, this, &HubManagerBase::MoveToyUseHint);
     subscriptions.Add(toysManager->ToyInteracted, tutorials, &HubTutorialsManager::OnToyInteraction);
     subscriptions.Add(toysManager->ToyUnlocked, tutorials, &HubTutorialsManager::OnToyUnlock);
     subscriptions.Add(toysManager->GetEnergyUpdateHandler().BatteryStatusUpdated, this,
@@ -72,6 +73,21 @@ void HubManagerBase::ShowHowToGetEnergy() {
     } else if (!uiManager->TryOpenEnergyPopup()) {
         TryShowToyUseHint();
     }
+    if (hint->IsRunning()) {
+        uiManager->ResetInactivityTimer();  // the hand that pointed at the button has been obeyed
+    }
+}
+
+// The hand goes with the pet. It comes back for another one when the player still needs it.
+void HubManagerBase::MoveToyUseHint(Toys::ToyBase& emptied) {
+    constexpr float PAUSE = 10;
+    hint->TryHide(emptied);
+    engine::Tween::Call(this, PAUSE, [this] {
+        if (tutorialsManager->IsTutorialCurrentlyActive(HubTutorials::RecurrentToyEnergyTutorial) &&
+            !hint->IsRunning() && !inputManager->IsDragging() && !uiManager->IsAnyPopupOpen()) {
+            TryShowToyUseHint();
+        }
+    });
 }
 
 void HubManagerBase::TryShowToyUseHint() {

@@ -6,6 +6,7 @@
 #include "engine/input/Touches.h"
 #include "engine/interface/RectMask.h"
 #include "engine/sound/Sound.h"
+#include "game/HubArea/Input/InputManager.h"
 #include "game/HubArea/UI/Hint.h"
 #include "game/HubArea/UI/UIManager.h"
 #include "tests/play/HubPlay.h"
@@ -161,6 +162,18 @@ TEST_F(HubInterfaceTest, PopupsStayWholeWhileTheScreenTurns) {
 }
 
 // Another child with a number in SEED.
+TEST_F(HubInterfaceTest, APopupFromJustBeforeACelebrationCanBeClosedAfterIt) {
+    play.SavedPets().AddBlob(Enums::PombitType::Bibi);
+    play.SavedPets().AddBlob(Enums::PombitType::Bibi);
+    Enter();
+    engine::World::Instance().SceneRoot().GetInChildren<InputManager>()->CharDrag().CharDraggedOnChar.Raise(
+        *play.Pets()[1], *play.Pets()[2]);
+    play.driver.Tap("ShopButton");
+    play.driver.Run(8);
+    play.driver.Tap("ShopPopup/CloseButton");
+    ExpectNothingLeftOpen("the celebration");
+}
+
 TEST_F(HubInterfaceTest, AWildChildNeverGetsStuck) {
     Enter();
     fullLevel = engine::Sound::Level(engine::MixerGroup::SFX);

@@ -136,9 +136,11 @@ void MapButtonTutorial::StartTutorial() {
 }
 
 void SoftMapButtonTutorial::StartTutorial() {
+    constexpr float TIME_FOR_HINT = 8;
     hub.uiManager.ShowHintOverMap(false);
     wasShown = true;
     Clear();  // other lessons need not wait until the player goes to the map
+    engine::Tween::Call(this, TIME_FOR_HINT, [this] { hub.beginOthers(); });
 }
 
 bool SoftMapButtonTutorial::CanShowMap() const {

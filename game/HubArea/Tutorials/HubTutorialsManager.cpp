@@ -66,7 +66,7 @@ void HubTutorialsManager::OnGiftSequenceCapsulesSpawned() {
 
 void HubTutorialsManager::OnGiftSequenceComplete() {
     waitingForGiftSequence = false;
-    HandleTutorials(hubTutorialsData->giftSequenceCompletedTutorials);
+    BeginWhatIsDue();
 }
 
 void HubTutorialsManager::OnPartySequenceComplete() {

@@ -19,6 +19,8 @@ public:
 
     /// Whether pets or toys may go on in this frame.
     bool CanUpdateSystem(TutorialSystemInterrupts system) const;
+    /// Those that prizes or other tutorials have held up.
+    void BeginWhatIsDue() { HandleTutorials(hubTutorialsData->giftSequenceCompletedTutorials); }
     /// For one that is waiting.
     void IgnoreDelayAndStartTutorial(HubTutorials id);
 

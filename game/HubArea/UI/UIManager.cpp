@@ -78,7 +78,7 @@ void UIManager::UpdateManually(bool newAreAllAdultsUnlocked, bool isTutorialActi
 void UIManager::UpdateClawHint(bool isTutorialActive) {
     constexpr float TIME_BEFORE_HINT = 5;
     if (areAllAdultsUnlocked || isTutorialActive || !HasReachedMaxEnergy() || IsHintVisible() ||
-        IsAnyPopupOpen()) {
+        IsAnyPopupOpen() || isAnySequencePlaying()) {
         return;
     }
     clawHintTime += engine::Time::Delta();

@@ -34,10 +34,12 @@ void UIManager::TryCelebrate(CelebrationRequest request, Notice onPopupShowing, 
     }
     const auto whenEnded = [this, onPopupHidden = std::move(onPopupHidden)] {
         OnUnlockedObjectPopupHidden();
+        Bars().UpdateBarsInteractability();
         onPopupHidden();
     };
     if ((*unlockedObjectPopup.*request)({this, &UIManager::OnUnlockedObjectPopupShown}, {this, whenEnded})) {
         ResetInactivityTimer();
+        Bars().SetBarsInteractable(false);  // they lie above it
         onPopupShowing();
     }
 }
@@ -55,6 +57,9 @@ void UIManager::OnUnlockedObjectPopupHidden() {
     Sound::StopAllSounds(HubUISound::NewUnlock, hubSoundsPack);
     if (std::exchange(isCelebrationFadeShown, false)) {
         HideTransparentFade();
+        if (const Shared::PopupBase* open = Popups().FindTopPopup()) {  // it came before the fade did
+            UpdateTransparentFadeOrder(open->Type());
+        }
     }
 }
 

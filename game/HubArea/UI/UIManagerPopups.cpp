@@ -20,7 +20,8 @@ bool UIManager::IsInterfaceLeftAlone() const {
 }
 
 bool UIManager::CheckUIStateAndOpenMaterialsPopup() {
-    return IsInterfaceLeftAlone() && Popups().TryOpenPopup(UIElement::MaterialAdPopup);
+    return !isAnySequencePlaying() && IsInterfaceLeftAlone() &&
+           Popups().TryOpenPopup(UIElement::MaterialAdPopup);
 }
 
 bool UIManager::CheckUIStateAndOpenInventoryPopup(bool isDailyRewardPending) {

@@ -12,7 +12,8 @@ void TradingResetNotification::Show() {
 
 void TradingResetNotification::SetTime(double secondsLeft, float progress) {
     constexpr float WARNING_PROGRESS = 0.95f;
-    const int seconds = std::max(0, static_cast<int>(secondsLeft));
+    constexpr int LONGEST = 99 * 60 + 59;  // it is more after the clock was set back
+    const int seconds = std::clamp(static_cast<int>(secondsLeft), 0, LONGEST);
     if (std::exchange(shownSeconds, seconds) != seconds) {
         timerText->SetText(fmt::format("<mspace=0.6em>{:02}:{:02}", seconds / 60, seconds % 60));
     }

@@ -13,6 +13,8 @@ class AdPopupBase : public PopupBase {
 public:
     engine::Event<void(UIElement type, bool isFallbackEnabled)> AdRewardObtained;
 
+    /// Whether there is one to watch now.
+    static bool IsAdAvailable();
     /// What the reward costs now: coins, or 0 for an ad. Nothing when it can't be had.
     std::optional<int> FindPrice() const;
     bool IsAvailableToOpen() const override { return FindPrice().has_value(); }
@@ -28,8 +30,6 @@ public:
 
 protected:
     void OnCreated() override;
-
-    static bool IsAdAvailable();
 
     engine::Text& Title() const { return *title; }
 
