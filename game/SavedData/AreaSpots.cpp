@@ -86,6 +86,7 @@ bool AreaSpots::Reserve(int spotId, ClothingCapsuleType capsuleType, ClothType c
 
 void AreaSpots::SettleReservedSpots() {
     const std::vector<PombitType>& atHome = AreaPombits(hubType);
+    const engine::DateTime now = engine::Time::UtcNow();
     for (CapsuleSpotData& spot : data.capsuleSpots) {
         if (spot.capsuleSpotState != CapsuleSpotState::Reserved &&
             spot.capsuleSpotState != CapsuleSpotState::Occupied) {
@@ -94,8 +95,13 @@ void AreaSpots::SettleReservedSpots() {
         const bool isPombit = spot.spotType == CapsuleSpotType::Character;
         if (isPombit && std::ranges::find(atHome, spot.capsuleType) == atHome.end()) {
             spot.Clear();  // a damaged save
-        } else {
-            spot.capsuleSpotState = CapsuleSpotState::Occupied;
+            continue;
+        }
+        spot.capsuleSpotState = CapsuleSpotState::Occupied;
+        if (const double ahead = engine::SecondsBetween(now, spot.timerStart); ahead > 0) {
+            // The clock was set back since. The capsule still hatches in its own time.
+            spot.timerStart = now;
+            spot.timerEnd = spot.timerEnd.AddSeconds(-ahead);
         }
     }
     Save();
