@@ -71,6 +71,7 @@ int main(int count, char** arguments) {
         return 0;
     } catch (const std::exception& error) {
         engine::LogError("The game cannot start: {}", error.what());
+        engine::Window::Tell(TITLE, "The game cannot start on this machine.");
         return 1;
     }
 }

@@ -192,7 +192,9 @@ void Object::RefreshActive() {
         const std::vector<Component*> components = World::ActiveComponents(*this);
         SetActiveFlags();
         for (Component* each : components) {
-            world.DisableComponent(*each);
+            if (!each->owner->isActive) {  // one of them may have switched it on again
+                world.DisableComponent(*each);
+            }
         }
     }
 }

@@ -41,6 +41,9 @@ TrackEntryPtr AnimationState::Queue(int number, std::shared_ptr<const Animation>
         entry->delay = std::max(0.0f, before->RoundEnd() - blend + delay);
     }
     if (before || delay > 0) {
+        if (!before) {
+            track.emptyTime = 0;  // the delay counts from now
+        }
         track.queue.push_back(entry);
     } else {
         Begin(track, entry);

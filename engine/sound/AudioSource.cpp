@@ -39,9 +39,10 @@ SoundStream* FindStream(ALuint voice) {
 }
 
 void GiveBack(ALuint voice) {
-    std::erase_if(usedVoices, [voice](const Voice& each) { return each.name == voice; });
     alSourceStop(voice);
     alSourcei(voice, AL_BUFFER, 0);
+    // Only now: samples can't be deleted while a voice has them.
+    std::erase_if(usedVoices, [voice](const Voice& each) { return each.name == voice; });
     unusedVoices.push_back(voice);
 }
 
