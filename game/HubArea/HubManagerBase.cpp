@@ -214,11 +214,26 @@ void HubManagerBase::Update() {
         uiManager->Popups().ClosePopup(Shared::UIElement::SkipTimePopup, false);
         skippedCapsule = nullptr;
     }
+    if (uiManager->HasReachedMaxEnergy()) {  // nor is there room for more
+        uiManager->Popups().ClosePopup(Shared::UIElement::EnergyAdPopup, false);
+    }
     fxManager->UpdateManually();
     uiManager->UpdateManually(pombitsManager->IsAllAdultsUnlocked(), tutorialsManager->IsTutorialActive());
 }
 
-// ---- What is brought
+// ---- Leaving
+
+void HubManagerBase::DisableManager() {
+    Owner().SetActive(false);
+    tutorialsManager->OnGameExit();
+}
+
+void HubManagerBase::LoadMap() {
+    GetSceneLoader().LoadScene(Shared::Scene::Map, true);
+    tutorialsManager->OnStartedLoadingMap();
+}
+
+// ---- Daily rewards
 
 bool HubManagerBase::HasFinishedOnboardingTutorial() const {
     return HasCompletedHatchTutorial() && (Varnholt::SavedData::GetInt("session_num") > 1 ||
@@ -274,7 +289,7 @@ engine::Routine HubManagerBase::BeginLessonsAfterDailyRewards() {
     }
 }
 
-// ---- What follows from it
+// ---- When something has changed
 
 bool HubManagerBase::HasCompletedHatchTutorial() const {
     return SavedDataManager::Instance().TutorialData().IsHubTutorialCompleted(

@@ -67,7 +67,15 @@ private:
 
     void EnableInput() { inputManager->ToggleInput(true); }
     void DisableInput() { inputManager->ToggleInput(false); }
+    /// The loading screen covers everything.
     void DisableManager();
+
+    void UpdateMergeProgressUI();
+    void UpdateHubWorldObjectsState(bool isVendingMachineInteractable, bool isHouseInteractable);
+    /// Whether there is anything left that costs materials.
+    bool CheckIfAnyHubItemsAreAvailable();
+    /// After the player has paid with materials.
+    void UpdateHubObjectsPriceTag();
 
     bool HasCompletedHatchTutorial() const;
     /// Whether the player has seen enough of the hub to be offered more.
@@ -77,6 +85,8 @@ private:
     bool TryOpenDailyRewardsPopup();
     void HandleUnlockedDailyReward(bool hasPressedCloseButton);
     engine::Routine BeginLessonsAfterDailyRewards();
+
+    // ---- What the player does, in HubManagerInteractions.cpp
 
     void HatchCharCapsule(CapsuleController& capsule);
     std::optional<int> FindPriceOfSkippingTime();
@@ -103,13 +113,6 @@ private:
     void HandleInteractionBetweenPombits(CharControllerBase& dragged, CharControllerBase& other);
     void HandleMergeSequence(MergeResult result);
     void ProcessClawButtonClickActions(bool isGameReady);
-
-    void UpdateMergeProgressUI();
-    void UpdateHubWorldObjectsState(bool isVendingMachineInteractable, bool isHouseInteractable);
-    /// Whether there is anything left that costs materials.
-    bool CheckIfAnyHubItemsAreAvailable();
-    /// After the player has paid with materials.
-    void UpdateHubObjectsPriceTag();
 
     // ---- Sequences, in HubManagerSequences.cpp
 

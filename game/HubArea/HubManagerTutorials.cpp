@@ -47,16 +47,6 @@ void HubManagerBase::TellTutorials() {
     subscriptions.Add(uiManager->EnergyPopupClosed, this, &HubManagerBase::TryShowToyUseHint);
 }
 
-void HubManagerBase::DisableManager() {
-    Owner().SetActive(false);
-    tutorialsManager->OnGameExit();
-}
-
-void HubManagerBase::LoadMap() {
-    GetSceneLoader().LoadScene(Shared::Scene::Map, true);
-    tutorialsManager->OnStartedLoadingMap();
-}
-
 // ---- Energy
 
 void HubManagerBase::UpdateToyTutorial(float) {

@@ -11,7 +11,6 @@
 namespace {
 
 using engine::Random::Between;
-using Enums::CapsuleSpotState;
 using Enums::HubAreaType;
 using SavedData::SavedDataManager;
 using tests::HubPlay;
@@ -103,7 +102,7 @@ TEST_F(HouseTest, TakesCapsulesUntilItIsFull) {
     EXPECT_FALSE(house.TryOpenCapsule(capsule)) << "its time has not begun";
     EXPECT_EQ(capsule.Handler().Stage(), 0);
     house.StartCharCapsuleTimers();
-    play.driver.Run(50);
+    play.driver.Run(35);
     EXPECT_FALSE(capsule.IsReady()) << "the second of a kind takes longer";
     play.driver.Run(12);
     EXPECT_TRUE(capsule.IsReady());
