@@ -55,6 +55,7 @@ void MapManager::OnEnabled() {
 void MapManager::OnBundlesLoaded() {
     charSkinsLoader->Initialize();
     targetedArea = Player().CurrentArea();
+    uiManager->Camera().Reach(mapAreas.front()->X(), mapAreas.back()->X());
     uiManager->Camera().SetToPosition(GetMapArea(*targetedArea).X());
     InitAreas();
     uiManager->InitCollectionPopup(*progressionData, charSoundsPack);
@@ -72,7 +73,6 @@ void MapManager::OnBundlesLoaded() {
 }
 
 void MapManager::InitAreas() {
-    uiManager->Camera().Reach(mapAreas.front()->X(), mapAreas.back()->X());
     for (const auto& area : mapAreas) {
         area->Init(progressionData->MergeProgression(area->Type()), *mapProgressionLocksData,
                    uiManager->Camera());
