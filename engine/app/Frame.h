@@ -4,8 +4,8 @@
 namespace engine::Frame {
 
 /// Runs one frame that lasts so long: a change of the scene, if one is due; then fingers, new components,
-/// answers from outside, notices to the interface, updates, routines, tweens, skeletons, trigger areas,
-/// late updates, layout, notices of what came into view, destruction and sound.
+/// answers from outside, notices to the interface, updates, routines, tweens, skeletons, physics,
+/// trigger areas, late updates, layout, notices of what came into view, destruction and sound.
 void Run(float seconds);
 
 }  // namespace engine::Frame

@@ -35,7 +35,6 @@ struct DateTime {
     DateTime ToLocal() const;
 
     DateTime AddSeconds(double seconds) const;
-    DateTime AddDays(int days) const { return {ticks + days * TICKS_PER_DAY, kind}; }
     /// Midnight of the same day.
     DateTime Date() const { return {ticks - ticks % TICKS_PER_DAY, kind}; }
     double ToUnixSeconds() const;

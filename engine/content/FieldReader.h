@@ -60,6 +60,15 @@ public:
         return ReadField(name, json, FieldList::Of(record));
     }
 
+    /// Reads one member of an object over the given value, which stays where there is no such member.
+    template <class T>
+    T ReadMember(const Json& json, const char* name, T value) {
+        if (const auto found = json.find(name); found != json.end()) {
+            In(name, [&] { Read(*found, value); });
+        }
+        return value;
+    }
+
     void Read(const Json& json, bool& value);
     void Read(const Json& json, std::string& value);
     void Read(const Json& json, Vec2& value);

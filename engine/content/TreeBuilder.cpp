@@ -32,14 +32,6 @@ std::string FileOf(const Template& source) {
     return source.Path() + std::string(Template::ENDING);
 }
 
-template <class T>
-T ReadOr(T otherwise, FieldReader reader, const Json& json, const char* key) {
-    if (const auto found = json.find(key); found != json.end()) {
-        reader.In(key, [&] { reader.Read(*found, otherwise); });
-    }
-    return otherwise;
-}
-
 void ReadPlace(FieldReader reader, const Json& json, Transform& transform) {
     const auto read = [&](const char* key, auto value, auto set) {
         if (const auto found = json.find(key); found != json.end()) {
@@ -136,10 +128,9 @@ Object& TreeBuilder::Make(const Json& json, const std::string& place, Object& pa
     return object;
 }
 
-std::vector<AssetRef<Template>> TreeBuilder::FindTemplates(const Json& json,
-                                                           const FieldReader& reader) const {
+std::vector<AssetRef<Template>> TreeBuilder::FindTemplates(const Json& json, FieldReader reader) const {
     std::vector<AssetRef<Template>> found;
-    auto next = ReadOr(AssetRef<Template>(), reader, json, "template");
+    auto next = reader.ReadMember(json, "template", AssetRef<Template>());
     while (next) {
         FieldReader inside(FileOf(*next), "");
         const auto isKnown = [&](const auto& list) { return std::ranges::find(list, next) != list.end(); };
@@ -148,7 +139,7 @@ std::vector<AssetRef<Template>> TreeBuilder::FindTemplates(const Json& json,
             return found;
         }
         found.push_back(next);
-        next = ReadOr(AssetRef<Template>(), inside, found.back()->Tree(), "template");
+        next = inside.ReadMember(found.back()->Tree(), "template", AssetRef<Template>());
     }
     return found;
 }
@@ -194,10 +185,10 @@ void TreeBuilder::NameParts(const Layer& layer, const Object& object,
 
 void TreeBuilder::Fill(Object& object, const Layer& layer, std::vector<Naming>& names) {
     const auto& [json, place, source] = layer;
-    const FieldReader reader = source.Reader(place);
-    object.SetName(ReadOr(object.Name(), reader, *json, "name"));
-    object.tag = ReadOr(object.tag, reader, *json, "tag");
-    object.SetActive(ReadOr(object.IsSwitchedOn(), reader, *json, "active"));
+    FieldReader reader = source.Reader(place);
+    object.SetName(reader.ReadMember(*json, "name", object.Name()));
+    object.tag = reader.ReadMember(*json, "tag", object.tag);
+    object.SetActive(reader.ReadMember(*json, "active", object.IsSwitchedOn()));
     ReadPlace(reader, *json, object.GetTransform());
     for (const auto& [key, value] : json->items()) {
         if (!IsComponentName(key) && !IsObjectField(key)) {

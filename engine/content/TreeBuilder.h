@@ -59,7 +59,7 @@ private:
     void MakeAll(const Json& list, const std::string& place, Object& parent, const Source& source);
     Object& Make(const Json& json, const std::string& place, Object& parent, const Source& source);
     /// The templates that an object stands on, from the one that it names to the innermost.
-    std::vector<AssetRef<Template>> FindTemplates(const Json& json, const FieldReader& reader) const;
+    std::vector<AssetRef<Template>> FindTemplates(const Json& json, FieldReader reader) const;
     void NameParts(const Layer& layer, const Object& object, std::vector<std::shared_ptr<Part>>& parts,
                    std::vector<Naming>& names) const;
     void Fill(Object& object, const Layer& layer, std::vector<Naming>& names);

@@ -15,6 +15,10 @@ ENUM_NAMES(PictureMode, Simple, Tiled, Sliced)
 
 /// Named settings of how something looks, such as "_Color1". Numbers stand in the first component.
 using LookValues = OrderedMap<std::string, Vec4>;
+/// A colour as such a setting.
+inline Vec4 ToLook(const Color& color) {
+    return {color.r, color.g, color.b, color.a};
+}
 
 /// The colours of an area: those that multiply the picture, from top to bottom, and one that covers it.
 struct AreaColors {

@@ -77,7 +77,7 @@ public:
     /// Takes away all particles at once, here and below.
     void Clear();
 
-    /// The same for this system alone.
+    /// Play and Stop for this system alone.
     void PlayAlone();
     void StopAlone() { isEmitting = false; }
 

@@ -39,17 +39,6 @@ void Text::SetSize(float newSize) {
     size = newSize;
 }
 
-void Text::SetOutline(float width, const Color& newColor) {
-    isOutdated |= width != outlineWidth;
-    outlineWidth = width;
-    outlineColor = newColor;
-}
-
-void Text::SetShadow(Vec2 offset, const Color& newColor) {
-    shadowOffset = offset;
-    shadowColor = newColor;
-}
-
 void Text::SetAutoSized(bool autoSized) {
     isOutdated |= autoSized != isAutoSized;
     isAutoSized = autoSized;

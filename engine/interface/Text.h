@@ -17,9 +17,6 @@ public:
     void SetSize(float newSize);
     /// Whether the text shrinks until it fits into its rectangle.
     void SetAutoSized(bool autoSized);
-    /// A width of 0 is none.
-    void SetOutline(float width, const Color& newColor);
-    void SetShadow(Vec2 offset, const Color& newColor);
 
     /// The width that it needs on one line, and the height that it needs in the width it has.
     float PreferredWidth() const;

@@ -7,6 +7,28 @@
 
 namespace engine {
 
+namespace {
+
+Object* FindBelow(const Object& top, std::string_view path) {
+    const size_t end = path.find('/');
+    for (const auto& child : top.Children()) {
+        if (child->Name() == path.substr(0, end)) {
+            Object* found = end == path.npos ? child.get() : FindBelow(*child, path.substr(end + 1));
+            if (found) {
+                return found;
+            }
+        }
+    }
+    for (const auto& child : top.Children()) {
+        if (Object* found = FindBelow(*child, path)) {
+            return found;
+        }
+    }
+    return nullptr;
+}
+
+}  // namespace
+
 World& World::Instance() {
     static auto* world = new World;  // never freed: objects of late callers may still ask for it
     return *world;
@@ -175,28 +197,6 @@ void World::TakeDown() {
     Remove(std::exchange(keptRoot, NewRoot()));
     RemoveDestroyed();
 }
-
-namespace {
-
-Object* FindBelow(const Object& top, std::string_view path) {
-    const size_t end = path.find('/');
-    for (const auto& child : top.Children()) {
-        if (child->Name() == path.substr(0, end)) {
-            Object* found = end == path.npos ? child.get() : FindBelow(*child, path.substr(end + 1));
-            if (found) {
-                return found;
-            }
-        }
-    }
-    for (const auto& child : top.Children()) {
-        if (Object* found = FindBelow(*child, path)) {
-            return found;
-        }
-    }
-    return nullptr;
-}
-
-}  // namespace
 
 Object* World::Find(std::string_view nameOrPath) const {
     Object* found = FindBelow(*sceneRoot, nameOrPath);

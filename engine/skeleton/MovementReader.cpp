@@ -12,14 +12,6 @@ constexpr float LONGEST = 600;  // seconds
 // Whatever else stands in a movement is the name of a bone or slot.
 constexpr std::string_view HEADER[] = {"length", "mix", "ease", "mirror", "uses", "poses", "events"};
 
-template <class Value>
-Value ReadMember(FieldReader& reader, const Json& json, const char* name, Value value) {
-    if (const auto found = json.find(name); found != json.end()) {
-        reader.In(name, [&] { reader.Read(*found, value); });
-    }
-    return value;
-}
-
 template <class Take>
 void ReadKeysOf(FieldReader& reader, const Json& json, const char* name, float length, Ease ease, Take take) {
     if (const auto found = json.find(name); found != json.end()) {
@@ -115,14 +107,14 @@ Movement MovementReader::Read(FieldReader& reader, const Source& source) {
     }
     const std::vector<UseSource> uses = ReadUses(reader, json);
     const float usedLength = uses.empty() ? 0 : uses[0].movement->length;
-    const Ease ease = ReadMember(reader, json, "ease", Ease::InOutSine);
-    movement.length = ReadMember(reader, json, "length", usedLength > 0 ? usedLength : LatestKey(json));
+    const Ease ease = reader.ReadMember(json, "ease", Ease::InOutSine);
+    movement.length = reader.ReadMember(json, "length", usedLength > 0 ? usedLength : LatestKey(json));
     if (movement.length < 0 || movement.length > LONGEST) {
         reader.In("length", [&] { reader.Complain("a movement lasts ten minutes at most"); });
         movement.length = 0;
     }
-    movement.mix = ReadMember(reader, json, "mix",
-                              json.contains("mirror") && !uses.empty() ? uses[0].movement->mix : mix);
+    movement.mix = reader.ReadMember(json, "mix",
+                                     json.contains("mirror") && !uses.empty() ? uses[0].movement->mix : mix);
 
     for (const UseSource& use : uses) {
         AddUse(reader, use, movement);
@@ -158,7 +150,7 @@ std::vector<MovementReader::UseSource> MovementReader::ReadUses(FieldReader& rea
             add(std::move(use));
         });
     }
-    const std::vector<Json> list = ReadMember(reader, json, "uses", std::vector<Json>());
+    const std::vector<Json> list = reader.ReadMember(json, "uses", std::vector<Json>());
     for (size_t i = 0; i < list.size(); ++i) {
         reader.In(fmt::format("uses/{}", i), [&] {
             UseSource use;

@@ -102,9 +102,6 @@ Tween PunchScale(Transform& transform, Vec3 punch, float duration, Swing swing) 
 Tween PunchPosition(Transform& transform, Vec3 punch, float duration, Swing swing) {
     return MakePunch(transform, Property::Position, punch, duration, swing);
 }
-Tween PunchRotation(Transform& transform, Vec3 degrees, float duration, Swing swing) {
-    return MakePunch(transform, Property::Rotation, degrees, duration, swing);
-}
 Tween ShakePosition(Transform& transform, Vec3 strength, float duration, int vibrato, bool isFadingOut) {
     return MakeShake(transform, Property::Position, duration, {strength, duration, vibrato, isFadingOut});
 }

@@ -18,7 +18,7 @@ public:
     static void LogEvent(const std::string& name, const std::vector<AnalyticsParameter>& parameters = {});
     static void TrackEvent(const std::string& category, const std::string& action, const std::string& label,
                            double value);
-    /// Does not wait: too early is too late.
+    /// Does not wait: what comes before the SDK has started is lost.
     static void TrackGenericEvent(const std::string& name);
 
     /// The count is the player's number of ads over all runs.

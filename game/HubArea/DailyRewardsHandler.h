@@ -41,7 +41,8 @@ public:
     UnlockedDailyRewardOutcome UnlockedRewardOutcome() const { return outcome; }
     void ResetUnlockedRewardOutcome() { outcome = UnlockedDailyRewardOutcome::None; }
 
-    /// True when the player has closed the popup without taking what was there.
+    /// For when the player closes the popup, before the outcome is reset. Tracks that he has left the reward
+    /// there, and answers whether he has.
     bool CheckIfPendingRewardWasIgnored() const;
 
 private:

@@ -4,6 +4,7 @@
 
 namespace HubArea {
 
+/// The hub at home. What else sets it apart stands in its scene.
 class HomeHubManager : public HubManagerBase {
 public:
     FIELDS(HomeHubManager, HubManagerBase)

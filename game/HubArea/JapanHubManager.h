@@ -4,6 +4,7 @@
 
 namespace HubArea {
 
+/// The hub in Japan. All that sets it apart stands in its scene.
 class JapanHubManager : public HubManagerBase {
 public:
     FIELDS(JapanHubManager, HubManagerBase)

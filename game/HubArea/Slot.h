@@ -6,6 +6,7 @@ namespace HubArea {
 
 class CharControllerBase;
 
+/// Which slot of an object. One for a single pet has only the main one.
 enum class Entry { Main = 0, Secondary = 1 };
 ENUM_NAMES(Entry, Main, Secondary)
 

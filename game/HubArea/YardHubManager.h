@@ -4,6 +4,7 @@
 
 namespace HubArea {
 
+/// The hub in the yard. What else sets it apart stands in its scene.
 class YardHubManager : public HubManagerBase {
 public:
     FIELDS(YardHubManager, HubManagerBase)

@@ -8,7 +8,6 @@
 #include "engine/tweens/TweenRunner.h"
 #include "tests/engine/Stage.h"
 
-using engine::Callback;
 using engine::Ease;
 using engine::Loop;
 using engine::Object;

@@ -13,7 +13,6 @@
 namespace {
 
 using engine::Random::Between;
-using Enums::CapsuleSpotType;
 using Enums::FoodType;
 using SavedData::SavedDataManager;
 using tests::HubPlay;

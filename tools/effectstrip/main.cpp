@@ -23,8 +23,8 @@ constexpr const char* USAGE = R"(Draws moments of particle effects side by side,
 
 effectstrip FILE.png EFFECT... [--frames 8] [--seconds 1.2] [--width 4] [--size 200] [--back ffc9a8]
 
-EFFECT is a template in the built content, such as data/effects/Touch; trails fly, gift boxes open. The width is that of one picture in
-world units, the size is its width in pixels, the back is the colour behind.
+EFFECT is a template in the built content, such as data/effects/Touch; trails fly, gift boxes open. The width
+is that of one picture in world units, the size is its width in pixels, the back is the colour behind.
 )";
 
 struct Arguments {

@@ -24,7 +24,7 @@ playthrough [OPTIONS] [SCRIPT]
   --seed N                    another run of chance
   --size 1280x720             the screen
   --ads                       there is a network with rewarded ads
-  --allow-errors
+  --allow-errors              does not fail when the game logs errors
 
 Without a script file it reads standard input. It fails when a line fails or the game logs an error. The first
 line of a script may hold options, too: "options --ads --save rich.json". Files that a script names lie beside it.

@@ -15,7 +15,7 @@ ENUM_NAMES(FadeColor, Purple, Blue, White)
 /// and the surface that feels the player's finger.
 class BackgroundManager : public engine::Component {
 public:
-    /// The layers move against the camera.
+    /// The layers of the scenery follow the camera, each at its own pace.
     void Init(const engine::Template& objects, engine::Transform& camera);
     void UnloadBackground();
     void UpdateManually();

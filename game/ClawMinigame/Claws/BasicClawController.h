@@ -31,7 +31,7 @@ private:
     void CollectDetectedItems() override;
     void UpdateTrail(bool isHidden, float distance);
 
-    engine::Ref<Animation::BasicClawAnimator> look;  // the animator once more
+    engine::Ref<Animation::BasicClawAnimator> look;  // the base's animator, by its own class
     engine::Ref<engine::Streak> rainbowTrail;
     engine::Ref<engine::ParticleSystem> trailParticles;
 

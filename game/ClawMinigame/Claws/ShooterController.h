@@ -9,8 +9,8 @@
 
 namespace ClawMinigame {
 
-/// Does not reach down: it turns to its target and shoots a balloon at it. What lies
-/// before the horn when that bursts is won. Its balloons wait in a bowl, one for each turn.
+/// The claw that does not reach down: it turns to its target and shoots a balloon at it. What lies before the
+/// horn when that bursts is won. Its balloons wait in a bowl, one for each turn.
 class ShooterController : public ClawControllerBase {
 public:
     void Init(const GameConfig& newConfig, engine::Camera& camera, engine::Transform& itemsContainer,

@@ -27,8 +27,8 @@ public:
     float obtainableItemsDistance = 1;  // as far from the detector an item still counts as held
     float physicsUpdateDelay = 0;       // seconds from the start of a grab until the items wake up
     engine::Vec2 physicsUpdateBoundsSize{0};  // around the claw; only what lies within wakes up
-    std::vector<ItemsCapacityData>
-        maxItemsCapacity;  // one for each size; that of small items is for all together
+    // One for each size; that of small items is for all together.
+    std::vector<ItemsCapacityData> maxItemsCapacity;
 
     /// Throws when there is no entry for the size.
     int GetMaxItemsCapacity(ItemSize size) const;

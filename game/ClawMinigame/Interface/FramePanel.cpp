@@ -9,14 +9,6 @@ namespace ClawMinigame {
 using engine::Vec2;
 using engine::Vec3;
 
-namespace {
-
-engine::Vec4 ToLook(const engine::Color& color) {
-    return {color.r, color.g, color.b, color.a};
-}
-
-}  // namespace
-
 void FramePanel::SetSkin(const PanelSkinData& skin) {
     panelImage.graphic->sprite = skin.panel;
     AnimateGradient(*panelImage.gradient, skin.colors);

@@ -12,20 +12,20 @@ void Cat::OnCreated() {
 }
 
 void Cat::PlayIdleAnimation() {
-    if (StaysToIdle()) {
+    if (TryStayToIdle()) {
         catParticles->Stop();
         catAnimator->PlayAnimation(CatIdle, true);
     }
 }
 
 void Cat::PlayActiveAnimation() {
-    if (IsInPlaceToDance()) {
+    if (TryStayToDance()) {
         BeginMixing(engine::Random::Below(2) == 0 ? CatDJActive01 : CatDJActive02);
     }
 }
 
 void Cat::PlayPartyAnimation() {
-    if (IsInPlaceToDance()) {
+    if (TryStayToDance()) {
         BeginMixing(CatDJParty01);
     }
 }

@@ -102,7 +102,7 @@ void Crab::Show(Arrival onAppeared) {
 }
 
 void Crab::PlayIdleAnimation() {
-    if (!StaysToIdle()) {
+    if (!TryStayToIdle()) {
         return;
     }
     if (engine::Random::Unit() < 0.5f) {
@@ -114,7 +114,7 @@ void Crab::PlayIdleAnimation() {
 }
 
 void Crab::Dance() {
-    if (!IsInPlaceToDance()) {
+    if (!TryStayToDance()) {
         return;
     }
     if (isHidden) {

@@ -32,8 +32,8 @@ private:
     void Show(Arrival onAppeared);
 
     engine::Ref<CrabAnimator> crabAnimator;
-    engine::Curve blinkCurve;  // it blinks where this comes near 1
-    bool autoCrabLogic = false;
+    engine::Curve blinkCurve;    // it blinks where this comes near 1
+    bool autoCrabLogic = false;  // it has no house
 
     float timeTillNextAction = 0;
     float blinkTime = 0;  // along the curve

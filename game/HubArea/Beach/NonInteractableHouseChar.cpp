@@ -31,10 +31,10 @@ void NonInteractableHouseChar::ChangeState(States next) {
     }
 }
 
-bool NonInteractableHouseChar::StaysToIdle() {
+bool NonInteractableHouseChar::TryStayToIdle() {
     constexpr int CASES = 10;
     if (lastState == States::Walking) {
-        return IsInPlaceToDance();
+        return TryStayToDance();
     }
     if (engine::Random::Below(CASES) < CASES / 2) {
         return true;
@@ -43,7 +43,7 @@ bool NonInteractableHouseChar::StaysToIdle() {
     return false;
 }
 
-bool NonInteractableHouseChar::IsInPlaceToDance() {
+bool NonInteractableHouseChar::TryStayToDance() {
     if (lastState != States::Walking || inDefaultPos) {
         return true;
     }

@@ -37,10 +37,10 @@ protected:
     void SetDefaultPosition() { defaultPosition = GetTransform().Position(); }
     engine::Vec3 DefaultPosition() const { return defaultPosition; }
 
-    /// Whether it stays to idle. Otherwise it is on its way, home or for a walk.
-    bool StaysToIdle();
-    /// Whether it is where it dances. Otherwise it goes there first.
-    bool IsInPlaceToDance();
+    /// False when it has set out instead, home or for a walk.
+    bool TryStayToIdle();
+    /// False when it is elsewhere and has to go to its place first.
+    bool TryStayToDance();
 
 private:
     void ChangeMood(States next);

@@ -2,7 +2,7 @@
 
 namespace HubArea {
 
-/// What a pet must not do for the moment, as flags. Tutorials set whole masks.
+/// What a pet must not do for the moment, as flags: CanBeMerged forbids merging. Tutorials set whole masks.
 enum class ActionRestriction : unsigned {
     None = 0,
     CanBeMerged = 1,

@@ -8,6 +8,7 @@ namespace HubArea {
 enum class CelebrationType { ClawReward = 0, Party = 1 };
 ENUM_NAMES(CelebrationType, ClawReward, Party)
 
+/// Where a spot lies: so far along the ring from the one before, and so far off the ring.
 struct SpotPositionOffset {
     engine::Vec3 position{0};
     float angle = 0;  // in degrees, on from the spot before

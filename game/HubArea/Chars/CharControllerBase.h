@@ -68,9 +68,9 @@ public:
     bool needToEatTrigger = false;
     bool talkTrigger = false;
     bool dragTrigger = false;
-    bool returnFromDragTrigger = false;
-    bool mergeTrigger = false;       // another pet that it could merge with is being dragged
-    bool justMergedTrigger = false;  // it has just been born of a merge
+    bool returnFromDragTrigger = false;  // it has come down on the floor
+    bool mergeTrigger = false;           // another pet that it could merge with is being dragged
+    bool justMergedTrigger = false;      // it has just been born of a merge
     bool isDressUpShowOffAnimDone = false;
     bool isAfterMergeAnimDone = false;
     void ClearAllStateTriggers();
@@ -144,7 +144,8 @@ public:
     void SetPos(engine::Vec3 position, float moveDuration);
     /// How it comes down on the floor after that.
     void PlayLanding();
-    /// Puts it there at once, or near there in that direction.
+    /// Puts it there at once, or near there in that direction. It reserves the cell that was asked for, also
+    /// when it stands beside it.
     void SetPosToNearestWalkableCell(engine::Vec3 position,
                                      std::optional<engine::Vec2> directionConstraint = {});
     /// The cell that it has reserved: the end of its walk, or where it stands.
@@ -205,6 +206,8 @@ public:
     void EatFood(FoodType food, bool isPlacedOnSeat);
     /// For a pet on a seat, which does the rest.
     void EatFoodWithoutStateChange(FoodType food, bool isPlacedOnSeat);
+    /// Gives the seconds until it has eaten up.
+    float PlayEating();
 
     // ---- Looks and sounds
 

@@ -1,5 +1,6 @@
 // What a pet looks and sounds like: merging, eating, dressed up.
 
+#include "engine/base/Random.h"
 #include "game/Effects/HubAreaEffectManager.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Chars/Intentions/HoldPositionIntention.h"
@@ -120,6 +121,14 @@ void CharControllerBase::EatFoodWithoutStateChange(FoodType food, bool isPlacedO
     }
     TryClearIntentions();
     SetCustomFoodSkin(food);
+}
+
+float CharControllerBase::PlayEating() {
+    using enum Animation::CharAnimations;
+    const bool isOtherWay = GetCharType() == CharType::Blob && engine::Random::Below(2) == 0;
+    const Animation::CharAnimations animation = isOtherWay ? Eat2 : Eat;
+    animator->PlayAnimation(animation);
+    return animator->GetAnimationDuration(animation);
 }
 
 void CharControllerBase::UpdateFoodEffect() {

@@ -5,6 +5,7 @@
 #include "game/Effects/HubAreaEffectManager.h"
 #include "game/HubArea/Chars/Intentions/HatchIntention.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
+#include "game/HubArea/Chars/PetCounts.h"
 #include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Chars/PombitsDragReactions.h"
 #include "game/HubArea/EnergyUpdateHandler.h"
@@ -15,7 +16,6 @@
 
 namespace HubArea {
 
-using engine::Vec2;
 using engine::Vec3;
 using SavedData::SavedDataManager;
 using Utils::CharacterMetadata;
@@ -57,13 +57,8 @@ void PombitsManager::UpdateManually() {
 
 void PombitsManager::SpawnPombits(float startingCameraPosition) {
     const SavedData::CharsSavedDataManagerBase& chars = SavedDataManager::Instance().CharsData();
-    int total = 0;
-    for (const SavedData::PombitCounts* counts : {&chars.Adults(), &chars.Blobs()}) {
-        for (const auto& [kind, count] : *counts) {
-            total += count;
-        }
-    }
-    const CharacterThresholdInfo limits = CharacterThresholdController().GetSameCharacterLimit(total);
+    const CharacterThresholdInfo limits = CharacterThresholdController().GetSameCharacterLimit(
+        CountAll(chars.Adults()) + CountAll(chars.Blobs()));
     skinsLoader->Initialize();
     SpawnSavedPombits(CharType::Adult, limits.sameCharacterAmount, startingCameraPosition);
     SpawnSavedPombits(CharType::Blob, limits.sameCharacterAmount, startingCameraPosition);
@@ -172,22 +167,8 @@ CharControllerBase& PombitsManager::SpawnNewPombit(PombitType kind, CharType for
                                                    float appearDelay) {
     constexpr Vec3 SPAWN_EFFECT_OFFSET{0, 0.4f, 0};
     const bool isAdult = form == CharType::Adult;
-    const Vec3 place(position.x, 0, position.z);
-
-    // The player has it from here on, whatever happens to its body.
-    SavedData::CharsSavedDataManagerBase& chars = SavedDataManager::Instance().CharsData();
-    const CharProgressState state = isAdult ? CharProgressState::Adult : CharProgressState::Blob;
-    if (isAdult) {
-        Tracking::TrackingManager::TryTrackNewAdult(kind);
-        chars.AddAdult(kind);
-    } else {
-        chars.AddBlob(kind);
-    }
-    hub->mergeProgressData.UpdateProgress(Shared::ReachedPombit(kind, state));
-    chars.SetCharProgressState(kind, state);
-    UpdateAllCollectedFlag();
-
-    CharControllerBase& pet = ShowPombit({kind, form, ""}, place);
+    SaveNewPombit(kind, form);  // the player has it from here on, whatever happens to its body
+    CharControllerBase& pet = ShowPombit({kind, form, ""}, Vec3(position.x, 0, position.z));
     engine::Tween::Call(&pet, appearDelay, [&pet, isAdult] {
         pet.TryPlaySound(isAdult ? Sound::CharacterSounds::AdultHappy : Sound::CharacterSounds::BlobHappy);
     });
@@ -200,6 +181,21 @@ CharControllerBase& PombitsManager::SpawnNewPombit(PombitType kind, CharType for
         pet.PlayTintAnimation(1, 0, 0.25f);
     }
     return pet;
+}
+
+void PombitsManager::SaveNewPombit(PombitType kind, CharType form) {
+    SavedData::CharsSavedDataManagerBase& chars = SavedDataManager::Instance().CharsData();
+    const bool isAdult = form == CharType::Adult;
+    const CharProgressState state = isAdult ? CharProgressState::Adult : CharProgressState::Blob;
+    if (isAdult) {
+        Tracking::TrackingManager::TryTrackNewAdult(kind);
+        chars.AddAdult(kind);
+    } else {
+        chars.AddBlob(kind);
+    }
+    hub->mergeProgressData.UpdateProgress(Shared::ReachedPombit(kind, state));
+    chars.SetCharProgressState(kind, state);
+    UpdateAllCollectedFlag();
 }
 
 void PombitsManager::UpdateAllCollectedFlag() {

@@ -92,6 +92,7 @@ private:
     engine::Vec3 FindSpawnPosition() const;
     CharControllerBase& ShowPombit(const Utils::CharacterMetadata& pet, engine::Vec3 position,
                                    CharState state = CharState::Idle);
+    void SaveNewPombit(PombitType kind, CharType form);
     void UpdateAllCollectedFlag();
 
     engine::AssetRef<engine::Template> adultTemplate;

@@ -6,6 +6,7 @@
 
 namespace HubArea::ClawRewards {
 
+/// Moves and dresses a box of prizes. The box of new decorations uses it, too.
 class ClawRewardBoxAnimator : public Animation::SpineSkeletonAnimatorBase<ClawRewardBoxAnimationsDataHolder> {
 public:
     /// The look of the player's area, in its usual colours or in those of an occasion.

@@ -17,6 +17,7 @@ private:
     engine::Tween moveTween;
 };
 
+/// Bursts when it is tapped, also right before the viewer.
 class Cloud : public PlayfulDecoration {
 public:
     FIELDS(Cloud, PlayfulDecoration)

@@ -28,11 +28,11 @@ public:
 
     /// Makes a single one, for those who bring it into place by themselves.
     Decoration& SpawnDecoration(const std::string& prefabName, engine::Vec3 position);
-    /// The same for every decoration that comes after one type, up to another. They count as placed.
     struct PlacedDecoration {
         engine::Ref<Decoration> decoration;
         DecorationTransformData place;
     };
+    /// The same for every decoration that comes after one type, up to another. They count as placed.
     std::vector<PlacedDecoration> SpawnDecorationsForBox(int typeBefore, DecorationType lastType,
                                                          engine::Vec3 position);
 

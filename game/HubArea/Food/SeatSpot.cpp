@@ -1,6 +1,5 @@
 #include "game/HubArea/Food/SeatSpot.h"
 
-#include "engine/base/Random.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/Sound/Sounds.h"
@@ -57,13 +56,11 @@ void SeatSpot::BeginInteraction(CharControllerBase& pet) {
     UpdateCollider();
     Occupied.Raise(*this, pet);
     const bool isBlob = pet.GetCharType() == CharType::Blob;
-    const auto animation =
-        isBlob && engine::Random::Below(2) == 0 ? CharAnimations::Eat2 : CharAnimations::Eat;
-    pet.Animator().PlayAnimation(animation);
+    const float duration = pet.PlayEating();
     eatSound = Sound::PlayCustomizableSound(isBlob ? CharacterSounds::BlobEat : CharacterSounds::AdultEat,
                                             soundPack);
     eatCompletionRoutine.Stop();
-    eatCompletionRoutine = StartRoutine(CompleteEating(pet.Animator().GetAnimationDuration(animation)));
+    eatCompletionRoutine = StartRoutine(CompleteEating(duration));
 }
 
 engine::Routine SeatSpot::CompleteEating(float delay) {

@@ -51,7 +51,8 @@ bool ClawRewardSequenceController::TryPlaceClawGift(RewardContainerType type, No
     }
     container = giftBox.Get();
     CameraZoomIn();
-    return Place(*giftBox, type, std::move(whenDelivered));
+    Place(*giftBox, type, std::move(whenDelivered));
+    return true;
 }
 
 bool ClawRewardSequenceController::TryPlaceShopBag(Notice whenDelivered) {
@@ -66,14 +67,14 @@ bool ClawRewardSequenceController::TryPlaceShopBag(Notice whenDelivered) {
     return true;
 }
 
-bool ClawRewardSequenceController::Place(ClawRewards::ClawRewardContainerBase& newContainer,
+void ClawRewardSequenceController::Place(ClawRewards::ClawRewardContainerBase& newContainer,
                                          RewardContainerType type, Notice whenDelivered) {
     container = newContainer;
     sequenceType = type;
     delivered = std::move(whenDelivered);
-    return claw->TryPlaceObject(newContainer.Owner(), GetTransform().Position(), clawOffset,
-                                {this, [this](engine::Object&) { OnPickedUp(); }}, {},
-                                {this, [this](engine::Object&) { OnPlacedOnGround(); }}, FADE_SORTING_ORDER);
+    claw->TryPlaceObject(newContainer.Owner(), GetTransform().Position(), clawOffset,
+                         {this, [this](engine::Object&) { OnPickedUp(); }}, {},
+                         {this, [this](engine::Object&) { OnPlacedOnGround(); }}, FADE_SORTING_ORDER);
 }
 
 void ClawRewardSequenceController::OnPickedUp() {

@@ -31,7 +31,7 @@ private:
     void OnEnabled() override;
     void OnDisabled() override;
 
-    bool Place(ClawRewards::ClawRewardContainerBase& newContainer, RewardContainerType type,
+    void Place(ClawRewards::ClawRewardContainerBase& newContainer, RewardContainerType type,
                Notice whenDelivered);
     void OnPickedUp();
     void OnPlacedOnGround();

@@ -19,7 +19,8 @@ public:
     bool IsAnySequencePlaying() const;
 
     /// Both tell when everything has been delivered; at once when there is nothing to deliver. During another
-    /// delivery they do nothing: whoever hears of its end looks again for what waits.
+    /// delivery they do nothing: whoever hears of its end looks again for what waits. False unless one
+    /// begins.
     bool TryPlaceClawGift(ClawRewards::RewardContainerType container, Notice whenDelivered) {
         return clawRewardSequence->TryPlaceClawGift(container, std::move(whenDelivered));
     }

@@ -49,10 +49,10 @@ private:
     engine::Ref<engine::Transform> cactusUnbloomSquirtTransform;  // where it breathes out
     engine::Ref<engine::Transform> sprayerTransform;              // where the sprayer squirts
 
-    CactusToyState customState{};
+    CactusToyState customState{};  // what the pet does next
     Stage stage{};
-    int splashCount = 0;  // in this stage
-    float exhaleStrength = 0;
+    int splashCount = 0;       // in this stage
+    float exhaleStrength = 0;  // of the next jet, when it breathes out
 };
 
 }  // namespace HubArea::Toys

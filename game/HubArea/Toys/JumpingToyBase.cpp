@@ -5,7 +5,7 @@
 namespace HubArea::Toys {
 
 void JumpingToyBase::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) {
-    ToyBase::InitToy(energyAccumulationData);
+    ToyStatesManagerBase::InitToy(energyAccumulationData);
     initialShadowScale = shadowRenderer->GetTransform().LocalScale();
 }
 

@@ -3,6 +3,7 @@
 #include "engine/base/Random.h"
 #include "engine/tweens/Swings.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Chars/Glowsticks.h"
 #include "game/HubArea/Toys/ToyPath.h"
 #include "game/Utils/CollectionExtensions.h"
 
@@ -20,14 +21,9 @@ bool Chance() {
 }
 
 void TakeGlowsticks(CharControllerBase& pet) {
-    using enum ItemTypes;
-    static const std::vector LEFT{GlowstickGreenLeft, GlowstickPurpleLeft, GlowstickRedLeft,
-                                  GlowstickYellowLeft};
-    static const std::vector RIGHT{GlowstickGreenRight, GlowstickPurpleRight, GlowstickRedRight,
-                                   GlowstickYellowRight};
     constexpr const char* SKIN = "TaikoDrums";
-    pet.SetCustomItemSkin(SKIN, Utils::GetRandomItem(LEFT));
-    pet.AddItemToCustomSkin(SKIN, Utils::GetRandomItem(RIGHT));
+    pet.SetCustomItemSkin(SKIN, DrawGlowstick(Directions::Left));
+    pet.AddItemToCustomSkin(SKIN, DrawGlowstick(Directions::Right));
     pet.EffectsHandler().PlayGlowsticksEffect(Directions::Left);
     pet.EffectsHandler().PlayGlowsticksEffect(Directions::Right);
 }

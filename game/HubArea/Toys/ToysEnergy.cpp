@@ -1,6 +1,7 @@
 #include "game/HubArea/Toys/ToysEnergy.h"
 
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Chars/PetCounts.h"
 #include "game/HubArea/Chars/PombitsManager.h"
 #include "game/SavedData/SavedDataManager.h"
 
@@ -8,16 +9,10 @@ namespace HubArea::Toys {
 
 float GetEnergyMultiplier(const EnergyAccumulationDataHolder& data) {
     SavedData::SavedDataManager& saved = SavedData::SavedDataManager::Instance();
-    int count = 0;
-    for (const auto& [kind, blobs] : saved.CharsData().Blobs()) {
-        count += blobs;
-    }
-    for (const auto& [kind, adults] : saved.CharsData().Adults()) {
-        count += 2 * adults;
-    }
-    count +=
-        static_cast<int>(std::ranges::count(saved.HubData().spots.CapsuleSpots(), CapsuleSpotState::Occupied,
-                                            &SavedData::CapsuleSpotData::capsuleSpotState));
+    const auto capsules = std::ranges::count(saved.HubData().spots.CapsuleSpots(), CapsuleSpotState::Occupied,
+                                             &SavedData::CapsuleSpotData::capsuleSpotState);
+    const int count = CountAll(saved.CharsData().Blobs()) + 2 * CountAll(saved.CharsData().Adults()) +
+                      static_cast<int>(capsules);
 
     const HubAreaType area = saved.PlayerData().CurrentArea();
     const EnergyAccumulationByArea& rates = data.areaAccumulationData.At(area);

@@ -106,7 +106,9 @@ void ToysManager::UpdateManually() {
     constexpr float MIN_TRAIL_DELAY = 1.15f;
     constexpr float MAX_TRAIL_DELAY = 2.25f;
     const auto isDue = [](float& delay, float threshold) {
-        return delay >= threshold && std::exchange(delay, 0.0f) >= threshold;
+        const bool isOver = delay >= threshold;
+        delay = isOver ? 0 : delay;
+        return isOver;
     };
     const bool isTick = isDue(energyUpdateDelay, ENERGY_UPDATE_DELAY);
     const bool isTrailWave =

@@ -19,7 +19,7 @@ namespace HubArea::Toys {
 /// and out, turns taps into charge, and sends the toys' energy to the battery. The hub manager drives it.
 class ToysManager : public OccupiableObjectsManager<ToyType, ToyBase, ToyData> {
 public:
-    engine::Event<void()> PetEntered;  // any toy, because the player has brought it
+    engine::Event<void()> PetEntered;  // any toy, brought by the player or by a lesson
     engine::Event<void(ToyBase&)> PetLeft;
     engine::Event<void()> ToyInteracted;  // a pet has left by itself or by the player, or its toy was tapped
     engine::Event<void()> ToyUnlocked;

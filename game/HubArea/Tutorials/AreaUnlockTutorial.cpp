@@ -40,10 +40,8 @@ int AreaUnlockTutorial::MakeCapsulesReady() {
     constexpr int TIMER_ADJUSTMENT_TIME = 3600;
     int count = 0;
     for (const auto& spot : hub.house.GetInitialCapsuleSpots()) {
-        if (const CapsuleController* capsule = spot->CharCapsule()) {
+        if (spot->CharCapsule()) {
             spot->TrySkipTimer(TIMER_ADJUSTMENT_TIME);
-            SavedDataManager::Instance().HubData().spots.SetCapsuleSpotTimerSkippedTime(
-                spot->SpotId(), capsule->GetTimer().SkippedSeconds());
             ++count;
         }
     }

@@ -1,6 +1,6 @@
 #include "game/HubArea/Tutorials/HatchTutorial.h"
 
-#include "game/HubArea/Tutorials/PetCounts.h"
+#include "game/HubArea/Chars/PetCounts.h"
 
 namespace HubArea {
 

@@ -43,7 +43,7 @@ public:
     void OnGameExit();  // nobody sees the hub any more
     void OnStartedLoadingMap();
 
-    /// Since OnBeforeSequence.
+    /// From OnStart or OnBeforeSequence until OnGiftSequenceComplete.
     bool IsWaitingForGiftSequence() const { return waitingForGiftSequence; }
 
 protected:

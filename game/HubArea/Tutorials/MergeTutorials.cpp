@@ -1,7 +1,7 @@
 #include "game/HubArea/Tutorials/MergeTutorials.h"
 
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
-#include "game/HubArea/Tutorials/PetCounts.h"
+#include "game/HubArea/Chars/PetCounts.h"
 #include "game/HubArea/Tutorials/PetsAside.h"
 
 namespace HubArea {

@@ -43,8 +43,8 @@ public:
 private:
     HubAreaType area;
     std::vector<PombitType> typesForProgression;
-    engine::OrderedMap<PombitType, CharProgressState>
-        collectedChars;  // up to the first kind without an adult
+    // Up to the first kind without an adult.
+    engine::OrderedMap<PombitType, CharProgressState> collectedChars;
     ReachedPombit latestUnlockedPombit;
     bool hasUnlockedNewPombitOrState = false;
 };

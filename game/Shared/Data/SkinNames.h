@@ -11,7 +11,8 @@
 #include "game/Enums/ItemTypes.h"
 #include "game/Enums/PombitType.h"
 
-/// The names under which skeletons keep the looks of pets and of what they wear, eat and hold.
+/// The names under which skeletons keep the looks of pets and of what they wear, eat and hold. Also who shows
+/// up outside of the hub, and which food is special.
 namespace Shared {
 
 using namespace Enums;
@@ -32,6 +33,7 @@ std::vector<PombitType> IntroSceneBlobSkins();
 std::vector<PombitType> ClawGameAdultSkins();
 std::vector<PombitType> ClawGameBlobSkins();
 
+/// Such food is on offer in every area as soon as its own is unlocked.
 bool IsFoodPremium(FoodType food);
 
 }  // namespace Shared

@@ -26,8 +26,8 @@ private:
     engine::Ref<engine::Image> loadingImage;
     std::vector<engine::Ref<engine::Image>> loadingDots;
 
-    std::vector<engine::Ref<LoadingScreenElement>>
-        elements;  // kept for the next time; those in use come first
+    // Kept for the next time; those in use come first.
+    std::vector<engine::Ref<LoadingScreenElement>> elements;
     size_t usedElements = 0;
     int stepCounter = -1;
 };

@@ -117,11 +117,8 @@ void TransitionController::ApplyLayout(LoadingScreenLayout& layout, const DataLi
     for (const auto& each : {hubLayout, clawLayout, dressUpLayout}) {
         each->Owner().SetActive(each == activeLayout);
     }
-    const auto toLook = [](const engine::Color& color) {
-        return engine::Vec4(color.r, color.g, color.b, color.a);
-    };
-    fade->look.Set("_Color1", toLook((*data)->topGradientColor));
-    fade->look.Set("_Color2", toLook((*data)->bottomGradientColor));
+    fade->look.Set("_Color1", ToLook((*data)->topGradientColor));
+    fade->look.Set("_Color2", ToLook((*data)->bottomGradientColor));
 }
 
 void TransitionController::Fade(float from, float to, engine::Ease ease, float delay,

@@ -5,7 +5,6 @@
 #include "tests/framework/Device.h"
 
 using testing::ElementsAre;
-using testing::HasSubstr;
 using Varnholt::DeepLink;
 using Varnholt::DeepLinkingManager;
 

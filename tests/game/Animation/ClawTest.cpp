@@ -10,7 +10,6 @@
 #include "game/Animation/Types.h"
 
 using Animation::BasicClawAnimator;
-using Animation::ClawAnimationType;
 using engine::Object;
 using engine::Transform;
 

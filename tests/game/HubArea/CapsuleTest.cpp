@@ -7,7 +7,6 @@
 #include "tests/game/Interface/InterfaceStage.h"
 
 using engine::Time::UtcNow;
-using HubArea::CapsuleAnimations;
 
 namespace {
 

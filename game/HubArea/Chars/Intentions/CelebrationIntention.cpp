@@ -3,6 +3,7 @@
 #include "engine/base/Random.h"
 #include "engine/base/Time.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Chars/Glowsticks.h"
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
 #include "game/HubArea/Chars/Spot.h"
 #include "game/HubArea/Grid/CellType.h"
@@ -95,18 +96,14 @@ void CelebrationIntention::RunToSpot() {
 }
 
 void CelebrationIntention::ApplyPartyItemsSkin() {
-    static const Items LEFT_STICKS = {GlowstickGreenLeft, GlowstickPurpleLeft, GlowstickRedLeft,
-                                      GlowstickYellowLeft};
-    static const Items RIGHT_STICKS = {GlowstickGreenRight, GlowstickPurpleRight, GlowstickRedRight,
-                                       GlowstickYellowRight};
     static const Items LEFT_BALLOONS = {BalloonBlueLeft, BalloonPinkLeft, BalloonYellowLeft};
     static const Items RIGHT_BALLOONS = {BalloonBlueRight, BalloonPinkRight, BalloonYellowRight};
     static const int CLOTHES = static_cast<int>(engine::EnumMembers<CharPartyCloth>().size());
 
     character.SetCustomPartyClothSkin(static_cast<CharPartyCloth>(engine::Random::Below(CLOTHES)), false);
     if (character.GetCharType() == CharType::Blob || engine::Random::Below(2) == 0) {
-        character.AddCustomItemToPartySkin(Utils::GetRandomItem(LEFT_STICKS));
-        character.AddCustomItemToPartySkin(Utils::GetRandomItem(RIGHT_STICKS));
+        character.AddCustomItemToPartySkin(DrawGlowstick(Directions::Left));
+        character.AddCustomItemToPartySkin(DrawGlowstick(Directions::Right));
     } else {
         character.AddCustomItemToPartySkin(
             Utils::GetRandomItem(sideOfPet == Directions::Right ? RIGHT_BALLOONS : LEFT_BALLOONS));

@@ -4,7 +4,7 @@
 
 namespace HubArea {
 
-/// What a pet has in mind.
+/// What a pet has in mind. No pet ever gets HoldCurrentPositionUntilTouched or DusterIdle.
 enum class IntentionType {
     None = 0,
     UseItem = 1,

@@ -32,7 +32,7 @@ public:
     void SetCurrentIntention(IntentionType type);
     IntentionType CurrentIntention() const { return currentIntentionType; }
     IntentionType PreviousIntention() const { return previousIntentionType; }
-    /// None before Init.
+    /// None before Init, and for those that no pet ever gets.
     IntentionBase* TryGetIntention(IntentionType type) const;
 
     /// Any object when none is named. Checks are whether another pet has it.

@@ -1,6 +1,5 @@
 #include "game/HubArea/Chars/States/EatState.h"
 
-#include "engine/base/Random.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/Sound/Sounds.h"
 
@@ -11,12 +10,9 @@ using Sound::CharacterSounds;
 
 void EatState::Enter() {
     const bool isBlob = character.GetCharType() == CharType::Blob;
-    const auto animation =
-        isBlob && engine::Random::Below(2) == 0 ? CharAnimations::Eat2 : CharAnimations::Eat;
     character.Shadow().SetEnabled(false);
     character.SetDrawingHeight(0);
-    character.Animator().PlayAnimation(animation);
-    timeLeft = character.Animator().GetAnimationDuration(animation);
+    timeLeft = character.PlayEating();
     eatSound = Sound::PlayCustomizableSound(isBlob ? CharacterSounds::BlobEat : CharacterSounds::AdultEat,
                                             character.Services().sounds);
 }

@@ -45,7 +45,6 @@ private:
         Condition condition;
     };
 
-    void ChangeTo(CharState newState);
     const Transition* FindTransition() const;
 
     std::map<CharState, std::unique_ptr<IState>> states;

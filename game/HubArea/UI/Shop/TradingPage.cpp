@@ -50,7 +50,7 @@ void TradingPage::ShowOffers() {
 }
 
 void TradingPage::ShowOffer(int slot, Shared::ItemGraphicData picture, int price, FoodType currency) {
-    constexpr int FIRST_PREMIUM_SLOT = 2;
+    constexpr int FIRST_PREMIUM_SLOT = TradingItemsHandler::MAX_TRADING_ITEMS / 2;
     if (static_cast<size_t>(slot) >= boxes.size()) {
         return;  // a damaged save
     }
