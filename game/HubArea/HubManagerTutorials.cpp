@@ -22,7 +22,11 @@ void HubManagerBase::InitTutorials() {
         .charactersData = *hubDataHolder->GetCharactersData(areaType),
         .initialEnergyAccumulation = energyData->initialEnergyAccumulation,
         .isAnySequencePlaying = {this, [this] { return sequenceManager->IsAnySequencePlaying(); }},
-        .beginOthers = {this, [this] { tutorialsManager->BeginWhatIsDue(); }}});
+        .beginOthers = {this, [this] {
+                            if (!tutorialsManager->IsTutorialActive()) {
+                                tutorialsManager->BeginWhatIsDue();
+                            }
+                        }}});
     tutorialsManager.emplace(tutorialsData, CreateTutorials(areaType, *tutorialHub));
     uiManager->Buttons().UpdateMapButton();  // they may have given an old player the map
 }
@@ -51,8 +55,9 @@ void HubManagerBase::TellTutorials() {
 
 void HubManagerBase::UpdateToyTutorial(float) {
     if (tutorialsManager->IsTutorialCurrentlyActive(HubTutorials::RecurrentToyEnergyTutorial) &&
-        SavedData::SavedDataManager::Instance().HubData().energy.HasRegularEnergy()) {
-        tutorialsManager->CheckAndTryExecuteTutorial(HubTutorials::RecurrentToyEnergyTutorial);
+        SavedData::SavedDataManager::Instance().HubData().energy.HasRegularEnergy() &&
+        tutorialsManager->CheckAndTryExecuteTutorial(HubTutorials::RecurrentToyEnergyTutorial)) {
+        tutorialsManager->CheckAndTryExecuteTutorial(HubTutorials::ShopUnlock);  // a merge may have asked
     }
 }
 

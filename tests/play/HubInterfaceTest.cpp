@@ -161,7 +161,6 @@ TEST_F(HubInterfaceTest, PopupsStayWholeWhileTheScreenTurns) {
     }
 }
 
-// Another child with a number in SEED.
 TEST_F(HubInterfaceTest, APopupFromJustBeforeACelebrationCanBeClosedAfterIt) {
     play.SavedPets().AddBlob(Enums::PombitType::Bibi);
     play.SavedPets().AddBlob(Enums::PombitType::Bibi);
@@ -174,6 +173,7 @@ TEST_F(HubInterfaceTest, APopupFromJustBeforeACelebrationCanBeClosedAfterIt) {
     ExpectNothingLeftOpen("the celebration");
 }
 
+// Another child with a number in SEED.
 TEST_F(HubInterfaceTest, AWildChildNeverGetsStuck) {
     Enter();
     fullLevel = engine::Sound::Level(engine::MixerGroup::SFX);

@@ -25,6 +25,8 @@ void ArriveIn(HubAreaType area) {
         }
     }
     saved.PlayerData().ToggleAreaLock(area, true);
+    saved.PlayerData().SetLastDailyRewardDay(8);  // the rich first week is over
+    saved.PlayerData().SetMaterials(30);
 }
 
 double Setting(const char* name, double otherwise) {

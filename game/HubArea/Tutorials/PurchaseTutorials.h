@@ -44,6 +44,11 @@ public:
     bool CanExecute() override { return IsActive() || hub.house.TryGetAnyLockedPurchasableSpot(); }
 
 private:
+    /// Who has a capsule to open has no need of another place.
+    bool CanUpdateTimer() const override {
+        return PurchaseTutorialBase::CanUpdateTimer() &&
+               SavedData::SavedDataManager::Instance().HubData().spots.AllCapsulesSpotsAreEmpty();
+    }
     void StartTutorial() override;
     bool CanComplete() override { return true; }
 };
