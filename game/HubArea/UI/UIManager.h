@@ -73,7 +73,9 @@ public:
     bool CheckUIStateAndOpenMaterialsPopup();
     bool CheckUIStateAndOpenInventoryPopup(bool isDailyRewardPending);
     bool CheckUIStateAndOpenShopPopup();
-    bool TryOpenDailyRewardsPopup() { return Popups().TryOpenPopup(Shared::UIElement::DailyRewardsPopup); }
+    bool TryOpenDailyRewardsPopup() {
+        return !IsAnyPopupOpen() && Popups().TryOpenPopup(Shared::UIElement::DailyRewardsPopup);
+    }
     /// The capsule's time as it is, and as it would be after the skip.
     bool TryOpenSkipTimePopup(Enums::PombitType kind, const Timer::TimerProgress& now,
                               const Timer::TimerProgress& afterSkip);
