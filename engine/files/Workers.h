@@ -5,6 +5,7 @@
 #include <memory>
 
 #include "engine/base/Callback.h"
+#include "engine/base/Time.h"
 
 /// Threads for work that would hold up a frame: reading, writing, decoding, cipher. Nothing else may run
 /// there; objects, assets and the interface belong to the main thread.
@@ -13,11 +14,13 @@ namespace engine::Workers {
 /// A piece of work that was handed to the workers.
 class Task {
 public:
-    bool IsDone() const { return isDone; }
+    /// Never in the frame that began it, or a stepped run would depend on how fast the worker is.
+    bool IsDone() const { return isDone && Time::Frame() != firstFrame; }
     void Wait() const { isDone.wait(false); }
 
 private:
     friend struct Crew;
+    const int firstFrame = Time::Frame();
     std::atomic<bool> isDone = false;
 };
 

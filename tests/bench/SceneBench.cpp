@@ -95,6 +95,7 @@ void CompareWithSkeletons(benchmark::State& state) {
 void SceneFrames(benchmark::State& state) {
     const auto home = std::filesystem::temp_directory_path() / ("bench" + std::to_string(getpid()));
     Playthrough::Driver driver{{.dataFolder = home}};
+    driver.OpenWindow();
     const auto waitFor = [&](const std::string& scene) {
         const auto isOpen = [&] {
             return engine::Scenes::Current() == scene &&

@@ -26,6 +26,14 @@ TEST(Application, KeepsItsSizeWhileTheWindowHasNone) {
     EXPECT_EQ(engine::Screen::Size(), engine::Vec2(800, 600));
 }
 
+TEST(Workers, AreNeverDoneInTheFrameInWhichTheyBegin) {
+    const engine::Workers::TaskHandle task = engine::Workers::Start([] {});
+    task->Wait();
+    EXPECT_FALSE(task->IsDone());
+    tests::RunFrames(1);
+    EXPECT_TRUE(task->IsDone());
+}
+
 TEST(Application, HearsOfEverythingBeforeItsLastSave) {
     auto& component = engine::Object::Create("object").Add<tests::StepNoter>();
     tests::RunFrames(1);

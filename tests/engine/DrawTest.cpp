@@ -362,6 +362,7 @@ TEST_F(ScreenTest, KeepsHalfOfWhatIsShownSmallUntilItIsWantedWhole) {
     const auto draw = [&] {
         EXPECT_THAT(ColorsAt({{50, 30}}), ElementsAre("ff0000"));
         engine::Workers::WaitForAll();
+        engine::Time::Advance(0);
     };
     draw();
     EXPECT_EQ(toys->Size(), pets->Size());

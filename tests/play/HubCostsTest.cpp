@@ -37,6 +37,7 @@ struct HubCostsTest : testing::TestWithParam<HubAreaType> {
     HubPlay play{folder, 1, {2400, 1080}};
 
     HubCostsTest() {
+        play.driver.OpenWindow();
         SavedData::SavedDataManager& saved = SavedData::SavedDataManager::Instance();
         AddDressedPets(saved);
         for (const ToyType toy : TOYS.at(GetParam())) {

@@ -13,6 +13,7 @@
 #include "engine/base/Time.h"
 #include "engine/colliders/Collider.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/Painter.h"
 #include "engine/files/DataFiles.h"
 #include "engine/files/Workers.h"
 #include "engine/input/Touches.h"
@@ -42,7 +43,7 @@ Driver::Driver(const Options& options) {
     if (options.hasAdNetwork) {
         Varnholt::AdServices::AddService(adNetwork);
     }
-    engine::Window::Open("Playthrough", options.size, engine::Window::Kind::OffScreen);
+    engine::Screen::SetSize(options.size);
     App::Start();
 }
 
@@ -140,7 +141,14 @@ void Driver::Quit() {
     engine::Application::TakeDown();
 }
 
+void Driver::OpenWindow() {
+    engine::Window::Open("Playthrough", engine::Screen::Size(), engine::Window::Kind::OffScreen);
+}
+
 void Driver::SavePicture(const std::string& file) {
+    if (!engine::Painter::IsOpen()) {
+        OpenWindow();
+    }
     engine::Window::SavePicture(file);
 }
 

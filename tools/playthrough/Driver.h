@@ -23,9 +23,9 @@ struct Options {
     bool hasAdNetwork = false;  // a stand-in for one
 };
 
-/// Plays the real game without a window: a stepped clock, one scripted finger, and questions about what is
-/// there. Everything that names an object takes its name or path, or the name of a pet (see Pets.h). Failures
-/// are thrown as plain sentences.
+/// Plays the real game: a stepped clock, one scripted finger, and questions about what is there. Everything
+/// that names an object takes its name or path, or the name of a pet (see Pets.h). Failures are thrown as
+/// plain sentences.
 class Driver {
 public:
     explicit Driver(const Options& options);
@@ -53,6 +53,10 @@ public:
     /// Ends the game in its proper order.
     void Quit();
 
+    /// A window out of sight, for whoever draws. A play without one reads no pictures, which saves it half
+    /// its time.
+    static void OpenWindow();
+    /// Opens the window if there is none.
     static void SavePicture(const std::string& file);
 
 private:

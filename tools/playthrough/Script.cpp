@@ -223,7 +223,7 @@ const Command COMMANDS[] = {
          const Object* object = Driver::Find(v[0]);
          object ? ShowObject(*object) : fmt::print("{} none\n", v[0]);
      }},
-    {"show memory", "prints how much the game takes, and its largest pictures and sounds",
+    {"show memory", "prints how much the game takes, and its largest pictures (with --window) and sounds",
      [](Driver&, const Values&) { ShowMemory(); }},
     {"set saved KEY VALUE", "prepares what the player has; restart afterwards",
      [](Driver&, const Values& v) { Varnholt::SavedData::SetString(v[0], v[1]); }},

@@ -24,6 +24,7 @@ playthrough [OPTIONS] [SCRIPT]
   --seed N                    another run of chance
   --size 1280x720             the screen
   --ads                       there is a network with rewarded ads
+  --window                    one out of sight, for which all pictures are read as in the game
   --allow-errors              does not fail when the game logs errors
 
 Without a script file it reads standard input. It fails when a line fails or the game logs an error. The first
@@ -32,6 +33,7 @@ line of a script may hold options, too: "options --ads --save rich.json". Files 
 
 struct Arguments {
     Playthrough::Options options;
+    bool hasWindow = false;
     bool isAllowingErrors = false;
     std::string script;    // a file; empty for standard input
     size_t firstLine = 0;  // where to go on after the script has started the program again
@@ -61,6 +63,8 @@ void Read(const Words& words, Arguments& arguments) {
             }
         } else if (word == "--ads") {
             arguments.options.hasAdNetwork = true;
+        } else if (word == "--window") {
+            arguments.hasWindow = true;
         } else if (word == "--allow-errors") {
             arguments.isAllowingErrors = true;
         } else if (word == "--line") {
@@ -118,6 +122,9 @@ void KeepScript(Arguments& arguments) {
     if (arguments.options.hasAdNetwork) {
         words.push_back("--ads");
     }
+    if (arguments.hasWindow) {
+        words.push_back("--window");
+    }
     std::vector<char*> pointers;
     for (std::string& word : words) {
         pointers.push_back(word.data());
@@ -148,6 +155,9 @@ void Play(const Words& words) {
         arguments.options.dataFolder = MakeFolder();
     }
     Playthrough::Driver driver(arguments.options);
+    if (arguments.hasWindow) {
+        driver.OpenWindow();
+    }
     try {
         script.Run(driver, arguments.firstLine);
         driver.Quit();
