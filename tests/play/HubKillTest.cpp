@@ -138,7 +138,12 @@ void PlayUntilDeath(HubPlay& play, uint64_t life, bool isLast, Worth& before) {
     }
     before = Count();
     if (isLast) {
-        EXPECT_FALSE(HubPlay::Pets().empty()) << "nobody has hatched";
+        // All others may have ended before anybody could hatch.
+        for (int i = 0; i < 30 && HubPlay::Pets().empty(); ++i) {
+            Unpack(play);
+            OpenCapsules(play);
+        }
+        EXPECT_FALSE(HubPlay::Pets().empty()) << "nobody hatches";
         return;
     }
     constexpr std::array ACTIONS{&Unpack, &OpenCapsules, &Shop, &Feed};
