@@ -214,9 +214,6 @@ void HubManagerBase::Update() {
         uiManager->Popups().ClosePopup(Shared::UIElement::SkipTimePopup, false);
         skippedCapsule = nullptr;
     }
-    if (uiManager->HasReachedMaxEnergy()) {  // nor is there room for more
-        uiManager->Popups().ClosePopup(Shared::UIElement::EnergyAdPopup, false);
-    }
     fxManager->UpdateManually();
     uiManager->UpdateManually(pombitsManager->IsAllAdultsUnlocked(), tutorialsManager->IsTutorialActive());
 }

@@ -1,12 +1,10 @@
 #include <algorithm>
 
-#include "engine/app/Frame.h"
 #include "engine/base/Time.h"
 #include "engine/content/Assets.h"
 #include "engine/draw/Drawing.h"
 #include "engine/draw/DrawingOrder.h"
 #include "engine/draw/Painter.h"
-#include "engine/files/Workers.h"
 #include "engine/interface/Canvas.h"
 #include "game/Enums/ToyType.h"
 #include "tests/bench/Allocations.h"
@@ -111,9 +109,8 @@ TEST_P(HubCostsTest, StayLow) {
     // Only news asks for memory: a pet makes up its mind, a sound begins, a clock shows another second.
     int framesThatAsk = 0;
     for (int i = 0; i < 600; ++i) {
-        engine::Workers::WaitForAll();
         const long before = Allocations();
-        engine::Frame::Run(engine::Time::STEP);
+        play.driver.Run(engine::Time::STEP);
         engine::Drawing::DrawFrame();
         framesThatAsk += Allocations() > before;
     }

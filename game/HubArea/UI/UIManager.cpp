@@ -150,6 +150,9 @@ void UIManager::UpdateBattery(float charge) {
     }
     Buttons().Claw().TryPlayHint(HasReachedMaxEnergy());
     TryPlayFullEnergySound();
+    if (HasReachedMaxEnergy()) {  // there is no room for more
+        Popups().ClosePopup(UIElement::EnergyAdPopup, false);
+    }
 }
 
 void UIManager::RestoreBatteryBars(int amount) {
