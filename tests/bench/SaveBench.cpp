@@ -1,10 +1,10 @@
 #include <benchmark/benchmark.h>
-#include <unistd.h>
 
 #include <filesystem>
 
 #include "engine/files/DataFiles.h"
 #include "framework/Base/SavedData.h"
+#include "tests/Folder.h"
 
 /// What a save costs the frame in which it happens. It must stay below a quarter of the 16 ms of a frame; the
 /// writing itself is done by the workers and not counted.
@@ -13,7 +13,7 @@ namespace {
 namespace SavedData = Varnholt::SavedData;
 
 void Save(benchmark::State& state) {
-    const auto home = std::filesystem::temp_directory_path() / ("bench" + std::to_string(getpid()));
+    const auto home = tests::MakeFolder();
     engine::DataFiles::SetHome(home);
     SavedData::Init(true);
     SavedData::Clear();

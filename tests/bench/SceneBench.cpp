@@ -1,5 +1,4 @@
 #include <benchmark/benchmark.h>
-#include <unistd.h>
 
 #include <algorithm>
 #include <ctime>
@@ -16,6 +15,7 @@
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "game/Shared/Scenes/SceneHandlerBase.h"
+#include "tests/Folder.h"
 #include "tests/bench/Allocations.h"
 #include "tools/playthrough/Driver.h"
 
@@ -93,7 +93,7 @@ void CompareWithSkeletons(benchmark::State& state) {
 }
 
 void SceneFrames(benchmark::State& state) {
-    const auto home = std::filesystem::temp_directory_path() / ("bench" + std::to_string(getpid()));
+    const auto home = tests::MakeFolder();
     Playthrough::Driver driver{{.dataFolder = home}};
     driver.OpenWindow();
     const auto waitFor = [&](const std::string& scene) {

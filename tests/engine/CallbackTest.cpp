@@ -12,6 +12,7 @@
 #include "engine/interface/PointerEvent.h"
 #include "engine/objects/World.h"
 #include "engine/tweens/TweenRunner.h"
+#include "tests/Folder.h"
 #include "tests/engine/Stage.h"
 
 using engine::Object;
@@ -52,7 +53,7 @@ void Tap() {
 }  // namespace
 
 TEST(Callbacks, MayDoAnythingToWhatCalledThem) {
-    const auto folder = std::filesystem::temp_directory_path() / ("callbacks" + std::to_string(getpid()));
+    const auto folder = tests::MakeFolder();
     std::filesystem::create_directories(folder / "scenes");
     std::ofstream(folder / "scenes/Empty.json") << R"({ "objects": [] })";
     engine::ContentFiles::SetFolder(folder);

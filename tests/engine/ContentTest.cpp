@@ -10,6 +10,7 @@
 #include "engine/files/ContentFiles.h"
 #include "engine/objects/Transform.h"
 #include "engine/objects/World.h"
+#include "tests/Folder.h"
 #include "tests/engine/Stage.h"
 
 using engine::Object;
@@ -77,8 +78,7 @@ public:
 namespace {
 
 struct ContentTest : testing::Test {
-    std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / ("content" + std::to_string(getpid()));
+    std::filesystem::path folder = tests::MakeFolder();
     std::string log;
 
     ContentTest() {

@@ -18,6 +18,7 @@
 #include "engine/input/Touches.h"
 #include "engine/objects/Transform.h"
 #include "engine/objects/World.h"
+#include "tests/Folder.h"
 #include "tests/engine/Stage.h"
 
 using engine::Camera;
@@ -182,11 +183,9 @@ namespace {
 
 // A content folder of its own, for pictures that the tests make.
 struct PictureTest : testing::Test {
-    std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / ("pictures" + std::to_string(getpid()));
+    std::filesystem::path folder = tests::MakeFolder();
 
     PictureTest() {
-        std::filesystem::create_directories(folder);
         engine::ContentFiles::SetFolder(folder);
         engine::Drawing::Register();
     }

@@ -7,6 +7,7 @@
 #include "engine/files/Preferences.h"
 #include "engine/files/SerialQueue.h"
 #include "engine/files/Workers.h"
+#include "tests/Folder.h"
 
 namespace DataFiles = engine::DataFiles;
 namespace Preferences = engine::Preferences;
@@ -15,7 +16,7 @@ namespace fs = std::filesystem;
 namespace {
 
 struct FilesTest : testing::Test {
-    const fs::path home = fs::temp_directory_path() / ("files" + std::to_string(getpid()));
+    const fs::path home = tests::MakeFolder();
     const fs::path file = home / "data" / "file";
 
     FilesTest() { DataFiles::SetHome(home); }

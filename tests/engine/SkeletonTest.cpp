@@ -16,6 +16,7 @@
 #include "engine/skeleton/SkeletonGraphic.h"
 #include "engine/skeleton/SkeletonRenderer.h"
 #include "engine/skeleton/Skeletons.h"
+#include "tests/Folder.h"
 #include "tests/engine/Stage.h"
 
 using engine::AnimationState;
@@ -58,13 +59,11 @@ constexpr const char* MOVEMENTS = R"(
     })";
 
 struct SkeletonTest : testing::Test {
-    std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / ("skeleton" + std::to_string(getpid()));
+    std::filesystem::path folder = tests::MakeFolder();
     std::string log;
     engine::Tracked listener;
 
     SkeletonTest() {
-        std::filesystem::create_directories(folder);
         engine::ContentFiles::SetFolder(folder);
         engine::LogWritten().Subscribe(&listener,
                                        [this](const engine::LogLine& line) { log += line.text + "\n"; });

@@ -19,6 +19,7 @@
 #include "engine/net/Network.h"
 #include "framework/Base/Root.h"
 #include "framework/Base/SavedData.h"
+#include "tests/Folder.h"
 
 namespace tests {
 
@@ -28,7 +29,6 @@ class Device : public testing::Test {
 protected:
     Device() {
         static const std::filesystem::path real = engine::ContentFiles::Folder();
-        std::filesystem::remove_all(home);
         std::filesystem::create_directories(data);
         std::filesystem::create_directories(content);
         std::filesystem::copy(real / "settings.json", content);
@@ -96,8 +96,7 @@ protected:
         std::ofstream(file, std::ios::binary) << text;
     }
 
-    const std::filesystem::path home =
-        std::filesystem::temp_directory_path() / ("device" + std::to_string(getpid()));
+    const std::filesystem::path home = tests::MakeFolder();
     const std::filesystem::path data = home / "data";
     const std::filesystem::path content = home / "content";
 };

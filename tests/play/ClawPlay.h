@@ -1,7 +1,6 @@
 #pragma once
 
 #include <gmock/gmock.h>
-#include <unistd.h>
 
 #include <filesystem>
 
@@ -15,6 +14,7 @@
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "game/Shared/Scenes/SceneHandlerBase.h"
+#include "tests/Folder.h"
 #include "tools/playthrough/Driver.h"
 
 namespace tests {
@@ -137,8 +137,7 @@ protected:
     }
 
     double longestTurn = 0;
-    const std::filesystem::path home =
-        std::filesystem::temp_directory_path() / ("claw" + std::to_string(getpid()));
+    const std::filesystem::path home = tests::MakeFolder();
     Playthrough::Driver driver{{.dataFolder = home}};
 };
 

@@ -2,6 +2,7 @@
 
 #include "game/HubArea/Food/FeedingStation.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "tests/Folder.h"
 #include "tests/play/HubPlay.h"
 
 using namespace HubArea;
@@ -63,7 +64,7 @@ struct FeedingTest : testing::Test {
         play.driver.Run(0.1f);
     }
 
-    const std::filesystem::path folder = tests::HubPlay::MakeFolder();
+    const std::filesystem::path folder = tests::MakeFolder();
     tests::HubPlay play{folder};
 };
 

@@ -5,6 +5,7 @@
 #include "engine/input/Touches.h"
 #include "game/HubArea/Fade/WorldFade.h"
 #include "game/HubArea/UI/UIManager.h"
+#include "tests/Folder.h"
 #include "tests/play/Child.h"
 #include "tests/play/HubPlay.h"
 #include "tools/playthrough/ClawTurn.h"
@@ -27,7 +28,7 @@ struct FirstPlayer : testing::TestWithParam<engine::Vec2> {
             tutorial, TutorialExecutionType::Normal);
     }
 
-    const std::filesystem::path folder = tests::HubPlay::MakeFolder();
+    const std::filesystem::path folder = tests::MakeFolder();
     tests::HubPlay play{folder, tests::HubPlay::Seed(), GetParam()};
     tests::Child child{play.driver};
 };
@@ -135,7 +136,7 @@ struct Lessons : testing::TestWithParam<LessonCase> {
         return *engine::World::Instance().SceneRoot().GetInChildren<T>();
     }
 
-    const std::filesystem::path folder = tests::HubPlay::MakeFolder();
+    const std::filesystem::path folder = tests::MakeFolder();
     tests::HubPlay play{folder};
     tests::Child child{play.driver};
 };

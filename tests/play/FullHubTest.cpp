@@ -4,6 +4,7 @@
 
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Grid/GridSystem.h"
+#include "tests/Folder.h"
 #include "tests/play/HubPlay.h"
 
 namespace {
@@ -104,7 +105,7 @@ struct FullHub : testing::TestWithParam<HubAreaType> {
         play.driver.Run(1);
     }
 
-    const std::filesystem::path folder = HubPlay::MakeFolder();
+    const std::filesystem::path folder = tests::MakeFolder();
     HubPlay play{folder};
 };
 

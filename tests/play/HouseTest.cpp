@@ -5,6 +5,7 @@
 #include "game/HubArea/House/HouseController.h"
 #include "game/SavedData/Transfers.h"
 #include "game/Utils/CollectionExtensions.h"
+#include "tests/Folder.h"
 #include "tests/play/Belongings.h"
 #include "tests/play/HubPlay.h"
 
@@ -59,7 +60,7 @@ void OpenCapsules(HubPlay& play, uint64_t life) {
 
 /// A new player who has had all lessons, before the house.
 struct HouseTest : testing::Test {
-    const std::filesystem::path folder = HubPlay::MakeFolder();
+    const std::filesystem::path folder = tests::MakeFolder();
     HubPlay play{folder};
 
     HouseTest() {

@@ -7,6 +7,7 @@
 #include "engine/draw/Painter.h"
 #include "engine/interface/Canvas.h"
 #include "game/Enums/ToyType.h"
+#include "tests/Folder.h"
 #include "tests/bench/Allocations.h"
 #include "tests/play/HubPlay.h"
 
@@ -32,7 +33,7 @@ const std::map<HubAreaType, std::vector<ToyType>> TOYS{
 };
 
 struct HubCostsTest : testing::TestWithParam<HubAreaType> {
-    const std::filesystem::path folder = HubPlay::MakeFolder();
+    const std::filesystem::path folder = tests::MakeFolder();
     HubPlay play{folder, 1, {2400, 1080}};
 
     HubCostsTest() {

@@ -9,6 +9,7 @@
 #include "game/HubArea/Input/InputManager.h"
 #include "game/HubArea/UI/Hint.h"
 #include "game/HubArea/UI/UIManager.h"
+#include "tests/Folder.h"
 #include "tests/play/HubPlay.h"
 
 using namespace HubArea;
@@ -109,7 +110,7 @@ struct HubInterfaceTest : testing::Test {
         return {lowerLeft, canvas.ToScreen(corners[2]) - lowerLeft};
     }
 
-    const std::filesystem::path folder = tests::HubPlay::MakeFolder();
+    const std::filesystem::path folder = tests::MakeFolder();
     tests::HubPlay play{folder, tests::HubPlay::Seed()};
     float fullLevel = engine::Sound::Level(engine::MixerGroup::SFX);
 };

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 #include <cstdlib>
 
@@ -28,10 +27,6 @@ public:
     static uint64_t Seed() {
         const char* seed = std::getenv("SEED");
         return seed ? std::strtoull(seed, nullptr, 10) : 1;
-    }
-
-    static std::filesystem::path MakeFolder() {
-        return std::filesystem::temp_directory_path() / ("hub" + std::to_string(getpid()));
     }
 
     /// See Lives.h.

@@ -4,6 +4,7 @@
 #include "game/HubArea/CameraMove.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/Utils/TempDataManager.h"
+#include "tests/Folder.h"
 #include "tests/play/HubPlay.h"
 
 using namespace HubArea;
@@ -39,7 +40,7 @@ struct HubTest : testing::Test {
         play.driver.Release();
     }
 
-    const std::filesystem::path folder = HubPlay::MakeFolder();
+    const std::filesystem::path folder = tests::MakeFolder();
     HubPlay play{folder};
     SavedData::CharsSavedDataManagerBase& saved = HubPlay::SavedPets();
 };

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "game/HubArea/Chars/Intentions/IntentionsManager.h"
+#include "tests/Folder.h"
 #include "tests/play/HubPlay.h"
 
 using namespace HubArea;
@@ -9,7 +10,7 @@ using tests::HubPlay;
 namespace {
 
 struct IntentionsTest : testing::Test {
-    const std::filesystem::path folder = HubPlay::MakeFolder();
+    const std::filesystem::path folder = tests::MakeFolder();
     HubPlay play{folder};
 
     ~IntentionsTest() override {

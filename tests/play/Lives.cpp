@@ -9,14 +9,14 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
+#include "tests/Folder.h"
 #include "tools/playthrough/Driver.h"
 
 namespace tests {
 
 void PlayLives(uint64_t count,
                const std::function<void(const std::filesystem::path& folder, uint64_t life)>& playLife) {
-    const std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / ("lives" + std::to_string(getpid()));
+    const std::filesystem::path folder = tests::MakeFolder();
     uint64_t killed = 0;
     for (uint64_t life = 1; life <= count; ++life) {
         const pid_t game = fork();

@@ -6,6 +6,7 @@
 #include "game/Map/MapArea.h"
 #include "game/Map/MapManager.h"
 #include "game/Utils/TempDataManager.h"
+#include "tests/Folder.h"
 #include "tests/play/HubPlay.h"
 
 using Enums::HubAreaType;
@@ -44,7 +45,7 @@ struct MapTest : testing::Test {
         return std::abs(PlaceOf(area).x - engine::Screen::Size().x / 2) < 1;
     }
 
-    const std::filesystem::path folder = tests::HubPlay::MakeFolder();
+    const std::filesystem::path folder = tests::MakeFolder();
     tests::HubPlay play{folder};
 };
 

@@ -2,6 +2,7 @@
 
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Grid/GridSystem.h"
+#include "tests/Folder.h"
 #include "tests/play/HubPlay.h"
 
 using namespace HubArea;
@@ -26,7 +27,7 @@ struct PetTest : testing::Test {
     std::string Skin() const { return pet->Animator().SpineRenderer().GetSkeleton().GetSkin()->Name(); }
     GridCells& Floor() const { return pet->Services().gridSystem.GetGridCells(); }
 
-    const std::filesystem::path folder = tests::HubPlay::MakeFolder();
+    const std::filesystem::path folder = tests::MakeFolder();
     tests::HubPlay play{folder};
     CharControllerBase* pet = nullptr;
     std::string ownSkin;

@@ -1,5 +1,4 @@
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 #include <filesystem>
 
@@ -13,6 +12,7 @@
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "game/Shared/Scenes/SceneHandlerBase.h"
+#include "tests/Folder.h"
 #include "tools/playthrough/Driver.h"
 
 namespace {
@@ -33,8 +33,7 @@ struct PlayTest : testing::Test {
         driver.WaitFor(name, isOpen, 20);
     }
 
-    const std::filesystem::path home =
-        std::filesystem::temp_directory_path() / ("play" + std::to_string(getpid()));
+    const std::filesystem::path home = tests::MakeFolder();
     Playthrough::Driver driver{{.dataFolder = home}};
 };
 
@@ -124,7 +123,7 @@ TEST_F(PlayTest, AForcedAdHoldsTheNextSceneBackUntilItEnds) {
 }
 
 TEST(AdStandIn, ShowsOneRewardedAdAfterAnother) {
-    const auto home = std::filesystem::temp_directory_path() / ("ads" + std::to_string(getpid()));
+    const auto home = tests::MakeFolder();
     Playthrough::Driver driver{{.dataFolder = home, .hasAdNetwork = true}};
     driver.Run(1);
     std::vector<bool> answers;

@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 #include <malloc.h>
-#include <unistd.h>
 
 #include <filesystem>
 
@@ -11,6 +10,7 @@
 #include "engine/files/ContentFiles.h"
 #include "engine/input/Touches.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
+#include "tests/Folder.h"
 #include "tools/playthrough/Driver.h"
 
 namespace {
@@ -41,7 +41,7 @@ bool IsOpen(const std::string& scene) {
 TEST(SceneChanges, LoadOnceForManyRequestsAndLeaveNothingBehind) {
     constexpr int CHANGES = 200;
     constexpr int WARM_UP = 20;
-    const auto home = std::filesystem::temp_directory_path() / ("changes" + std::to_string(getpid()));
+    const auto home = tests::MakeFolder();
     Playthrough::Driver driver{{.dataFolder = home}};
     driver.WaitFor(
         "the title", [] { return IsOpen("Intro"); }, 20);

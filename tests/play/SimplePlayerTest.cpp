@@ -1,6 +1,7 @@
 #include <cstdlib>
 
 #include "engine/base/Random.h"
+#include "tests/Folder.h"
 #include "tests/play/SimplePlayer.h"
 
 namespace {
@@ -40,7 +41,7 @@ double Setting(const char* name, double otherwise) {
 TEST(SimplePlayer, AlwaysFindsSomethingNew) {
     const char* name = std::getenv("SIMPLE_PLAYER_AREA");
     const HubAreaType area = engine::EnumFromName<HubAreaType>(name ? name : "Home").value();
-    const std::filesystem::path folder = HubPlay::MakeFolder();
+    const std::filesystem::path folder = tests::MakeFolder();
     HubPlay play(folder, static_cast<uint64_t>(Setting("SIMPLE_PLAYER_SEED", 1)));
     play.hasTutorials = true;
     play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);

@@ -4,6 +4,7 @@
 
 #include "game/HubArea/CameraMove.h"
 #include "game/HubArea/Toys/ToysManager.h"
+#include "tests/Folder.h"
 #include "tests/play/HubPlay.h"
 
 namespace tests {
@@ -102,7 +103,7 @@ struct ToysPlay : testing::Test {
         }
     }
 
-    const std::filesystem::path folder = HubPlay::MakeFolder();
+    const std::filesystem::path folder = tests::MakeFolder();
     HubPlay play{folder};
 };
 

@@ -13,6 +13,7 @@
 #include "game/HubArea/UI/Hint.h"
 #include "game/HubArea/UI/UIManager.h"
 #include "game/Utils/CollectionExtensions.h"
+#include "tests/Folder.h"
 #include "tests/play/HubPlay.h"
 
 namespace {
@@ -284,7 +285,8 @@ class WildChildTest : public testing::TestWithParam<HubAreaType> {};
 TEST_P(WildChildTest, BreaksNothing) {
     const char* minutes = std::getenv("WILD_CHILD_MINUTES");
     const double length = 60 * (minutes ? std::strtod(minutes, nullptr) : 1);
-    const std::filesystem::path list = HubPlay::MakeFolder().concat("_belongings");
+    const std::filesystem::path folder = tests::MakeFolder();
+    const std::filesystem::path list = folder / "belongings";
     HubPlay::PlayLives(2, [&](HubPlay& play, uint64_t life) {
         play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
         if (life == 2) {  // the game has died without a word, some weeks ago
@@ -307,7 +309,7 @@ TEST_P(WildChildTest, BreaksNothing) {
         Varnholt::SavedData::WaitUntilSaved();
         std::ofstream(list) << ListBelongings();
     });
-    std::filesystem::remove(list);
+    std::filesystem::remove_all(folder);
 }
 
 INSTANTIATE_TEST_SUITE_P(InEveryArea, WildChildTest,
