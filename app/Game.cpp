@@ -13,6 +13,7 @@
 #include "engine/physics/Physics.h"
 #include "engine/skeleton/Skeletons.h"
 #include "engine/sound/Sound.h"
+#include "framework/Packages.h"
 #include "framework/Types.h"
 #include "game/Enums/Scene.h"
 #include "game/Types.h"
@@ -53,6 +54,7 @@ void Start() {
     KeepOnlyMemoryForFrames();
     RegisterTypes();
     Utils::AdBlocker::Init();
+    Varnholt::RegisterPackages();
     engine::Scenes::Load(engine::NameOf(Enums::Scene::VarnIntro));
 }
 

@@ -3,18 +3,24 @@
 #include "engine/content/Types.h"
 #include "framework/AppAnalytics/AnalyticsSdkWrapper.h"
 #include "framework/AssetDelivery/AssetLoaderPopup.h"
+#include "framework/Base/Ads/Types.h"
 #include "framework/Base/Root.h"
+#include "framework/Base/SceneFPSTracker.h"
 #include "framework/Base/VarnLogger.h"
 #include "framework/Native/DeepLinkingManager.h"
 #include "framework/Native/UIWebView.h"
 #include "framework/Native/VarnTools.h"
+#include "framework/VarnPulse/DefaultEventsTracker.h"
+#include "framework/VarnPulse/VarnPulseWrapper.h"
 
 namespace Varnholt {
 
 void RegisterTypes() {
     engine::Types::Register<Root, VarnTools, AnalyticsSdkWrapper, DeepLinkingManager, AssetLoaderPopup,
-                            UIWebView>("Varnholt");
+                            SceneFPSTracker, UIWebView>("Varnholt");
     engine::Types::Register<LogConfig, DeepLinkConfigObject>("Varnholt");
+    engine::Types::Register<VarnPulseWrapper, DefaultEventsTracker>("Varnholt");
+    RegisterAdTypes();
 }
 
 }  // namespace Varnholt

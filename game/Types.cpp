@@ -20,6 +20,7 @@
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "game/SkinManagement/Types.h"
 #include "game/Sound/Types.h"
+#include "game/Tracking/PlaytimeTracker.h"
 #include "game/Utils/Types.h"
 #include "game/VFXLibrary2D/Types.h"
 
@@ -33,6 +34,7 @@ void Game::RegisterTypes() {
     Register<Intro::Loader, Intro::IntroSceneManager, Intro::IntroSceneAnimator, Intro::TitlePet,
              Intro::SkinsLoader, Intro::UIManager, Intro::AudioButton, Intro::AudioButtonGroup,
              Intro::ClickScaleAnimation, Intro::DeepLinkingController>("Intro");
+    Register<Tracking::PlaytimeTracker>("Tracking");
     Utils::RegisterTypes();
     Animation::RegisterTypes();
     SkinManagement::RegisterTypes();

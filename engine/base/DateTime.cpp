@@ -106,6 +106,11 @@ std::string DateTime::ToShortText() const {
     return Format(*this, fraction == "." ? "" : fraction);
 }
 
+std::string DateTime::ToTextWithMilliseconds() const {
+    return fmt::format("{:04}-{:02}-{:02} {:02}:{:02}:{:02}.{:03}", Year(), Month(), Day(), Hour(), Minute(),
+                       Second(), ticks % TICKS_PER_SECOND / (TICKS_PER_SECOND / 1000));
+}
+
 DateTime DateTime::AddSeconds(double seconds) const {
     return {ticks + std::llround(seconds * TICKS_PER_SECOND), kind};
 }
@@ -126,6 +131,11 @@ int DateTime::Month() const {
 }
 int DateTime::Day() const {
     return static_cast<int>(static_cast<unsigned>(DayOf(*this).day()));
+}
+std::string DateTime::MonthName() const {
+    constexpr const char* NAMES[] = {"January", "February", "March",     "April",   "May",      "June",
+                                     "July",    "August",   "September", "October", "November", "December"};
+    return NAMES[Month() - 1];
 }
 
 double SecondsBetween(const DateTime& from, const DateTime& to) {

@@ -30,6 +30,8 @@ struct DateTime {
     std::string ToRoundTripText() const;
     /// The same without the zeros at the end of the fraction: "2026-12-22T10:00:00Z".
     std::string ToShortText() const;
+    /// "2026-12-22 10:00:00.000", for people.
+    std::string ToTextWithMilliseconds() const;
 
     /// A date in UTC by the device's own clock.
     DateTime ToLocal() const;
@@ -42,6 +44,8 @@ struct DateTime {
     int Year() const;
     int Month() const;
     int Day() const;
+    /// In English.
+    std::string MonthName() const;
     int Hour() const { return static_cast<int>(ticks / (3600 * TICKS_PER_SECOND) % 24); }
     int Minute() const { return static_cast<int>(ticks / (60 * TICKS_PER_SECOND) % 60); }
     int Second() const { return static_cast<int>(ticks / TICKS_PER_SECOND % 60); }

@@ -8,6 +8,7 @@
 #include <type_traits>
 
 #include "engine/base/ForEach.h"
+#include "engine/base/Strings.h"
 
 namespace engine {
 
@@ -57,6 +58,17 @@ template <NamedEnum Enum>
 std::optional<Enum> EnumFromName(std::string_view name) {
     for (const auto& member : EnumMembers<Enum>()) {
         if (member.name == name) {
+            return member.value;
+        }
+    }
+    return std::nullopt;
+}
+
+/// The same whatever letters are large, for what people type.
+template <NamedEnum Enum>
+std::optional<Enum> EnumFromNameInAnyCase(std::string_view name) {
+    for (const auto& member : EnumMembers<Enum>()) {
+        if (ToLower(member.name) == ToLower(name)) {
             return member.value;
         }
     }

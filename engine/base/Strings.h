@@ -15,4 +15,9 @@ inline std::string ToLower(std::string_view text) {
     return lower;
 }
 
+/// Whether a list such as "DE;FR" holds exactly this item.
+inline bool ListHasItem(const std::string& list, const std::string& item) {
+    return (";" + list + ";").find(";" + item + ";") != std::string::npos;
+}
+
 }  // namespace engine

@@ -16,6 +16,8 @@ struct State {
     std::optional<DateTime> utcStart;  // the date at real time 0, once it goes with the frames
 };
 
+const auto PROGRAM_START = std::chrono::steady_clock::now();
+
 State& Clock() {
     static State state;
     return state;
@@ -34,6 +36,10 @@ float UnscaledDelta() {
 }
 double RealNow() {
     return Clock().realNow;
+}
+double SinceStart() {
+    using namespace std::chrono;
+    return Clock().utcStart ? RealNow() : duration<double>(steady_clock::now() - PROGRAM_START).count();
 }
 float SmoothDelta() {
     return Clock().smoothDelta;

@@ -16,6 +16,9 @@ double Now();
 /// The same whatever the speed of the game.
 float UnscaledDelta();
 double RealNow();
+/// Seconds since the program began, also those in which it was paused and had no frames. In a stepped run it
+/// goes with the frames like everything else.
+double SinceStart();
 
 /// Never 0, for those who divide by it, and never above the maximum frame time.
 float CappedDelta();

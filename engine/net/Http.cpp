@@ -29,11 +29,11 @@ size_t Append(const char* data, size_t size, size_t count, std::string* text) {
 class Transfer {
 public:
     Transfer(const Message& message, Callback<void(const Response&)> whenDone)
-        : whenDone(std::move(whenDone)) {
+        : firstErrorStatus(message.isSentOn ? 400 : 300), whenDone(std::move(whenDone)) {
         Set(CURLOPT_URL, message.address.c_str());
         Set(CURLOPT_PROTOCOLS_STR, "http,https");
         Set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
-        Set(CURLOPT_FOLLOWLOCATION, 1L);
+        Set(CURLOPT_FOLLOWLOCATION, message.isSentOn ? 1L : 0L);
         Set(CURLOPT_MAXREDIRS, 10L);
         Set(CURLOPT_ACCEPT_ENCODING, "");
         Set(CURLOPT_NOSIGNAL, 1L);
@@ -62,14 +62,13 @@ public:
     bool IsDropped() const { return shown.use_count() == 1 && !whenDone; }
 
     void Finish(CURLcode code) {
-        constexpr long FIRST_ERROR_STATUS = 400;
         long status = 0;
         curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
         response.status = static_cast<int>(status);
         if (code != CURLE_OK) {
             response.error = curl_easy_strerror(code);
         } else {
-            response.result = status < FIRST_ERROR_STATUS ? Result::Success : Result::ProtocolError;
+            response.result = status < firstErrorStatus ? Result::Success : Result::ProtocolError;
         }
         const auto finished = std::make_shared<Response>(std::move(response));
         Workers::PostToMainThread({FOREVER, [finished, shown = shown, whenDone = std::move(whenDone)] {
@@ -104,6 +103,7 @@ private:
 
     void AddHeader(const std::string& line) { headers = curl_slist_append(headers, line.c_str()); }
 
+    const long firstErrorStatus;
     CURL* handle = curl_easy_init();
     curl_slist* headers = nullptr;
     curl_mime* form = nullptr;
@@ -202,6 +202,23 @@ Request Send(const Message& message, Callback<void(const Response&)> whenDone) {
         return {};
     }
     return Courier::Instance().Send(std::make_unique<Transfer>(message, std::move(whenDone)));
+}
+
+bool IsPrivate(const std::string& address) {
+    const std::unique_ptr<CURLU, decltype(&curl_url_cleanup)> url(curl_url(), curl_url_cleanup);
+    const auto part = [&](CURLUPart which) {
+        char* text = nullptr;
+        curl_url_get(url.get(), which, &text, 0);
+        const std::unique_ptr<char, decltype(&curl_free)> owner(text, curl_free);
+        return std::string(text ? text : "");
+    };
+    if (curl_url_set(url.get(), CURLUPART_URL, address.c_str(), 0) != CURLUE_OK) {
+        return false;
+    }
+    const std::string scheme = part(CURLUPART_SCHEME);
+    const std::string host = part(CURLUPART_HOST);
+    return scheme == "https" ||
+           (scheme == "http" && (host == "127.0.0.1" || host == "localhost" || host == "[::1]"));
 }
 
 std::string Encode(std::string_view text) {

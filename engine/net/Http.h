@@ -32,6 +32,7 @@ struct Message {
     std::vector<std::pair<std::string, std::string>> headers{};
     std::string json{};
     std::vector<FormPart> form{};
+    bool isSentOn = true;  // whether a server may send it on to another address; else that is an error
 };
 
 enum class Result { Running, Success, ConnectionError, ProtocolError };
@@ -58,6 +59,9 @@ private:
 /// May be called from any thread. Nothing is sent to an empty address, which is a connection error at once.
 /// The callback, if any, comes on the main thread.
 Request Send(const Message& message, Callback<void(const Response&)> whenDone = {});
+
+/// Whether nobody on the way can read or change what is sent there: by https, or to this computer itself.
+bool IsPrivate(const std::string& address);
 
 /// Text as it may stand in the query of an address.
 std::string Encode(std::string_view text);

@@ -1,6 +1,7 @@
 #include "framework/Base/ABTesting.h"
 
 #include "engine/base/Random.h"
+#include "engine/base/Strings.h"
 #include "framework/Base/AppConfig.h"
 #include "framework/Base/SavedData.h"
 #include "framework/Base/VarnLogger.h"
@@ -96,9 +97,8 @@ const Assignment& Current() {
 }
 
 bool CountriesStringHasCurrentCountry(const std::string& countries) {
-    const std::string& country = AppConfig::Info().country;
     return countries == "ALL" ||
-           (!countries.empty() && (";" + countries + ";").find(";" + country + ";") != std::string::npos);
+           (!countries.empty() && engine::ListHasItem(countries, AppConfig::Info().country));
 }
 
 }  // namespace Varnholt::ABTesting

@@ -1,83 +1,190 @@
 #include "framework/Base/AdServices.h"
 
 #include <algorithm>
-#include <vector>
+#include <utility>
 
-#include "engine/base/Time.h"
+#include "engine/sound/Sound.h"
+#include "framework/Base/Ads/AdNetworks.h"
+#include "framework/Base/Ads/AdPlacements.h"
+#include "framework/Base/Ads/AdService.h"
+#include "framework/Base/Ads/TestAdsWrapper.h"
 #include "framework/Base/AppConfig.h"
 #include "framework/Base/PrivacySettings.h"
+#include "framework/Base/SDKDebug.h"
+#include "framework/Base/TimeUtils.h"
+#include "framework/Base/VarnLogger.h"
+#include "framework/Base/VarnPulseListener.h"
 
 namespace Varnholt::AdServices {
 
 namespace {
 
-constexpr float LONGEST_AD = 60;  // seconds, before nobody waits for its end any more
+constexpr float LONGEST_AD = 60;  // seconds of running frames, before nobody waits for its end any more
 
-State state = State::Disabled;
-std::vector<IAdServiceInitBlocker*> initBlockers;
-std::vector<AdService*> services;
-AdService* activeService = nullptr;  // shows an ad
-OnAdFinished onAdFinished;
-float secondsShown = 0;
+struct Core {
+    State state = State::Disabled;
+    bool isInitialized = false;
+    std::vector<IAdServiceInitBlocker*> initBlockers;
+    AdNetworks networks;
+    std::vector<std::unique_ptr<TestAdsWrapper>> testServices;
+    AdPlacements placements;
+    AdPreferences loadPreferences;
+    AdOffset panelOffset;
+    ShownAds shown;
+
+    AdService* activeService = nullptr;  // shows an ad
+    OnAdFinished onAdFinished;
+    float secondsShown = 0;
+    bool isGameSilent = false;
+    double forcedAdsTimeout = 0;
+    int nextAdDelay = 0;
+};
+
+Core core;
 
 bool IsHeldBack() {
     const PrivacySettings::Facts& privacy = PrivacySettings::Current();
     const bool isWaitingForPlayer =
-        state == State::WaitingForPrivacySettings && (privacy.isInitLocked || !privacy.isCollected);
+        core.state == State::WaitingForPrivacySettings && (privacy.isInitLocked || !privacy.isCollected);
     return isWaitingForPlayer || AppConfig::GetState() != AppConfig::State::Loaded ||
-           std::ranges::any_of(initBlockers, [](IAdServiceInitBlocker* each) { return each->ShouldBlock(); });
+           std::ranges::any_of(core.initBlockers,
+                               [](IAdServiceInitBlocker* each) { return each->ShouldBlock(); });
 }
 
-State StateAfterStart() {
+void ReadAppConfig() {
+    const PrivacySettings::Facts& privacy = PrivacySettings::Current();
     const AppConfigSettings& settings = AppConfig::Settings();
-    const bool isWanted = settings.interstitialAdsEnabled || settings.rewardedAdsEnabled;
-    return isWanted && !services.empty() ? State::Enabled : State::Disabled;
+    core.isInitialized = true;
+    VarnLogger::Log(fmt::format("Initializing AdServices with age over {}, age {}, data {}",
+                                privacy.isAgeOverKidsProtectionLimit, privacy.userAge,
+                                privacy.hasConsentToCollectData));
+    if (!settings.adsEnabled) {
+        SetState(State::Disabled);
+        return;
+    }
+    core.networks.Start();
+    core.placements.Read(core.networks.Services());
+    core.forcedAdsTimeout = settings.firstAdDelay;
+    core.nextAdDelay = settings.nextAdDelay;
+    if (core.state != State::Disabled) {  // a network may have switched everything off
+        SetState(core.placements.UniqueAds().empty() ? State::Disabled : State::Enabled);
+    }
 }
 
-AdService* FindServiceFor(const std::string& keyword) {
-    const auto found =
-        std::ranges::find_if(services, [&](const AdService* each) { return each->HasAd(keyword); });
-    return state == State::Enabled && found != services.end() ? *found : nullptr;
+void KeepAdsLoaded() {
+    const float seconds = TimeUtils::CappedUnscaledDeltaTime();
+    for (const std::shared_ptr<AdData>& ad : core.placements.UniqueAds()) {
+        if (ad->state == AdData::State::Loaded) {
+            continue;
+        }
+        ad->preloadTimeout -= seconds;
+        if (ad->preloadTimeout > 0) {
+            continue;
+        }
+        if (ad->state == AdData::State::Loading) {
+            ad->SetEmpty();
+        } else if (ad->CanLoadAd()) {
+            AdService& service = *ad->adService;
+            TryWithNetwork(service, "load ad from", [&] { return service.LoadAd(ad, core.loadPreferences); });
+        }
+    }
+}
+
+void ChangeState(State newState) {
+    if (std::exchange(core.state, newState) != newState) {
+        StateChanged().Raise(newState);
+    }
+}
+
+// Forgets the ad before anybody is told, since whoever is may ask for the next one at once.
+void EndShowing(bool isCompleted, State nextState) {
+    const OnAdFinished whenFinished = std::exchange(core.onAdFinished, {});
+    core.activeService = nullptr;
+    ResetForcedAdTimeout();
+    ChangeState(nextState);
+    engine::Guard([&] { whenFinished(isCompleted); });
 }
 
 void WatchAd() {
-    secondsShown += engine::Time::CappedDelta();
-    if (activeService->isShowingAd && secondsShown < LONGEST_AD) {
+    if (!core.activeService) {
         return;
     }
-    const bool isCompleted = !activeService->isShowingAd && activeService->isAdCompleted;
-    activeService = nullptr;
-    SetState(State::Enabled);
-    std::exchange(onAdFinished, {})(isCompleted);
+    if (core.activeService->state != AdService::State::ShowingAd) {
+        EndShowing(core.activeService->isAdCompleted, State::Enabled);
+        return;
+    }
+    core.secondsShown += TimeUtils::CappedUnscaledDeltaTime();
+    if (core.secondsShown > LONGEST_AD) {
+        core.activeService->StopShowing();
+        EndShowing(false, State::Enabled);
+    }
+}
+
+void ReportMisconfiguration(const std::string& keyword) {
+    const auto place = std::ranges::find(AppConfig::Ads(), keyword, &AppConfigLocation::keyword);
+    if (place != AppConfig::Ads().end() && std::ranges::none_of(place->ad, &AppConfigAd::enabled)) {
+        VarnLogger::LogError("App config does not contain any enabled ads for '" + keyword + "' keyword");
+        SDKDebug::ErrorShown().Raise("Ad Services Error. Check Console!");
+        VarnPulseListener::Instance().TrackAdMisconfiguration(keyword, place->ad);
+    }
 }
 
 }  // namespace
 
 void Init() {
-    if (state != State::WaitingForPrivacySettings) {
+    constexpr int USUAL_DELAY = 90;
+    core.forcedAdsTimeout = 0;
+    core.nextAdDelay = USUAL_DELAY;
+    if (core.state != State::WaitingForPrivacySettings) {
         SetState(State::LoadingConfig);
     }
 }
 
 void Update() {
-    const bool isStarting = state == State::LoadingConfig || state == State::WaitingForPrivacySettings;
-    if (isStarting && !IsHeldBack()) {
-        SetState(StateAfterStart());
+    core.forcedAdsTimeout -= TimeUtils::CappedUnscaledDeltaTime();
+    const bool isAdHeard = core.activeService && core.activeService->state == AdService::State::ShowingAd;
+    if (std::exchange(core.isGameSilent, isAdHeard) != isAdHeard) {
+        engine::Sound::SetVolume(isAdHeard ? 0 : 1);
     }
-    if (activeService) {
-        WatchAd();
+    if (core.state != State::Disabled && core.state != State::LoadingConfig) {
+        for (AdService* each : core.networks.Services()) {
+            each->Update();
+        }
+    }
+    switch (core.state) {
+        case State::Disabled:
+            break;
+        case State::LoadingConfig:
+        case State::WaitingForPrivacySettings:
+            if (!IsHeldBack()) {
+                ReadAppConfig();
+            }
+            break;
+        case State::Enabled:
+            KeepAdsLoaded();
+            break;
+        case State::ShowingAd:
+            WatchAd();
+            break;
     }
 }
 
-void OnApplicationPause(bool) {}
+void OnApplicationPause(bool isPaused) {
+    for (AdService* each : core.networks.Services()) {
+        each->OnApplicationPause(isPaused);
+    }
+}
 
 State GetState() {
-    return state;
+    return core.state;
 }
 
 void SetState(State newState) {
-    if (std::exchange(state, newState) != newState) {
-        StateChanged().Raise(newState);
+    if (core.activeService && core.state == State::ShowingAd && newState != State::ShowingAd) {
+        core.activeService->StopShowing();
+        EndShowing(false, newState);
+    } else {
+        ChangeState(newState);
     }
 }
 
@@ -87,41 +194,152 @@ engine::Event<void(State)>& StateChanged() {
 }
 
 bool CanShowAd(const std::string& keyword) {
-    return FindServiceFor(keyword) != nullptr;
+    const bool isPaidEdition = AppConfig::BundleIdPostfix() == AppConfig::BUNDLE_ID_POSTFIX_FULL;
+    if (core.state != State::Enabled ||
+        (AdLocation::IsLocationForced(keyword) && !CanShowForcedAd(keyword)) ||
+        (isPaidEdition && !AdLocation::IsLocationSoft(keyword))) {
+        return false;
+    }
+    const bool isReady = core.placements.IsReady(keyword);
+    if (!isReady) {
+        ReportMisconfiguration(keyword);
+    }
+    return isReady;
 }
 
-bool ShowAd(const std::string& keyword, OnAdFinished whenFinished) {
-    AdService* service = FindServiceFor(keyword);
-    if (!service) {
+bool ShowAd(const std::string& keyword, OnAdFinished whenFinished, const AdShowParameters& parameters) {
+    if (!CanShowAd(keyword)) {
         return false;
     }
-    activeService = service;
-    onAdFinished = std::move(whenFinished);
-    secondsShown = 0;
-    service->isAdCompleted = false;
-    service->isShowingAd = true;
-    SetState(State::ShowingAd);
-    if (!engine::Guard([&] { service->ShowAd(keyword); })) {
-        service->isShowingAd = false;
-        activeService = nullptr;
-        onAdFinished = {};
-        SetState(State::Enabled);
-        return false;
+    for (const std::shared_ptr<AdLocation>& each : core.placements.Select(keyword)) {
+        const std::shared_ptr<AdData> ad = each->ad;
+        AdService& service = *ad->adService;
+        ad->adLocation = each;
+        const bool isInGame = static_cast<bool>(parameters.inGameAdUnit);
+        const bool hasBegun = TryWithNetwork(service, "show ad from", [&] {
+            return isInGame ? service.ShowInGameAd(ad, parameters) : service.ShowAd(ad);
+        });
+        if (!hasBegun) {
+            continue;
+        }
+        if (!isInGame) {
+            const PrivacySettings::Facts& privacy = PrivacySettings::Current();
+            VarnLogger::Log(fmt::format("AdServices.ShowAd, service: {}, no_comp: {}, data: {}",
+                                        service.serviceId, privacy.isAgeOverKidsProtectionLimit,
+                                        privacy.hasConsentToCollectData));
+            core.activeService = &service;
+            core.onAdFinished = std::move(whenFinished);
+            core.secondsShown = 0;
+            SetState(State::ShowingAd);
+        }
+        return true;
     }
-    return true;
+    return false;
 }
 
 bool RewardedAdsEnabled() {
     const bool isSwitchedOff = AppConfig::HasSettings() && !AppConfig::Settings().rewardedAdsEnabled;
-    return state != State::Disabled && !isSwitchedOff;
+    return core.state != State::Disabled && !isSwitchedOff;
+}
+
+bool CanShowForcedAd(const std::string& keyword) {
+    return AdLocation::IsLocationForced(keyword) && core.forcedAdsTimeout < 0;
+}
+
+void ResetForcedAdTimeout() {
+    core.forcedAdsTimeout = std::max<double>(core.forcedAdsTimeout, core.nextAdDelay);
+}
+
+void HidePanelAd(bool isAnimated) {
+    for (AdService* each : core.networks.Services()) {
+        each->HidePanelAd(isAnimated);
+    }
+}
+
+void HideBannerAd() {
+    for (AdService* each : core.networks.Services()) {
+        each->HideBannerAd();
+    }
+}
+
+void SetPanelAdOffset(const AdOffset& offset) {
+    core.panelOffset = offset;
+}
+AdOffset GetPanelAdOffset() {
+    return core.panelOffset;
+}
+
+void SetAdLoadPreferences(const AdPreferences& preferences) {
+    core.loadPreferences = preferences;
 }
 
 void AddInitBlocker(IAdServiceInitBlocker& blocker) {
-    initBlockers.push_back(&blocker);
+    core.initBlockers.push_back(&blocker);
 }
 
 void AddService(AdService& service) {
-    services.push_back(&service);
+    core.networks.Register(service);
+}
+
+engine::Event<void()>& AdImpression() {
+    static engine::Event<void()> event;
+    return event;
+}
+
+engine::Event<void(const std::string&, const std::string&, bool)>& AdEnded() {
+    static engine::Event<void(const std::string&, const std::string&, bool)> event;
+    return event;
+}
+
+const ShownAds& Shown() {
+    return core.shown;
+}
+
+void CountShownAd(const std::string& adType) {
+    const std::pair<const char*, int*> counts[] = {
+        {AdData::TYPE_INTERSTITIAL, &core.shown.interstitials},
+        {AdData::TYPE_INTERSTITIAL_VIDEO, &core.shown.interstitialVideos},
+        {AdData::TYPE_VIDEO, &core.shown.rewardedVideos},
+        {AdData::TYPE_PLAYABLE, &core.shown.playables},
+        {AdData::TYPE_IN_GAME, &core.shown.inGameAds},
+    };
+    for (const auto& [type, count] : counts) {
+        *count += type == adType;
+    }
+    core.shown.total = core.shown.interstitials + core.shown.interstitialVideos + core.shown.rewardedVideos;
+}
+
+bool IsInitialized() {
+    return core.isInitialized;
+}
+
+const std::vector<std::shared_ptr<AdLocation>>& AdLocations() {
+    return core.placements.Locations();
+}
+
+const std::vector<std::shared_ptr<AdData>>& UniqueAds() {
+    return core.placements.UniqueAds();
+}
+
+double ForcedAdTimeout() {
+    return core.forcedAdsTimeout;
+}
+
+void ShortenTimers() {
+    core.nextAdDelay = 1;
+    core.forcedAdsTimeout = 5;
+}
+
+void SetupTestAds() {
+    auto& service = *core.testServices.emplace_back(std::make_unique<TestAdsWrapper>());
+    service.title = "Test ads";
+    service.Init();
+    core.networks.Add(service);
+    core.placements.ReadForTests(service);
+}
+
+void SetActiveService(AdService& service) {
+    core.activeService = &service;
 }
 
 }  // namespace Varnholt::AdServices

@@ -5,6 +5,7 @@
 #include <optional>
 
 #include "framework/AppAnalytics/AnalyticsSdkWrapper.h"
+#include "framework/Base/AdServices.h"
 #include "framework/Base/SavedData.h"
 #include "framework/Base/VarnLogger.h"
 
@@ -17,9 +18,16 @@ constexpr const char* SAVED_KEY = "AdsPerMinute";
 struct Data {
     int enabled = 1;
     int lastMinuteTracked = 0;
+    // Of earlier runs. Those of this run are the core's to count; what is saved has both.
     int interstitials = 0;
     int rewarded = 0;
     int playables = 0;
+
+    int CurrentInterstitials() const {
+        return interstitials + AdServices::Shown().interstitials + AdServices::Shown().interstitialVideos;
+    }
+    int CurrentRewarded() const { return rewarded + AdServices::Shown().rewardedVideos; }
+    int CurrentPlayables() const { return playables + AdServices::Shown().playables; }
 };
 
 bool isInitialized = false;
@@ -35,15 +43,16 @@ std::optional<Data> Read(const std::string& text) {
 void Save() {
     if (data) {
         SavedData::SetJSON(SAVED_KEY, fmt::format("{}|{}|{}|{}|{}", data->enabled, data->lastMinuteTracked,
-                                                  data->interstitials, data->rewarded, data->playables));
+                                                  data->CurrentInterstitials(), data->CurrentRewarded(),
+                                                  data->CurrentPlayables()));
     }
 }
 
 void Send(int minutes) {
     AnalyticsSdkWrapper::LogEvent(fmt::format("ads_in_{}_mins", minutes),
-                                  {{"rewardedWatched", static_cast<double>(data->rewarded)},
-                                   {"interstitialWatched", static_cast<double>(data->interstitials)},
-                                   {"playableWatched", static_cast<double>(data->playables)}});
+                                  {{"rewardedWatched", static_cast<double>(data->CurrentRewarded())},
+                                   {"interstitialWatched", static_cast<double>(data->CurrentInterstitials())},
+                                   {"playableWatched", static_cast<double>(data->CurrentPlayables())}});
     data->lastMinuteTracked = minutes;
     Save();
 }

@@ -64,4 +64,15 @@ std::optional<int> ParseInt(std::string_view text) {
     return error == std::errc() && stop == end ? std::optional(value) : std::nullopt;
 }
 
+std::string ToText(double value, int mostDecimals) {
+    std::string text = fmt::format("{:.{}f}", value, mostDecimals);
+    if (text.find('.') != std::string::npos) {
+        text.erase(text.find_last_not_of('0') + 1);
+        if (text.ends_with('.')) {
+            text.pop_back();
+        }
+    }
+    return text == "-0" ? "0" : text;
+}
+
 }  // namespace Varnholt::MathUtils

@@ -7,20 +7,33 @@ namespace Varnholt::SDKDebug {
 
 namespace {
 
+constexpr size_t MOST_LOGS = 1000;  // that wait for the console
+
 std::vector<ServiceName> activatedServices;
+bool isConsoleOpen = false;
 
 }  // namespace
 
 void InitDebugService(ServiceName service) {
     activatedServices.push_back(service);
+    ServiceActivated().Raise(service);
 }
 
 const std::vector<ServiceName>& ActivatedServices() {
     return activatedServices;
 }
 
+engine::Event<void(ServiceName)>& ServiceActivated() {
+    static engine::Event<void(ServiceName)> event;
+    return event;
+}
+
 void Log(ServiceName service, const std::string& message) {
-    PendingLogs().push_front({service, message, engine::Time::LocalNow()});
+    std::deque<SDKLog>& logs = PendingLogs();
+    logs.push_front({service, message, engine::Time::LocalNow()});
+    if (logs.size() > MOST_LOGS) {
+        logs.pop_back();
+    }
 }
 
 std::deque<SDKLog>& PendingLogs() {
@@ -30,6 +43,18 @@ std::deque<SDKLog>& PendingLogs() {
 
 bool IsServiceInTestMode(ServiceName service) {
     return SavedData::GetInt("SDKDebugging_" + engine::NameOf(service) + "_enabled") == 1;
+}
+
+engine::Event<void(const std::string&)>& ErrorShown() {
+    static engine::Event<void(const std::string&)> event;
+    return event;
+}
+
+bool IsConsoleOpen() {
+    return isConsoleOpen;
+}
+void SetConsoleOpen(bool isOpen) {
+    isConsoleOpen = isOpen;
 }
 
 }  // namespace Varnholt::SDKDebug

@@ -6,6 +6,7 @@
 
 #include "engine/base/DateTime.h"
 #include "engine/base/Enums.h"
+#include "engine/base/Event.h"
 
 /// Where the packages leave what testers may want to know. The debug console shows it; none of this needs
 /// one.
@@ -46,6 +47,7 @@ struct SDKLog {
 /// Puts the service on the list of those that a tester can watch.
 void InitDebugService(ServiceName service);
 const std::vector<ServiceName>& ActivatedServices();
+engine::Event<void(ServiceName)>& ServiceActivated();
 
 void Log(ServiceName service, const std::string& message);
 /// What was logged and not yet shown, the newest first.
@@ -53,5 +55,12 @@ std::deque<SDKLog>& PendingLogs();
 
 /// Whether a tester has switched the service's test mode on.
 bool IsServiceInTestMode(ServiceName service);
+
+/// Something that a tester should see at once, wherever he is. Players never see it.
+engine::Event<void(const std::string& text)>& ErrorShown();
+
+/// Whether a tester has the debug console open. The console says so.
+bool IsConsoleOpen();
+void SetConsoleOpen(bool isOpen);
 
 }  // namespace Varnholt::SDKDebug

@@ -154,6 +154,14 @@ void Init(bool isForced) {
     Preferences::Set(HAS_BACKUP, "1");
     Save();
     store->isInitialized = true;
+    if (isForced) {
+        Replaced().Raise();
+    }
+}
+
+engine::Event<void()>& Replaced() {
+    static engine::Event<void()> event;
+    return event;
 }
 
 bool IsInitialized() {

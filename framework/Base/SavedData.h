@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "engine/base/Event.h"
 #include "framework/Base/LaunchFacts.h"
 
 /// The one store of everything that must outlive the process: texts by their keys. Each change is in memory
@@ -14,6 +15,8 @@ namespace Varnholt::SavedData {
 void Init(bool isForced = false);
 bool IsInitialized();
 const LaunchFacts& Launch();
+/// Raised at the end of a forced Init: whoever keeps values of his own reads them anew.
+engine::Event<void()>& Replaced();
 
 bool HasKey(const std::string& key);
 void DeleteKey(const std::string& key);

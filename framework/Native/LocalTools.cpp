@@ -8,9 +8,9 @@
 #include <fstream>
 #include <memory>
 
-#include "engine/base/Random.h"
 #include "engine/files/DataFiles.h"
 #include "framework/Native/JsonText.h"
+#include "framework/Native/Secure.h"
 #include "framework/Native/VarnTools.h"
 
 namespace Varnholt {
@@ -19,15 +19,6 @@ namespace {
 
 std::filesystem::path File() {
     return engine::DataFiles::Home() / "native_tools.json";
-}
-
-std::string NewDeviceId() {
-    constexpr std::string_view DIGITS = "0123456789abcdef";
-    std::string id(32, '0');
-    for (char& each : id) {
-        each = DIGITS[static_cast<size_t>(engine::Random::Below(static_cast<int>(DIGITS.size())))];
-    }
-    return id;
 }
 
 void Tell(const char* event, const std::string& value) {
@@ -72,7 +63,7 @@ int LocalTools::GetTotalAvailableMemory() const {
 
 void LocalTools::RequestDeviceId() {
     if (kept.deviceId.empty()) {
-        kept.deviceId = NewDeviceId();
+        kept.deviceId = Secure::RandomHex();
         Write();
     }
     Tell(NativeEvent::DEVICE_APP_SET_ID, kept.deviceId);

@@ -15,6 +15,7 @@ namespace Tracking {
 
 namespace {
 
+constexpr const char* GAMEPLAY = "Gameplay";
 constexpr const char* MONETIZATION = "Monetization";
 
 SavedData::PlayerDataManager& Player() {
@@ -27,7 +28,7 @@ std::string CurrentArea() {
 
 void TrackGameplay(const std::string& category, const std::string& action,
                    const std::string& label = GetPlaytimeGroup()) {
-    Varnholt::VarnPulse::TrackEvent("Gameplay", category, action, label,
+    Varnholt::VarnPulse::TrackEvent(GAMEPLAY, category, action, label,
                                     std::floor(Varnholt::SavedData::Launch().totalPlayTime));
 }
 
@@ -108,6 +109,17 @@ void TrackingManager::TrackIgnoredDailyReward() {
 
 void TrackingManager::TrackTradedItem(const std::string& item, Enums::FoodType currency) {
     TrackGameplay("Trading", item, engine::NameOf(currency));
+}
+
+void TrackingManager::TryTrackPlaytimeMilestone() {
+    const std::string category = "Total playtime";
+    const std::string milestone = GetMilestonePlaytimeGroup();
+    const std::string key = "Tracked " + std::string(GAMEPLAY) + category + milestone;
+    SavedData::TrackingDataManager& tracked = SavedData::SavedDataManager::Instance().TrackingData();
+    if (!tracked.IsEventTracked(key)) {
+        Varnholt::VarnPulse::TrackEvent(GAMEPLAY, category, milestone, GetCoinGroup(), 0);
+        tracked.SetEventAsTracked(key);
+    }
 }
 
 }  // namespace Tracking

@@ -40,6 +40,8 @@ void TrackTutorialComplete(const std::string& tutorial);
 void TrackClaimedDailyReward();
 void TrackIgnoredDailyReward();
 void TrackTradedItem(const std::string& item, Enums::FoodType currency);
+/// Each milestone of the total play time once in the player's life.
+void TryTrackPlaytimeMilestone();
 
 }  // namespace TrackingManager
 

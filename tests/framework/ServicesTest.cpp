@@ -12,6 +12,7 @@
 #include "framework/Base/SavedData.h"
 #include "framework/Base/TimeUtils.h"
 #include "framework/Types.h"
+#include "tests/framework/AdNetwork.h"
 #include "tests/framework/Device.h"
 
 using namespace Varnholt;
@@ -112,47 +113,42 @@ TEST_F(ServicesTest, AConsentScreenHoldsTheAdsBackUntilItHasItsAnswers) {
 }
 
 TEST_F(ServicesTest, WhoeverWaitsForAnAdIsToldOnceHoweverItEnds) {
-    struct Network : AdService {
-        bool isBroken = false;
-
-        bool HasAd(const std::string& keyword) const override { return keyword == "start"; }
-        void ShowAd(const std::string&) override {
-            if (isBroken) {
-                throw std::runtime_error("no ad");
-            }
-        }
-    };
-    Write(cachedConfig, R"({"settings":{"interstitial_ads_enabled":true}})");
+    Write(cachedConfig, tests::AdNetwork::CONFIG);
     Play([] {
-        static Network network;
+        static tests::AdNetwork network;
         AdServices::AddService(network);
         PlaySeconds(0.1f);
         std::vector<bool> answers;
         const AdServices::OnAdFinished whenFinished{
             engine::FOREVER, [&](bool isCompleted) { answers.push_back(isCompleted); }};
+        const std::string place = AdLocation::KEYWORD_WATCH_AD_BUTTON;
         EXPECT_FALSE(AdServices::ShowAd("elsewhere", whenFinished));
 
-        ASSERT_TRUE(AdServices::ShowAd("start", whenFinished));
-        EXPECT_FALSE(AdServices::ShowAd("start", whenFinished)) << "one is showing";
+        ASSERT_TRUE(AdServices::ShowAd(place, whenFinished));
+        EXPECT_FALSE(AdServices::ShowAd(place, whenFinished)) << "one is showing";
         PlaySeconds(5);
         EXPECT_THAT(answers, IsEmpty());
-        network.isAdCompleted = true;
-        network.isShowingAd = false;
+        network.AdCompleted(true);
         PlaySeconds(0.1f);
         EXPECT_THAT(answers, ElementsAre(true));
 
-        ASSERT_TRUE(AdServices::ShowAd("start", whenFinished));
+        ASSERT_TRUE(AdServices::ShowAd(place, whenFinished));
         PlaySeconds(61);
         EXPECT_THAT(answers, ElementsAre(true, false));
-        network.isAdCompleted = true;  // its end comes late
-        network.isShowingAd = false;
+        network.AdCompleted(true);  // its end comes late
         PlaySeconds(0.1f);
         EXPECT_THAT(answers, ElementsAre(true, false));
-        EXPECT_TRUE(AdServices::CanShowAd("start"));
+
+        ASSERT_TRUE(AdServices::ShowAd(place, whenFinished));
+        AdServices::SetState(AdServices::State::LoadingConfig);  // a tester begins anew
+        EXPECT_THAT(answers, ElementsAre(true, false, false));
+        PlaySeconds(0.1f);
+        EXPECT_TRUE(AdServices::CanShowAd(place));
 
         network.isBroken = true;
-        EXPECT_FALSE(AdServices::ShowAd("start", whenFinished));
+        EXPECT_FALSE(AdServices::ShowAd(place, whenFinished));
         EXPECT_EQ(AdServices::GetState(), AdServices::State::Enabled);
+        EXPECT_EQ(engine::LoggedErrors(), 0);
     });
 }
 

@@ -6,7 +6,6 @@
 
 #include "engine/base/DateTime.h"
 #include "engine/base/Maths.h"
-#include "tools/playthrough/AdStandIn.h"
 
 namespace engine {
 class Object;
@@ -20,7 +19,7 @@ struct Options {
     engine::DateTime now = engine::DateTime::FromParts(2026, 12, 22, 10);
     engine::Vec2 size{1280, 720};
     std::string save{};         // a prepared one to begin with; see PreparedSave.h
-    bool hasAdNetwork = false;  // a stand-in for one
+    bool hasAdNetwork = false;  // test ads; forced ones only when the timers are shortened
 };
 
 /// Plays the real game: a stepped clock, one scripted finger, and questions about what is there. Everything
@@ -47,7 +46,7 @@ public:
     /// Where the object is seen on the screen.
     static engine::Vec2 PointOf(const std::string& name);
 
-    /// Ends the rewarded ad that is shown.
+    /// Ends the test ad that is shown, and waits until the next one is ready.
     void EndAd(bool isCompleted);
 
     /// Ends the game in its proper order.
@@ -63,7 +62,6 @@ private:
     void Step();
 
     engine::Vec2 finger{0};
-    AdStandIn adNetwork;
 };
 
 }  // namespace Playthrough

@@ -237,7 +237,7 @@ const Command COMMANDS[] = {
      [](Driver&, const Values& v) { ExpectPlaying(v[0], v[1]); }},
     {"expect text NAME TEXT", "of the first text in an object",
      [](Driver&, const Values& v) { Expect(v[0], FindIn<engine::Text>(v[0]).Content(), v[1]); }},
-    {"ad finish", "the rewarded ad was watched to its end; wants the option --ads",
+    {"ad finish", "the ad was watched to its end; wants the option --ads",
      [](Driver& driver, const Values&) { driver.EndAd(true); }},
     {"ad break-off", "it was closed too early", [](Driver& driver, const Values&) { driver.EndAd(false); }},
     {"claw-turn PRIZES", "spends energy and brings Momo,Apple*2,Coins*5,Premium/HatCap to the area",

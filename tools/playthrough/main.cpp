@@ -23,7 +23,7 @@ playthrough [OPTIONS] [SCRIPT]
   --now 2026-12-22T10:00:00Z  the time of the start
   --seed N                    another run of chance
   --size 1280x720             the screen
-  --ads                       there is a network with rewarded ads
+  --ads                       there are test ads
   --window                    one out of sight, for which all pictures are read as in the game
   --allow-errors              does not fail when the game logs errors
 

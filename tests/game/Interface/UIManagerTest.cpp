@@ -2,6 +2,8 @@
 
 #include "engine/base/Random.h"
 #include "framework/Base/AdServices.h"
+#include "framework/Base/AppConfig.h"
+#include "tests/framework/AdNetwork.h"
 #include "tests/game/Interface/InterfaceStage.h"
 
 using engine::Object;
@@ -132,23 +134,27 @@ TEST_F(UIManagerTest, SellsARewardOnceForAllFingersAndNeverForMoreThanThePlayerH
 }
 
 TEST_F(UIManagerTest, RewardsOnlyWhoWatchesTheAdToItsEnd) {
-    namespace AdServices = Varnholt::AdServices;
-    struct Network : Varnholt::AdService {
-        bool HasAd(const std::string&) const override { return true; }
-        void ShowAd(const std::string&) override {}
+    static tests::AdNetwork network;
+    Write(data / "app_config.json", tests::AdNetwork::CONFIG);
+    Varnholt::AdServices::AddService(network);
+    Varnholt::AppConfig::Init();
+    Varnholt::AdServices::Init();
+    const auto update = [] {
+        Varnholt::AppConfig::Update();
+        Varnholt::AdServices::Update();
     };
-    static Network network;
-    AdServices::AddService(network);
-    AdServices::SetState(AdServices::State::Enabled);
+    while (!Varnholt::AdServices::CanShowAd(Varnholt::AdLocation::KEYWORD_WATCH_AD_BUTTON)) {
+        update();
+    }
     ASSERT_TRUE(ui->TryOpenEnergyPopup());
     tests::RunSeconds(1);
     for (const bool isCompleted : {false, true}) {
         EXPECT_TRUE(ui->Popups().IsPopupOpened(UIElement::EnergyAdPopup));
         Tap(Find("energy/window/watch"));
-        ASSERT_TRUE(network.isShowingAd);
-        network.isAdCompleted = isCompleted;
-        network.isShowingAd = false;
-        AdServices::Update();
+        ASSERT_EQ(network.state, Varnholt::AdService::State::ShowingAd);
+        network.AdCompleted(isCompleted);
+        update();  // tells the popup
+        update();  // and has the next one ready
         tests::RunSeconds(1);
     }
     EXPECT_THAT(tests::TakeNotes(), ElementsAre("EnergyAdPopup 2"));

@@ -1,0 +1,85 @@
+#include "framework/Base/Ads/AdNetworks.h"
+
+#include <algorithm>
+#include <exception>
+#include <optional>
+
+#include "engine/base/Strings.h"
+#include "framework/Base/Ads/AdService.h"
+#include "framework/Base/AppConfig.h"
+#include "framework/Base/PrivacySettings.h"
+#include "framework/Base/VarnLogger.h"
+
+namespace Varnholt {
+
+namespace {
+
+// The rate of the player's country, else the one for all.
+std::optional<AppConfigAdImpressionRate> FindImpressionRate(int serviceId) {
+    std::optional<AppConfigAdImpressionRate> forAll;
+    const std::string country = engine::ToLower(AppConfig::Info().country);
+    for (const auto& network : AppConfig::Settings().adRatesByAdNetwork) {
+        if (network.adServiceId != serviceId) {
+            continue;
+        }
+        for (const AppConfigAdImpressionRate& rate : network.ratesByCountry) {
+            const std::string countries = engine::ToLower(rate.country);
+            if (!countries.empty() && engine::ListHasItem(countries, country)) {
+                return rate;
+            }
+            if (!forAll && countries == "all") {
+                forAll = rate;
+            }
+        }
+    }
+    return forAll;
+}
+
+std::string Describe(const std::exception& error) {
+    try {
+        std::rethrow_if_nested(error);
+    } catch (const std::exception& inner) {
+        return error.what() + ("\nInner Exception: " + Describe(inner));
+    }
+    return error.what();
+}
+
+}  // namespace
+
+void AdNetworks::Start() {
+    for (const AppConfigAdNetwork& each : AppConfig::AdNetworks()) {
+        Start(each);
+    }
+}
+
+void AdNetworks::Start(const AppConfigAdNetwork& network) {
+    const auto sought = std::ranges::find(registered, network.adNetworkId, &AdService::serviceId);
+    const bool isPlayerOlder = PrivacySettings::Current().isAgeOverKidsProtectionLimit;
+    if (!network.settings.enabled || sought == registered.end() ||
+        (isPlayerOlder && !network.settings.allowNoComp)) {
+        return;
+    }
+    AdService& service = **sought;
+    service.SetData(network);
+    service.adImpressionRate = FindImpressionRate(network.adNetworkId);
+    const auto start = [&] {
+        service.Init();
+        return true;
+    };
+    const bool hasStarted = std::ranges::find(services, &service) != services.end();
+    if (!hasStarted && TryWithNetwork(service, "add", start)) {
+        services.push_back(&service);
+    }
+}
+
+bool TryWithNetwork(const AdService& service, const char* deed, const std::function<bool()>& call) {
+    try {
+        return call();
+    } catch (const std::exception& error) {
+        VarnLogger::LogWarning(fmt::format("Failed to {} ad service ID: {} with error: {}", deed,
+                                           service.title, Describe(error)));
+        return false;
+    }
+}
+
+}  // namespace Varnholt

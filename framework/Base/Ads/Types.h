@@ -1,0 +1,8 @@
+#pragma once
+
+namespace Varnholt {
+
+/// Makes the components of the ads known to the content.
+void RegisterAdTypes();
+
+}  // namespace Varnholt

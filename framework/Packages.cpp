@@ -1,0 +1,12 @@
+#include "framework/Packages.h"
+
+#include "framework/VarnPulse/BasePackageConnector.h"
+
+namespace Varnholt {
+
+// The order counts: the first network with a number serves it, and trackers are told in their order.
+void RegisterPackages() {
+    RegisterVarnPulse();
+}
+
+}  // namespace Varnholt

@@ -1,0 +1,166 @@
+#include "framework/VarnPulse/EventQueue.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <ranges>
+
+#include "engine/net/Http.h"
+#include "engine/net/Network.h"
+#include "framework/Base/SavedData.h"
+#include "framework/VarnPulse/EventJson.h"
+#include "framework/VarnPulse/VarnPulseLog.h"
+#include "framework/VarnPulse/VarnPulseWrapper.h"
+
+namespace Varnholt::EventQueue {
+
+namespace {
+
+std::vector<VarnPulseEvent> waiting;  // the oldest first
+bool hasGivenUp = false;
+
+// Why the event may not go out, for the caller and for the log.
+SendResult Check(const VarnPulseEvent& event) {
+    VarnPulseConfig& config = *VarnPulseWrapper::Config();
+    if (config.maxSessionLength < VarnPulseWrapper::RealtimeSinceStartup()) {
+        return SendResult::FailedSessionTooLong;
+    }
+    const bool isDefault = event.eventType == EventType::defaultEvent;
+    if (!(isDefault ? config.defaultEventsEnabled : config.customEventsEnabled)) {
+        return SendResult::FailedEventTypeDisabled;
+    }
+    EventConfig* rule = config.Find(event.eventName);
+    if (!rule) {
+        return SendResult::FailedEventConfigDoesNotExist;
+    }
+    const SendResult result = rule->CheckEvent(VarnPulseWrapper::GetFacts().userEventsPercentage,
+                                               static_cast<int>(event.parameters.size()));
+    if (result == SendResult::Success) {
+        rule->UpdateStats(event.secondsSinceStart, VarnPulseWrapper::RealtimeSinceStartup());
+    }
+    return result;
+}
+
+std::string SavedKey(const VarnPulseEvent& event) {
+    return "varn_pulse_cached_event_" + event.eventName;
+}
+
+// A mandatory event goes out as it was first written, in whichever run it arrives.
+std::string Write(const VarnPulseEvent& event) {
+    if (!event.isMandatory) {
+        return ToJson(event);
+    }
+    std::string json = SavedData::GetJSON(SavedKey(event));
+    if (json.empty()) {
+        json = ToJson(event);
+        SavedData::SetJSON(SavedKey(event), json);
+    }
+    return json;
+}
+
+bool CanSendEvent(VarnPulseEvent& event) {
+    const SendResult result = Check(event);
+    if (result != SendResult::Success) {
+        VarnPulseLog::LogError(
+            fmt::format("VarnPulseWrapper::CanSendEvent(VarnPulseEvent) - {}, Cannot send event!\n{}",
+                        event.eventName, engine::NameOf(result)));
+        event.Tell(result);
+        return false;
+    }
+    event.json = Write(event);
+    return true;
+}
+
+void CheckEventResult(VarnPulseEvent& event, bool isSuccess) {
+    if (isSuccess) {
+        if (event.isMandatory) {
+            SavedData::DeleteKey(SavedKey(event));
+        }
+        event.Tell(SendResult::Success);
+        return;
+    }
+    event.Tell(SendResult::FailedServerError);
+    if (VarnPulseWrapper::Config()->sessionEventCachingEnabled) {
+        if (!event.isMandatory) {
+            event.whenSent = {};  // told once; who sent a mandatory one has to hear of its arrival too
+        }
+        waiting.push_back(std::move(event));
+    }
+}
+
+void SendBatch() {
+    constexpr size_t CACHE_ELEMENTS_LIMIT = 100;
+    if (waiting.size() > CACHE_ELEMENTS_LIMIT) {
+        waiting.erase(waiting.begin(), waiting.end() - CACHE_ELEMENTS_LIMIT);
+    }
+    const auto batch = std::make_shared<std::vector<VarnPulseEvent>>(std::exchange(waiting, {}));
+    if (batch->empty()) {
+        return;
+    }
+    const VarnPulseConfig& config = *VarnPulseWrapper::Config();
+    const auto finish = [batch](bool isSuccess) {
+        for (VarnPulseEvent& each : *batch) {
+            CheckEventResult(each, isSuccess);
+        }
+    };
+    if (!engine::Network::IsReachable() || !engine::Http::IsPrivate(config.trackingEndpoint)) {
+        finish(false);
+        return;
+    }
+    const std::string body = ToBatch(*batch, config.valueSchema);
+    VarnPulseLog::LogRequest("VarnPulseWrapper::RequestAsync(String)\n" + body);
+    engine::Http::Send(
+        {.address = config.trackingEndpoint, .json = body, .isSentOn = false},
+        {engine::FOREVER, [finish](const engine::Http::Response& response) {
+             VarnPulseLog::LogInfo("VarnPulseWrapper::RequestAsync(String) Response:\n" + response.text);
+             finish(response.result == engine::Http::Result::Success);
+         }});
+}
+
+}  // namespace
+
+void TryTrackEvent(VarnPulseEvent event) {
+    if (hasGivenUp) {
+        return;
+    }
+    event.secondsSinceStart = VarnPulseWrapper::RealtimeSinceStartup();
+    if (!VarnPulseWrapper::IsInitialized()) {
+        waiting.push_back(std::move(event));
+    } else if (CanSendEvent(event)) {
+        waiting.push_back(std::move(event));
+        SendBatch();
+    }
+}
+
+void SendWaiting() {
+    // The newest first: where a rule lets only some of them through, those count.
+    std::vector<VarnPulseEvent> admitted;
+    for (VarnPulseEvent& each : std::exchange(waiting, {}) | std::views::reverse) {
+        if (CanSendEvent(each)) {
+            admitted.push_back(std::move(each));
+        }
+    }
+    std::ranges::reverse(admitted);
+    VarnPulseLog::LogInfo(
+        fmt::format("VarnPulseWrapper::TrySendCachedEvents() - sending {} events", admitted.size()));
+    waiting.insert(waiting.begin(), std::make_move_iterator(admitted.begin()),
+                   std::make_move_iterator(admitted.end()));
+    SendBatch();
+}
+
+void ShiftTimes(float seconds) {
+    for (VarnPulseEvent& each : waiting) {
+        each.secondsSinceStart -= seconds;
+    }
+}
+
+void GiveUp() {
+    hasGivenUp = true;
+    waiting.clear();
+}
+
+int CountWaiting() {
+    return static_cast<int>(waiting.size());
+}
+
+}  // namespace Varnholt::EventQueue

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "framework/VarnPulse/VarnPulseEvent.h"
+
+/// The road of every telemetry event: it waits until the client has started, is held against the service's
+/// rules, and goes out together with those that the server could not take before.
+namespace Varnholt::EventQueue {
+
+void TryTrackEvent(VarnPulseEvent event);
+
+/// Sends what has waited for the start of the client.
+void SendWaiting();
+/// The clock of the run begins anew, so many seconds later.
+void ShiftTimes(float seconds);
+/// Nothing can be sent in this run any more: forgets what waits, and all that comes.
+void GiveUp();
+
+/// How many events wait.
+int CountWaiting();
+
+}  // namespace Varnholt::EventQueue

@@ -1,0 +1,45 @@
+#include "game/Tracking/PlaytimeTracker.h"
+
+#include "engine/base/Time.h"
+#include "framework/Base/SavedData.h"
+#include "game/SavedData/SavedDataManager.h"
+#include "game/Tracking/TrackingHelper.h"
+#include "game/Tracking/TrackingManager.h"
+
+namespace Tracking {
+
+void PlaytimeTracker::OnCreated() {
+    static bool isThere = false;
+    if (std::exchange(isThere, true)) {  // the boot scene was visited again
+        Owner().DestroyNow();
+        return;
+    }
+    Owner().KeepAcrossScenes();
+}
+
+void PlaytimeTracker::OnStarted() {
+    SavedData::TrackingDataManager& tracked = SavedData::SavedDataManager::Instance().TrackingData();
+    if (Varnholt::SavedData::Launch().isFirstRun) {
+        tracked.SetPlaytimeIntervalTrackingEnabled(true);
+    }
+    if (tracked.IsPlaytimeIntervalTrackingEnabled() && !IsPlaytimeOverLimit()) {
+        TrackMilestone();
+    } else {
+        SetEnabled(false);
+    }
+}
+
+void PlaytimeTracker::Update() {
+    eventTrackTimer -= engine::Time::Delta();
+    if (eventTrackTimer <= 0) {
+        TrackMilestone();
+        SetEnabled(!IsPlaytimeOverLimit());
+    }
+}
+
+void PlaytimeTracker::TrackMilestone() {
+    TrackingManager::TryTrackPlaytimeMilestone();
+    eventTrackTimer = static_cast<float>(GetDurationTillNextMilestone());
+}
+
+}  // namespace Tracking

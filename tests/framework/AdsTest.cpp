@@ -1,0 +1,235 @@
+#include "engine/objects/World.h"
+#include "engine/sound/Sound.h"
+#include "framework/Base/AdServices.h"
+#include "framework/Base/Ads/AnalyticsHelper.h"
+#include "framework/Base/Ads/InGameAdUnit.h"
+#include "framework/Base/Ads/PanelAdController.h"
+#include "framework/Base/PrivacySettings.h"
+#include "tests/framework/AdNetwork.h"
+#include "tests/framework/Device.h"
+
+using namespace Varnholt;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+/// A network that fails for as long as the test wants, and notes when it was asked.
+struct FailingNetwork : tests::AdNetwork {
+    std::vector<int> secondsOfLoads;
+    bool isAnswering = true;
+
+    bool LoadAd(const std::shared_ptr<AdData>& ad, const AdPreferences&) override {
+        secondsOfLoads.push_back(static_cast<int>(std::lround(engine::Time::RealNow())));
+        ad->SetStartedLoading();
+        if (isAnswering) {
+            ad->SetEmpty();
+        }
+        return true;
+    }
+};
+
+struct AdsTest : tests::Device {
+    /// Begins the game with a configuration and waits until it was read.
+    template <class Run>
+    void PlayWith(const std::string& config, Run run) {
+        Write(data / "app_config.json", config);
+        Play([&] {
+            engine::Time::SetUtcNow(engine::DateTime::FromParts(2026, 12, 24));
+            run();
+            EXPECT_EQ(engine::LoggedErrors(), 0);
+        });
+    }
+
+    static std::string ConfigWith(const std::string& settings, const std::string& network = "",
+                                  const std::string& ads = R"(
+            {"keyword": "watch_ad_button", "ad": [{"type": "video", "enabled": true, "ad_network_id": 7, "key": "a"}]},
+            {"keyword": "branch_start_end", "ad": [{"type": "interstitial", "enabled": true, "ad_network_id": 7, "key": "b"}]},
+            {"keyword": "start_panel", "ad": [{"type": "static", "enabled": true, "ad_network_id": 7, "key": "c"}]})") {
+        return R"({"ads": [)" + ads + R"(], "ad_networks": [
+            {"ad_network_id": 7, "title": "Seven", "settings": {"enabled": true)" +
+               network + R"(}},
+            {"ad_network_id": 4, "title": "Four", "settings": {"enabled": true}}],
+            "settings": {"ads_enabled": true)" +
+               settings + "}}";
+    }
+};
+
+constexpr const char* BOTH = R"(, "rewarded_ads_enabled": true, "interstitial_ads_enabled": true)";
+
+}  // namespace
+
+TEST_F(AdsTest, AnAdShowsOnlyWhereTheConfigurationLetsIt) {
+    const struct {
+        const char* settings;
+        const char* identifier;
+        std::vector<std::string> shown;
+    } cases[] = {
+        {BOTH, "com.varnholt.pombits.free", {"watch_ad_button", "branch_start_end", "start_panel"}},
+        {R"(, "rewarded_ads_enabled": true)", "com.varnholt.pombits.free", {"watch_ad_button"}},
+        {R"(, "interstitial_ads_enabled": true)",
+         "com.varnholt.pombits.free",
+         {"branch_start_end", "start_panel"}},
+        {BOTH, "com.varnholt.pombits.full", {"start_panel"}},
+        {R"(, "ads_enabled": false)", "com.varnholt.pombits.free", {}},
+    };
+    const std::string settings = Read(content / "settings.json");
+    for (const auto& each : cases) {
+        std::string own = settings;
+        own.replace(own.find("com.varnholt.pombits.free"), 25, each.identifier);
+        Write(content / "settings.json", own);
+        PlayWith(ConfigWith(each.settings), [&] {
+            static tests::AdNetwork network;
+            AdServices::AddService(network);
+            PlaySeconds(0.2f);
+            std::vector<std::string> shown;
+            for (const char* place : {"watch_ad_button", "branch_start_end", "start_panel", "start"}) {
+                if (AdServices::CanShowAd(place)) {
+                    shown.push_back(place);
+                }
+            }
+            EXPECT_EQ(shown, each.shown) << each.settings << each.identifier;
+        });
+    }
+}
+
+TEST_F(AdsTest, ForcedAdsKeepTheirDistance) {
+    PlayWith(ConfigWith(std::string(BOTH) + R"(, "first_ad_delay": 30, "next_ad_delay": 50)"), [] {
+        static tests::AdNetwork network;
+        AdServices::AddService(network);
+        const std::string forced = AdLocation::KEYWORD_BRANCH_START_END;
+        PlaySeconds(29);
+        EXPECT_FALSE(AdServices::CanShowAd(forced));
+        PlaySeconds(2);
+        EXPECT_TRUE(AdServices::CanShowAd(forced));
+        ASSERT_TRUE(AdServices::ShowAd(AdLocation::KEYWORD_WATCH_AD_BUTTON));
+        network.AdCompleted(true);
+        PlaySeconds(49);
+        EXPECT_FALSE(AdServices::CanShowAd(forced)) << "any ad holds the next forced one back";
+        PlaySeconds(2);
+        EXPECT_TRUE(AdServices::CanShowAd(forced));
+    });
+}
+
+TEST_F(AdsTest, ANetworkThatFailsIsAskedLessAndLess) {
+    PlayWith(
+        ConfigWith(BOTH, R"(, "max_rewarded_video_attempts": 5)",
+                   R"({"keyword": "k", "ad": [{"type": "video", "enabled": true, "ad_network_id": 7}]})"),
+        [] {
+            static FailingNetwork network;
+            AdServices::AddService(network);
+            PlaySeconds(120);
+            EXPECT_THAT(network.secondsOfLoads, ElementsAre(0, 3, 9, 21, 45));
+        });
+    PlayWith(
+        ConfigWith(BOTH, "",
+                   R"({"keyword": "k", "ad": [{"type": "video", "enabled": true, "ad_network_id": 7}]})"),
+        [] {
+            static FailingNetwork network;
+            network.isAnswering = false;
+            AdServices::AddService(network);
+            PlaySeconds(30);
+            EXPECT_THAT(network.secondsOfLoads, ElementsAre(0, 13, 29)) << "10 s of silence are a failure";
+        });
+}
+
+TEST_F(AdsTest, TheFirstChoiceIsThatOfTheConfiguration) {
+    const std::string ads = R"({"keyword": "k", "ad": [
+        {"type": "video", "enabled": true, "ad_network_id": 7, "priority": 2, "key": "seven"},
+        {"type": "video", "enabled": true, "ad_network_id": 4, "priority": 1, "key": "four"}]})";
+    PlayWith(ConfigWith(std::string(BOTH) + R"(, "ad_priorities": [{"type": "video", "ad_networks": [7]}])",
+                        "", ads),
+             [] {
+                 struct Four : tests::AdNetwork {
+                     Four() : AdNetwork(SERVICE_KIDOZ) {}
+                 };
+                 static tests::AdNetwork seven;
+                 static Four four;
+                 AdServices::AddService(seven);
+                 AdServices::AddService(four);
+                 std::vector<std::string> shown;
+                 AdServices::AdEnded().Subscribe(
+                     engine::FOREVER,
+                     [&](const std::string& network, const std::string&, bool) { shown.push_back(network); });
+                 PlaySeconds(0.2f);
+                 for (int i = 0; i < 3; ++i) {
+                     ASSERT_TRUE(AdServices::ShowAd("k"));
+                     seven.AdCompleted(true);
+                     four.AdCompleted(true);
+                     PlaySeconds(0.2f);
+                 }
+                 EXPECT_THAT(shown, ElementsAre("Seven", "Four", "Four"));
+             });
+}
+
+TEST_F(AdsTest, WhoWatchesForLongEnoughHasEarnedTheReward) {
+    PlayWith(ConfigWith(BOTH), [] {
+        static tests::AdNetwork network;
+        AdServices::AddService(network);
+        PlaySeconds(0.2f);
+        for (const auto& [seconds, isRewarded] : {std::pair(8.0f, false), std::pair(12.0f, true)}) {
+            std::optional<bool> answer;
+            ASSERT_TRUE(
+                AdServices::ShowAd(AdLocation::KEYWORD_WATCH_AD_BUTTON,
+                                   {engine::FOREVER, [&](bool isCompleted) { answer = isCompleted; }}));
+            engine::Time::Advance(seconds);  // a real ad stops the frames
+            network.AdCompleted(false);
+            PlaySeconds(0.2f);
+            EXPECT_EQ(answer, isRewarded) << seconds;
+        }
+    });
+}
+
+TEST_F(AdsTest, AnalyticsHearOfEachImpressionThatIsForThem) {
+    struct Tracker : AdTracker {
+        explicit Tracker(Trackers bit) : bit(bit) {}
+        Trackers GetTracker() const override { return bit; }
+        void TrackAdImpressionEvent(const std::string& network, const std::string& type,
+                                    const std::string& count, const std::string& keyword,
+                                    const ImpressionData*) override {
+            heard.push_back(network + " " + type + " " + count + " " + keyword);
+        }
+        void TrackAdDayImpressionEvents(int day, const std::string&, const std::string&,
+                                        const std::string&) override {
+            days.push_back(day);
+        }
+        const Trackers bit;
+        std::vector<std::string> heard;
+        std::vector<int> days;
+    };
+    PlayWith(ConfigWith(BOTH), [] {
+        static Tracker telemetry(AdTracker::VarnPulse);
+        static Tracker attribution(AdTracker::Singular);
+        static tests::AdNetwork network;
+        AnalyticsHelper::AddTracker(telemetry);
+        AnalyticsHelper::AddTracker(attribution);
+        int impressions = 0;
+        AdServices::AdImpression().Subscribe(engine::FOREVER, [&] { ++impressions; });
+        network.title = "N";
+        AdLocation place;
+        place.keyword = "k";
+        network.TrackEvent(AdService::EVENT_SHOW, &place, AdData::TYPE_VIDEO, nullptr, true);
+        network.TrackEvent(AdService::EVENT_SHOW, nullptr, AdData::TYPE_PANEL, nullptr, true);
+        network.TrackEvent(AdService::EVENT_LOADED, &place, AdData::TYPE_VIDEO, nullptr, true);
+        AnalyticsHelper::TrackAdImpressions("N", AdService::EVENT_SHOW, &place, AdData::TYPE_INTERSTITIAL,
+                                            nullptr, AdTracker::Singular);
+        EXPECT_THAT(telemetry.heard, ElementsAre("N video 1 k"));
+        EXPECT_THAT(attribution.heard, ElementsAre("N video 1 k", "N interstitial 2 k"));
+        EXPECT_THAT(telemetry.days, ElementsAre(0));
+        EXPECT_EQ(impressions, 2);
+        EXPECT_EQ(AdServices::Shown().total, 1);
+    });
+}
+
+TEST_F(AdsTest, APanelWaitsForItsAdAndGoesWithItsScene) {
+    PlayWith(ConfigWith(BOTH), [] {
+        auto& panel = engine::Object::Create("panel").Add<PanelAdController>();
+        PlaySeconds(0.1f);
+        EXPECT_EQ(panel.GetState(), PanelAdController::State::Waiting);
+        static tests::AdNetwork network;
+        AdServices::AddService(network);
+        AdServices::SetState(AdServices::State::LoadingConfig);
+        PlaySeconds(0.2f);
+        EXPECT_EQ(panel.GetState(), PanelAdController::State::Showing);
+    });
+}
