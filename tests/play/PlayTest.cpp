@@ -13,6 +13,7 @@
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "game/Shared/Scenes/SceneHandlerBase.h"
+#include "game/Sound/SoundManager.h"
 #include "tests/Folder.h"
 #include "tools/playthrough/Driver.h"
 
@@ -98,6 +99,23 @@ TEST_F(PlayTest, ABundleThatIsMissingIsAskedForUntilItComes) {
     WaitForScene("Home");
     EXPECT_EQ(packs.requests, 2);
     EXPECT_EQ(engine::LoggedErrors(), 1);
+}
+
+TEST_F(PlayTest, TheCurtainIsHeardWhenAllElseHasFadedUnlessSoundsAreOff) {
+    constexpr float FADE_TIME = 1.05f;
+    constexpr float SILENCE = 0.001f;
+    WaitForScene("Intro");
+    for (const bool isOn : {true, false}) {
+        Sound::SoundManager::Instance().ToggleSfxVolume(isOn);
+        engine::World::Instance()
+            .SceneRoot()
+            .GetInChildren<Shared::SceneHandlerBase>()
+            ->GetSceneLoader()
+            .LoadScene(isOn ? Enums::Scene::Home : Enums::Scene::Intro, false);
+        driver.Run(FADE_TIME);
+        EXPECT_EQ(*std::ranges::max_element(engine::Sound::LastFrame()) > SILENCE, isOn);
+        WaitForScene(isOn ? "Home" : "Intro");
+    }
 }
 
 TEST(TestAds, AForcedOneHoldsTheNextSceneBackUntilItEnds) {

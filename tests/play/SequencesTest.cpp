@@ -159,6 +159,9 @@ TEST_F(SequencesTest, TheBubbleMakerBlowsOnceForManyTaps) {
     play.Enter();
     FindInScene<CameraMove>().MoveCameraToX(18);
     play.driver.Run(3);
+    for (CharControllerBase* pet : play.Pets()) {  // none may stand before it
+        pet->SetPosToNearestWalkableCell({-15, 0, 8});
+    }
     auto& maker = *play.driver.Find("HomeBubbleMaker")->GetInChildren<engine::SkeletonRenderer>();
     const auto tap = [&] {
         play.driver.Tap("HomeBubbleMaker");

@@ -3,6 +3,7 @@
 #include "engine/base/Random.h"
 #include "tests/Folder.h"
 #include "tests/play/SimplePlayer.h"
+#include "tools/playthrough/Recorder.h"
 
 namespace {
 
@@ -41,6 +42,9 @@ double Setting(const char* name, double otherwise) {
 TEST(SimplePlayer, AlwaysFindsSomethingNew) {
     const char* name = std::getenv("SIMPLE_PLAYER_AREA");
     const HubAreaType area = engine::EnumFromName<HubAreaType>(name ? name : "Home").value();
+    if (const char* sound = std::getenv("SIMPLE_PLAYER_SOUND")) {
+        Playthrough::Recorder::Start(sound);
+    }
     const std::filesystem::path folder = tests::MakeFolder();
     HubPlay play(folder, static_cast<uint64_t>(Setting("SIMPLE_PLAYER_SEED", 1)));
     play.hasTutorials = true;

@@ -1,5 +1,5 @@
 #include "engine/content/FieldReader.h"
-#include "engine/sound/Sound.h"
+#include "engine/sound/AudioSource.h"
 #include "game/Shared/Scenes/SceneHandlerBase.h"
 #include "game/Utils/TempDataManager.h"
 #include "tests/play/ToysPlay.h"
@@ -7,7 +7,14 @@
 using namespace HubArea;
 using SavedData::SavedDataManager;
 
-struct ToysTest : tests::ToysPlay {};
+struct ToysTest : tests::ToysPlay {
+    static bool IsHeard(const std::string& clip) {
+        const auto sources = engine::World::Instance().KeptRoot().GetAllInChildren<engine::AudioSource>();
+        return std::ranges::any_of(sources, [&](const engine::AudioSource* each) {
+            return each->IsPlaying() && each->clip->Path().find(clip) != std::string::npos;
+        });
+    }
+};
 
 TEST_F(ToysTest, TapsChargeTheToyAndTheBattery) {
     play.SavedPets().AddAdult(PombitType::Momo);
@@ -75,7 +82,10 @@ TEST_F(ToysTest, AFullBatteryTakesNoMore) {
     play.driver.WaitFor(
         "a full battery", [] { return Toys().HasReachedMaxEnergy(); }, 5);
     const float full = energy.Energy();
-    Tap(Toy());
+    play.driver.Run(2);
+    play.driver.Press(PlaceOf(Toy()));
+    EXPECT_TRUE(IsHeard("toy_interaction_particle")) << "no tap is silent";
+    play.driver.Release();
     play.driver.Run(2);
     EXPECT_EQ(energy.Energy(), full);
     EXPECT_TRUE(Toy().EnergyHandler().IsEnergyMeterDisabled());

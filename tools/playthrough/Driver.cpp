@@ -25,6 +25,7 @@
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "tools/playthrough/Pets.h"
 #include "tools/playthrough/PreparedSave.h"
+#include "tools/playthrough/Recorder.h"
 
 namespace Playthrough {
 
@@ -69,6 +70,7 @@ Driver::Driver(const Options& options) {
 void Driver::Step() {
     engine::Workers::WaitForAll();
     engine::Frame::Run(engine::Time::STEP);
+    Recorder::AddFrame();
 }
 
 void Driver::Run(float seconds) {

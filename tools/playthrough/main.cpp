@@ -10,6 +10,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Time.h"
+#include "tools/playthrough/Recorder.h"
 #include "tools/playthrough/Script.h"
 
 namespace {
@@ -23,6 +24,8 @@ playthrough [OPTIONS] [SCRIPT]
   --now 2026-12-22T10:00:00Z  the time of the start
   --seed N                    another run of chance
   --size 1280x720             the screen
+  --sound mix.wav             keeps what is heard, and in mix.labels.txt when each sound begins, which one,
+                              and how many decibels are taken from it; Audacity reads it
   --ads                       there are test ads
   --window                    one out of sight, for which all pictures are read as in the game
   --allow-errors              does not fail when the game logs errors
@@ -35,6 +38,7 @@ struct Arguments {
     Playthrough::Options options;
     bool hasWindow = false;
     bool isAllowingErrors = false;
+    std::string sound;     // a file for what is heard
     std::string script;    // a file; empty for standard input
     size_t firstLine = 0;  // where to go on after the script has started the program again
 };
@@ -61,6 +65,8 @@ void Read(const Words& words, Arguments& arguments) {
             if (std::sscanf(value().c_str(), "%fx%f", &size.x, &size.y) != 2) {
                 throw std::runtime_error("--size wants a width and height, such as 1280x720");
             }
+        } else if (word == "--sound") {
+            arguments.sound = value();
         } else if (word == "--ads") {
             arguments.options.hasAdNetwork = true;
         } else if (word == "--window") {
@@ -125,6 +131,9 @@ void KeepScript(Arguments& arguments) {
     if (arguments.hasWindow) {
         words.push_back("--window");
     }
+    if (!arguments.sound.empty()) {
+        words.insert(words.end(), {"--sound", arguments.sound});
+    }
     std::vector<char*> pointers;
     for (std::string& word : words) {
         pointers.push_back(word.data());
@@ -153,6 +162,9 @@ void Play(const Words& words) {
     }
     if (arguments.options.dataFolder.empty()) {
         arguments.options.dataFolder = MakeFolder();
+    }
+    if (!arguments.sound.empty()) {
+        Playthrough::Recorder::Start(arguments.sound);
     }
     Playthrough::Driver driver(arguments.options);
     if (arguments.hasWindow) {

@@ -203,8 +203,8 @@ void ToysManager::HandleTapOnOccupiedToy(ToyBase& toy) {
     if (!toy.IsInterrupted()) {
         ToyEnergyHandler& energy = toy.EnergyHandler();
         energy.AccelerateEnergyAccumulation();
+        PlayInteractionEffect(toy);
         if (!energy.HasReachedMaxEnergy()) {
-            PlayInteractionEffect(toy);
             ShowFade(toy, energy.AccumulatedEnergyRatio() * FADE_ALPHA);
         }
         pombitsManager->ClearPombitsFromOccupiableObject(toy.GetTransform().Position());
@@ -218,15 +218,21 @@ void ToysManager::HandleTapOnOccupiedToy(ToyBase& toy) {
 }
 
 void ToysManager::PlayInteractionEffect(ToyBase& toy) {
-    constexpr float PARTICLES_AT_FULL_CHARGE = 15;
+    constexpr float PARTICLES_BY_CHARGE = 15;
+    constexpr float PARTICLES_WITHOUT_NEED = 2;  // nothing is left to charge
     const ToyEffectsData& data = toy.EffectsOverride() ? *toy.EffectsOverride() : *toyEffectsData;
-    const float count = toy.EnergyHandler().AccumulatedEnergyRatio() * PARTICLES_AT_FULL_CHARGE;
+    const ToyEnergyHandler& energy = toy.EnergyHandler();
+    const float count = energy.HasReachedMaxEnergy() ? PARTICLES_WITHOUT_NEED
+                                                     : energy.AccumulatedEnergyRatio() * PARTICLES_BY_CHARGE;
     for (const auto& each : data.effects) {
         const engine::Vec3 place = toy.GetTransform().Position() + data.offset + each->Offset();
         engine::ParticleSystem* effect = fxManager->PlayEffect(each->Type(), place);
         if (effect && !effect->bursts.empty()) {
             effect->bursts.front().count = engine::Vec2(count);
         }
+    }
+    if (HasReachedMaxEnergy()) {  // no trail flies, which would be heard
+        Sound::PlaySound(Sound::HubSound::ToyInteractionParticle, SoundsPack(), toy.GetCenterPosition(), 1);
     }
 }
 

@@ -3,6 +3,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Time.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "game/Sound/Sounds.h"
 #include "game/Utils/EnumConverter.h"
 #include "game/Utils/GlobalMessage.h"
 #include "game/Utils/TempDataManager.h"
@@ -54,6 +55,7 @@ void TransitionController::ShowLoadingScreen(Scene sceneToLoad, engine::Callback
     Utils::GlobalMessage::Hide();
     SetLayout(sceneToLoad);
     root->SetActive(true);
+    PlayCurtainSound();
     dotTimer = ANIMATION_INTERVAL;
     coveredFrames = 0;
     SetFadeAlpha(0);
@@ -63,6 +65,15 @@ void TransitionController::ShowLoadingScreen(Scene sceneToLoad, engine::Callback
     };
     Fade(0, 1, engine::Ease::OutSine, 0,
          {.updated = {this, &TransitionController::SetFadeAlpha}, .completed = {this, showLayout}});
+}
+
+// All other effects fade with their scene. Its own source is past that, so it has to look at the player's
+// switch.
+void TransitionController::PlayCurtainSound() {
+    if (engine::Sound::Gain(Sound::MixerGroup::UI) > 0) {
+        curtainSource->clip = Sound::PickClip(Sound::UISounds::LoadingTransition, soundsPack);
+        curtainSource->Play();
+    }
 }
 
 bool TransitionController::TryHideLoadingScreen(float delay, engine::Callback<void()> whenStarted,

@@ -4,6 +4,7 @@
 #include "engine/content/Scenes.h"
 #include "game/Enums/Scene.h"
 #include "game/Shared/LoadingScreen/LoadingScreenLayout.h"
+#include "game/Sound/Data/UISounds.h"
 #include "game/Utils/ValueLerp.h"
 
 namespace Shared {
@@ -30,7 +31,8 @@ public:
     void LoadScene(Scene scene);
 
     FIELDS(TransitionController, engine::Component, root, fade, dots, hubLayout, clawLayout, dressUpLayout,
-           loadingScreenHomeDataList, loadingScreenClawDataList, loadingScreenDressUpDataList)
+           loadingScreenHomeDataList, loadingScreenClawDataList, loadingScreenDressUpDataList, soundsPack,
+           curtainSource)
 
 protected:
     void OnCreated() override;
@@ -39,6 +41,7 @@ private:
     using DataList = std::vector<engine::AssetRef<LoadingScreenData>>;
 
     void Update() override;
+    void PlayCurtainSound();
     void SetLayout(Scene scene);
     void ApplyLayout(LoadingScreenLayout& layout, const DataList& list, HubAreaType area);
     void Fade(float from, float to, engine::Ease ease, float delay, Utils::ValueLerp::Callbacks callbacks);
@@ -56,6 +59,8 @@ private:
     DataList loadingScreenHomeDataList;  // one entry for each area in every list
     DataList loadingScreenClawDataList;
     DataList loadingScreenDressUpDataList;
+    engine::AssetRef<Sound::UISoundsPackData> soundsPack;
+    engine::Ref<engine::AudioSource> curtainSource;  // is heard from one scene into the next
 
     engine::Ref<LoadingScreenLayout> activeLayout;
     std::shared_ptr<engine::SceneLoad> load;
