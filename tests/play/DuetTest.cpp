@@ -13,6 +13,22 @@ constexpr engine::Vec2 ABOVE_FINGER{0, 50};  // where a dragged pet is seen
 
 struct DuetTest : tests::ToysPlay, testing::WithParamInterface<DuetCase> {};
 
+/// "Free..." calls for a second pet; the starfish on the volleyball net helps out instead.
+bool IsFreeSeatCalling() {
+    constexpr int TRACKS = 8;
+    for (engine::SkeletonRenderer* each :
+         tests::ToysPlay::Toy().Owner().GetAllInChildren<engine::SkeletonRenderer>()) {
+        for (int track = 0; track < TRACKS; ++track) {
+            const auto entry = each->Animations().Current(track);
+            const std::string name = entry && entry->animation ? entry->animation->Name() : "";
+            if (name.starts_with("Free") || name.starts_with("Help")) {
+                return true;
+            }
+        }
+    }
+    return false;
+}
+
 }  // namespace
 
 TEST_P(DuetTest, OneOfTwoPetsMayGrowUpMeanwhile) {
@@ -62,9 +78,14 @@ TEST_P(DuetTest, TheOtherOnePlaysOnWhenAPetIsCalledAway) {
     DropOnToy(Pet(CharType::Adult), Toy());
     play.driver.Run(1);
     ASSERT_EQ(Toy().GetOccupiedEntryCount(), 2);
+    EXPECT_FALSE(IsFreeSeatCalling());
     Toys().EndToyInteraction(Pet(CharType::Blob), true);
     play.driver.Run(1);
     EXPECT_EQ(Pet(CharType::Blob).GetTransform().Position().y, 0) << "it comes down to the floor";
+    for (int wait = 0; wait < 15 && !IsFreeSeatCalling(); ++wait) {
+        play.driver.Run(0.2f);
+    }
+    EXPECT_TRUE(IsFreeSeatCalling());
     Tap(Toy());
     const float charge = Toy().EnergyHandler().AccumulatedEnergyRatio();
     EXPECT_GT(charge, 0);

@@ -187,6 +187,7 @@ bool ClawControllerBase::TryHold(ItemBase& item) {
     }
     item.Owner().SetParent(&Head().Owner());
     collectedItems.emplace_back(item);
+    item.OnTaken();
     return true;
 }
 

@@ -80,6 +80,7 @@ void ShooterController::Launch(Balloon& balloon, float targetY) {
     balloon.SetVelocity((config->shootForce + std::abs(targetY)) * engine::Vec2(down));
     balloon.SetGravityScale(BALLOON_GRAVITY);
     balloon.AnimateScale(1);
+    balloon.Inflate();
     shootParticles->Owner().SetActive(true);
     shootParticles->Play();
     ToggleDetector(true);

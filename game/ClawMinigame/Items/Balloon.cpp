@@ -29,4 +29,13 @@ void Balloon::AnimateScale(float targetScale) {
         .SetEase(engine::Ease::OutBack);
 }
 
+void Balloon::Inflate() {
+    constexpr float PEA = 0.25f;
+    constexpr float FULL = 1.6f;
+    constexpr float TIME = 0.2f;
+    engine::Transform& picture = Picture().GetTransform();
+    picture.SetScale(PEA);
+    picture.TweenScale(FULL, TIME).SetEase(engine::Ease::OutBack);
+}
+
 }  // namespace ClawMinigame

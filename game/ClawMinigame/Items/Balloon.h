@@ -16,6 +16,8 @@ public:
 
     /// It grows, or shrinks, to this size.
     void AnimateScale(float targetScale);
+    /// It leaves the horn as small as a pea and is blown up on its way. Only its picture is: it hits no more.
+    void Inflate();
 
     FIELDS(Balloon, ItemBase, balloonType)
 

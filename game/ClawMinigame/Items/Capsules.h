@@ -21,13 +21,13 @@ protected:
     virtual std::string SkinName() const = 0;
     void ShowSkin();
 
-private:
     engine::Ref<engine::SkeletonRenderer> skeletonAnimation;
 };
 
-/// A baby pet, asleep.
+/// A baby pet, asleep until the claw takes it up.
 class CharacterCapsule : public CapsuleBase {
 public:
+    void OnTaken() override { skeletonAnimation->Play("Taken"); }
     std::string Key() const override { return engine::NameOf(pombitType); }
     CustomDataBlock CustomData() const override { return {.pombitType = pombitType}; }
 

@@ -39,6 +39,8 @@ public:
     virtual Effects::EffectType EffectOnCollision() const { return Effects::EffectType::Impact; }
     virtual CustomDataBlock CustomData() const { return {}; }
     virtual Shared::ItemGraphicData GraphicData() const { return {.sprite = spriteRenderer->sprite}; }
+    /// A claw has just taken it.
+    virtual void OnTaken() {}
     /// It as a prize, from where it is now.
     CollectedItemData MakePrize() const;
 
@@ -81,6 +83,8 @@ protected:
 
     /// As a prize it may be known by more than its key.
     virtual std::string PrizeName() const { return Key(); }
+
+    engine::SpriteRenderer& Picture() const { return *spriteRenderer; }
 
     std::optional<HubAreaType> area;
 

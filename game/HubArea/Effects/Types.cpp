@@ -1,4 +1,5 @@
 #include "engine/content/Types.h"
+#include "game/HubArea/Effects/Beckon.h"
 #include "game/HubArea/Effects/Drift.h"
 #include "game/HubArea/Effects/LightAnimator.h"
 #include "game/HubArea/Effects/ManualTrail.h"
@@ -11,7 +12,7 @@
 
 void HubArea::RegisterEffectTypes() {
     using engine::Types::Register;
-    Register<Drift, LightAnimator, ManualTrail, PremiumFoodFX, Shadow, Sway, Water>("HubArea");
+    Register<Beckon, Drift, LightAnimator, ManualTrail, PremiumFoodFX, Shadow, Sway, Water>("HubArea");
     Register<WardrobeAccessory, WardrobeAccessoryAnimator, WardrobeAccessoryAnimationsDataHolder,
              WardrobeAnimator, WardrobeAnimationsDataHolder>("HubArea");
 }

@@ -39,6 +39,7 @@ void FoodItem::PlayAppearAnimation() {
     });
     Owner().SetActive(true);
     state = FoodItemState::Ready;
+    roll->SetEnabled(true);
 }
 
 void FoodItem::SquashCounter() {
@@ -74,6 +75,7 @@ void FoodItem::PlayShakeAnimation() {
 
 void FoodItem::DragTo(Vec3 position) {
     state = FoodItemState::Dragging;
+    roll->SetEnabled(false);
     GetTransform().SetPosition(position);
 }
 
@@ -83,6 +85,7 @@ void FoodItem::ReturnToInitialPosition() {
     GetTransform().SetScale(1);
     GetTransform().TweenPosition(*initialPosition, TIME).SetEase(Ease::OutSine);
     state = FoodItemState::Ready;
+    roll->SetEnabled(true);
 }
 
 float FoodItem::GetColliderRadius() const {

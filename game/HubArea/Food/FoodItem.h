@@ -4,6 +4,7 @@
 
 #include "engine/draw/SpriteRenderer.h"
 #include "game/Enums/FoodType.h"
+#include "game/HubArea/Effects/Beckon.h"
 #include "game/HubArea/InteractableWorldObject.h"
 
 namespace HubArea {
@@ -35,7 +36,7 @@ public:
     float GetColliderRadius() const override;
 
     FIELDS(FoodItem, InteractableWorldObject, rotationPivot, spriteRenderer, punchScale, stretchScale,
-           rotationStrength)
+           rotationStrength, roll)
 
 private:
     void PlayAppearAnimation();
@@ -46,6 +47,7 @@ private:
     engine::Vec3 punchScale{-0.25f, 0.25f, 0};    // of the piece that drops in ...
     engine::Vec3 stretchScale{0.05f, -0.05f, 0};  // ... and of the station on which it lands
     engine::Vec3 rotationStrength{0, 0, 7};       // degrees
+    engine::Ref<Beckon> roll;                     // while it lies on the counter
 
     FoodType type{};
     FoodItemState state{};

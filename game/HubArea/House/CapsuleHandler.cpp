@@ -41,7 +41,7 @@ void CapsuleHandler::Reinitialize(std::shared_ptr<engine::Skin> skin, int newSta
 
 CapsuleAnimations CapsuleHandler::GetCapsuleAnimationBasedOnStage() const {
     if (stage == 0) {
-        return CapsuleAnimations::Idle02;
+        return isPlayingArrowHint ? CapsuleAnimations::Idle01 : CapsuleAnimations::Idle02;
     }
     const float share = static_cast<float>(stage) / static_cast<float>(maxStage);
     if (maxStage - stage < 2 || share > 0.66f) {
@@ -62,8 +62,16 @@ bool CapsuleHandler::TryIncreaseStage() {
 void CapsuleHandler::PlayArrowHintAnimation() {
     constexpr float BOB_HEIGHT = 0.2f;
     constexpr float BOB_TIME = 0.4f;
+    constexpr float NEIGHBOURS_APART = 1.7f;  // seconds for each unit
     if (std::exchange(isPlayingArrowHint, true)) {
         return;
+    }
+    if (stage == 0) {
+        // From the place in the row follows when each begins: neighbours don't look out together.
+        const float place = std::abs(capsule.GetTransform().Position().x);
+        if (const auto idle = parts.animator->PlayAnimation(GetCapsuleAnimationBasedOnStage(), true)) {
+            idle->trackTime = std::fmod(place * NEIGHBOURS_APART, idle->Length());
+        }
     }
     parts.sparks->Play();
     parts.hintArrowCollider->SetEnabled(true);

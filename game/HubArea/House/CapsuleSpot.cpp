@@ -1,5 +1,6 @@
 #include "game/HubArea/House/CapsuleSpot.h"
 
+#include "game/HubArea/Effects/Beckon.h"
 #include "game/SavedData/SavedDataManager.h"
 
 namespace HubArea::House {
@@ -37,6 +38,9 @@ void CapsuleSpot::UpdatePriceVisual() {
     priceText->SetText(std::to_string(price));
     priceText->color = isAffordable ? priceEnoughColor : priceNotEnoughColor;
     currencyIcon->color = isAffordable ? engine::WHITE : iconNotEnoughColor;
+    for (Beckon* each : priceSign->GetAllInChildren<Beckon>()) {
+        each->SetEnabled(isAffordable);
+    }
 }
 
 // ---- Its capsule

@@ -70,6 +70,7 @@ void DancePad::Begin() {
 void DancePad::OnInteractionEnded(CharControllerBase&) {
     isJumping = false;
     shadowRenderer->Owner().SetActive(false);
+    animator->PlayAnimationOnTrack(DancePadAnimations::Default, 0, true);
 }
 
 void DancePad::OnInteractionInterrupted() {

@@ -1,5 +1,6 @@
 #include "game/HubArea/Toys/GiftBox.h"
 
+#include "game/HubArea/Effects/Beckon.h"
 #include "game/SavedData/SavedDataManager.h"
 
 namespace HubArea::Toys {
@@ -50,6 +51,9 @@ void GiftBox::PlayPriceTagAnimation() {
 void GiftBox::UpdatePriceTagVisuals() {
     const bool isAffordable = SavedData::SavedDataManager::Instance().PlayerData().Materials() >= price;
     priceTag->sprite = isAffordable ? greenTag : redTag;
+    for (Beckon* each : priceTag->Owner().GetAllInChildren<Beckon>()) {
+        each->SetEnabled(isAffordable);
+    }
 }
 
 void GiftBox::Open() {

@@ -11,7 +11,7 @@ using Sound::JapanToySound;
 
 namespace {
 
-enum Track { CALM_SHOW, WILD_SHOW, SOUNDWAVES, LEFT_MICROPHONE, RIGHT_MICROPHONE };
+enum Track { CALM_SHOW, WILD_SHOW, SOUNDWAVES, LEFT_MICROPHONE, RIGHT_MICROPHONE, FREE_SEAT };
 constexpr Track SHOW_TRACKS[]{CALM_SHOW, WILD_SHOW, SOUNDWAVES};
 constexpr Entry ENTRIES[]{Entry::Main, Entry::Secondary};
 constexpr float MIX_DURATION = 0.2f;
@@ -112,6 +112,7 @@ void Karaoke::OnInteractionEnded(CharControllerBase&) {
     if (IsAllEntriesEmpty()) {
         EndShow();
     }
+    UpdateFreeSeat(animator->SpineRenderer(), FREE_SEAT);
 }
 
 void Karaoke::OnInteractionInterrupted() {
@@ -155,6 +156,7 @@ engine::Wait Karaoke::PlayState() {
         UpdateMicrophone(entry);
     }
     UpdateVoices();
+    UpdateFreeSeat(animator->SpineRenderer(), FREE_SEAT);
     return engine::Seconds(UPDATE_TIME);
 }
 

@@ -22,7 +22,7 @@ void Speaker::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& ener
 }
 
 void Speaker::Rest() {
-    if (const auto rest = animator->PlayAnimationOnTrack(Idle03, 0)) {
+    if (const auto rest = animator->PlayAnimationOnTrack(Idle03, 0, true)) {
         rest->mixDuration = MIX_DURATION;
     }
 }

@@ -11,6 +11,8 @@ using Animation::CharAnimations;
 
 namespace {
 
+constexpr int FREE_SEAT_TRACK = 1;
+
 CharAnimations DrawRiderAnimation() {
     return engine::Random::Below(2) == 0 ? CharAnimations::SpinnerSit : CharAnimations::SpinnerStand;
 }
@@ -39,6 +41,7 @@ engine::Wait Spinner::PlayState() {
     round->timeScale = AnimationSpeed();
     spinTime = 0;
     spinDuration = round->Length() / AnimationSpeed() * SHARE_OF_ROUND;
+    UpdateFreeSeat(animator->SpineRenderer(), FREE_SEAT_TRACK);
 
     if (CharControllerBase* pet = TryGetChar(Entry::Main)) {
         if (const auto ride = pet->Animator().PlayAnimationOnTrack(mainEntryAnimation, 0, true)) {
@@ -81,6 +84,7 @@ void Spinner::OnInteractionEnded(CharControllerBase&) {
     if (IsAllEntriesEmpty()) {
         animator->PlayAnimationOnTrack(Idle, 0, true);
     }
+    UpdateFreeSeat(animator->SpineRenderer(), FREE_SEAT_TRACK);
 }
 
 void Spinner::OnInteractionInterrupted() {

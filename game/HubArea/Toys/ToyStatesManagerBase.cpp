@@ -57,6 +57,22 @@ engine::Routine ToyStatesManagerBase::ProcessSequence() {
     }
 }
 
+void ToyStatesManagerBase::UpdateFreeSeat(engine::SkeletonRenderer& toy, int track) const {
+    constexpr float MIX_DURATION = 0.2f;
+    const auto playing = toy.Animations().Current(track);
+    const bool isCalling = playing && playing->animation;
+    if (!IsAnyEntryEmpty() || IsAllEntriesEmpty()) {
+        if (isCalling) {
+            toy.Animations().SetEmpty(track, MIX_DURATION);
+        }
+        return;
+    }
+    const char* call = TryGetChar(Entry::Main) ? "FreeSecondary" : "FreeMain";
+    if (!isCalling || playing->animation->Name() != call) {
+        toy.Play(call, true, track);
+    }
+}
+
 bool ToyStatesManagerBase::IsAnyCharPlaced() const {
     return std::ranges::any_of(std::array{Entry::Main, Entry::Secondary}, [this](Entry entry) {
         const CharControllerBase* pet = TryGetChar(entry);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/objects/Routine.h"
+#include "engine/skeleton/SkeletonRenderer.h"
 #include "game/HubArea/Toys/ToyBase.h"
 
 namespace HubArea::Toys {
@@ -27,6 +28,10 @@ protected:
 
     /// Begins with the present state, at once.
     void StartSequence();
+
+    /// While one pet plays alone, the other seat calls for a second one: "FreeMain" or "FreeSecondary" of the
+    /// toy's skeleton, on a track of its own. Tell it whenever that may have changed.
+    void UpdateFreeSeat(engine::SkeletonRenderer& toy, int track) const;
 
 private:
     engine::Routine ProcessSequence();

@@ -6,10 +6,21 @@ namespace HubArea::Toys {
 
 using Animation::CharAnimations;
 
+namespace {
+
+constexpr int SOCK_TRACK = 1;  // above the belt, which only stops where it is
+
+}  // namespace
+
 void Treadmill::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) {
     ToyStatesManagerBase::InitToy(energyAccumulationData);
     animator->PlayAnimationOnTrack(TreadmillAnimations::Active, 0, true);
+    StopBelt();
+}
+
+void Treadmill::StopBelt() {
     SetBeltSpeed(0);
+    animator->SpineRenderer().Play("Idle", true, SOCK_TRACK);
 }
 
 void Treadmill::UpdateManually() {
@@ -20,6 +31,7 @@ void Treadmill::UpdateManually() {
 }
 
 void Treadmill::OnInteractionStarted(CharControllerBase&) {
+    WakeSock();
     SoundHandler().PlayLoop(Sound::HomeToySound::TreadmillLoop, soundsPack);
 }
 
@@ -37,6 +49,11 @@ engine::Wait Treadmill::PlayState() {
         }
     }
     return engine::Seconds(UPDATE_TIME);
+}
+
+void Treadmill::WakeSock() {
+    constexpr float MIX_DURATION = 0.2f;
+    animator->SetEmptyAnimation(SOCK_TRACK, MIX_DURATION);
 }
 
 void Treadmill::SetBeltSpeed(float speed) {

@@ -18,11 +18,15 @@ public:
 private:
     engine::Wait PlayState() override;
     void OnInteractionStarted(CharControllerBase& pet) override;
-    void OnInteractionEnded(CharControllerBase&) override { SetBeltSpeed(0); }
-    void OnInteractionInterrupted() override { SetBeltSpeed(0); }
-    void OnInteractionResumed() override {}
+    void OnInteractionEnded(CharControllerBase&) override { StopBelt(); }
+    void OnInteractionInterrupted() override { StopBelt(); }
+    void OnInteractionResumed() override { WakeSock(); }
 
     void SetBeltSpeed(float speed);
+    /// The sock that lies on it sits up now and then.
+    void StopBelt();
+    /// It goes round with the belt again.
+    void WakeSock();
 
     engine::Ref<TreadmillSpineAnimator> animator;
     engine::AssetRef<Sound::HomeToysSoundsPackData> soundsPack;

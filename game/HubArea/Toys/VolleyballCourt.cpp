@@ -47,11 +47,14 @@ void VolleyballCourt::BeginGame() {
     if (IsOccupied()) {
         ball.Show(StartOf(PathOfHitter()));
     }
+    Rest();
 }
 
 void VolleyballCourt::EndGame() {
     Sound::PlaySound(BeachToySound::VolleyballInteractionEnd, soundsPack, GetTransform().Position(), 1);
     ball.Hide();
+    isAlone = true;
+    Rest();
 }
 
 engine::Wait VolleyballCourt::PlayState() {
@@ -88,16 +91,30 @@ engine::Wait VolleyballCourt::Hit(CharControllerBase& hitter, const CharControll
 
 engine::Wait VolleyballCourt::HitAlone(CharControllerBase& hitter) {
     constexpr float FLIGHT_DELAY = 0.25f;
-    constexpr int HITS_TO_CHEER = 4;  // whoever plays alone has one fan
     hitType = BallHitType::Hand;
     PlayHit(hitter);
-    if (++hitsAlone % HITS_TO_CHEER == 0) {
-        SwingNet(HitFromLeft);
-    }
+    help = engine::Tween::Call(this, FLIGHT_DELAY, [this] { Help(); });
     const float duration = AnimationDurationScale() * FLIGHT_DURATION;
     ball.Rise((hitterEntry == Entry::Main ? ballPointLeft : ballPointRight)->Position(), duration,
               FLIGHT_DELAY);
     return engine::Seconds(duration);
+}
+
+// Twice in time, the third time too late; and then it is too surprised for the fourth.
+void VolleyballCourt::Help() {
+    constexpr int LATE = 2;
+    constexpr int SURPRISED = 3;
+    const bool isLeft = hitterEntry == Entry::Main;
+    const int turn = std::exchange(hitsAlone, (hitsAlone + 1) % (SURPRISED + 1));
+    if (turn == SURPRISED) {
+        return;
+    }
+    const char* toLeft = turn == LATE ? "MissLeft" : "HelpLeft";
+    const char* toRight = turn == LATE ? "MissRight" : "HelpRight";
+    if (const auto arm = animator->SpineRenderer().Play(isLeft ? toLeft : toRight)) {
+        arm->timeScale = 1 / AnimationDurationScale();
+    }
+    animator->QueueAnimationOnTrack(Idle, 0, true);
 }
 
 engine::TrackEntryPtr VolleyballCourt::PlayHit(CharControllerBase& hitter) {
@@ -125,10 +142,14 @@ void VolleyballCourt::PlayScaleUpAnimation() {
 }
 
 void VolleyballCourt::SwingNet(VolleyballAnimations swing) {
-    if (animator->IsAnimationPlayedOnTrack(Idle)) {
-        animator->PlayAnimationOnTrack(swing, 0);
-        animator->QueueAnimationOnTrack(Idle, 0, true);
+    if (const auto playing = animator->CurrentTrack(0); playing && playing->isLooping) {
+        animator->PlayAnimationOnTrack(swing, 0)->Completed.Subscribe(this, &VolleyballCourt::Rest);
     }
+}
+
+void VolleyballCourt::Rest() {
+    help.Kill();
+    animator->SpineRenderer().Play(isAlone ? "Idle" : "Watch", true);
 }
 
 }  // namespace HubArea::Toys

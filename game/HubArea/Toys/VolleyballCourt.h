@@ -31,6 +31,10 @@ private:
     engine::Wait HitAlone(CharControllerBase& hitter);
     engine::TrackEntryPtr PlayHit(CharControllerBase& hitter);
     void SwingNet(VolleyballAnimations swing);
+    /// The starfish on the net watches two, and sleeps otherwise.
+    void Rest();
+    /// It plays along with one, in its sleep.
+    void Help();
     const engine::Transform& PathOfHitter() const;
 
     engine::Ref<VolleyballCourtSpineAnimator> animator;
@@ -42,9 +46,10 @@ private:
     engine::Ref<engine::Transform> ballPathRight;
 
     Entry hitterEntry{};  // whose turn it is
-    bool isAlone = false;
+    bool isAlone = true;
     BallHitType hitType{};  // of the next hit
     int hitsAlone = 0;
+    engine::Tween help;
 };
 
 }  // namespace HubArea::Toys

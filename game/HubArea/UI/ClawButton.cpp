@@ -18,6 +18,20 @@ bool ClawButton::HasRequiredEnergyAmount() const {
 void ClawButton::UpdateState() {
     isActivated = HasRequiredEnergyAmount();
     Get<engine::Image>()->sprite = isActivated ? activeButtonSprite : inactiveButtonSprite;
+    UpdateSign();
+}
+
+void ClawButton::UpdateSign() {
+    const char* movement = "Still";  // while it is locked, and while the whole button calls
+    if (isActivated && !IsTweening()) {
+        movement = "Beckon";
+    } else if (!SavedData::SavedDataManager::Instance().HubData().energy.HasRegularEnergy()) {
+        movement = "Sleep";
+    }
+    const auto playing = sign->Animations().Current(0);
+    if (!playing || playing->animation->Name() != movement) {
+        sign->Play(movement, true);
+    }
 }
 
 void ClawButton::Unlock(bool isEnergyFull) {
@@ -45,6 +59,7 @@ void ClawButton::StartHintAnimation() {
         .SetDelay(TIME)
         .SetLoops(-1, engine::Loop::Yoyo);
     PlayPulsateAnimation(0, TIME, true);
+    UpdateSign();
 }
 
 void ClawButton::Disable(bool isEnergyFull) {

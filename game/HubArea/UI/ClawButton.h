@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/skeleton/SkeletonGraphic.h"
 #include "game/Shared/Interface/Buttons/BaseUIButton.h"
 
 namespace HubArea {
@@ -21,7 +22,7 @@ public:
     /// Whether a tap starts the game.
     bool IsActivated() const { return isActivated && HasRequiredEnergyAmount(); }
 
-    FIELDS(ClawButton, Shared::BaseUIButton, inactiveButtonSprite)
+    FIELDS(ClawButton, Shared::BaseUIButton, inactiveButtonSprite, sign)
 
 protected:
     /// Also without energy, so that the player can be told what is missing.
@@ -31,8 +32,11 @@ private:
     bool HasRequiredEnergyAmount() const;
     void UpdateState();
     void StartHintAnimation();
+    /// The claw on it sleeps without energy, and beckons while a tap starts the game.
+    void UpdateSign();
 
     engine::AssetRef<engine::Texture> inactiveButtonSprite;
+    engine::Ref<engine::SkeletonGraphic> sign;
 
     engine::AssetRef<engine::Texture> activeButtonSprite;
     bool isLocked = false;

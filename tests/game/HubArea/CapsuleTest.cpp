@@ -58,6 +58,7 @@ TEST_F(CapsuleTest, WaitsForItsTimeAndGrowsLivelierWithEveryTap) {
     EXPECT_EQ(Movement(), "Idle02");
     RunSeconds(3);
     EXPECT_TRUE(IsArrowShown());
+    EXPECT_EQ(Movement(), "Idle01");  // it looks out
 
     std::vector<std::string> movements;
     while (handler.TryIncreaseStage()) {

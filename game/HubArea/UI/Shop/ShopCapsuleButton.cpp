@@ -14,7 +14,7 @@ void ShopCapsuleButton::HandleStateChange() {
     if (auto* capsule = dynamic_cast<engine::SkeletonGraphic*>(Graphic().VisibleGraphic())) {
         capsule->fill = isUnavailable ? unavailableColor : engine::CLEAR;
         if (State() == ShopItemState::Active) {
-            capsule->Play("Idle01", true);
+            capsule->Play("Idle02", true);
         } else {
             capsule->Animations().ClearAll();
             capsule->GetSkeleton().Reset();
