@@ -45,13 +45,9 @@ void HubManagerBase::OnCreated() {
     engine::Transform& camera = gameCamera->GetCamera().GetTransform();
     camera.SetPosition({CameraStartingPosition(), camera.Position().y, camera.Position().z});
 
-    GetSceneLoader().LoadingScreenActivated.Subscribe(this, &HubManagerBase::DisableInput);
+    GetSceneLoader().LoadingScreenActivated.Subscribe(this, &HubManagerBase::Close);
     GetSceneLoader().LoadingScreenShown.Subscribe(this, &HubManagerBase::DisableManager);
-    engine::Application::Paused().Subscribe(this, [this](bool isPaused) {
-        if (isPaused) {  // a phone may end the game without another word
-            offlineEnergyHandler->UpdateTimestamp();
-        }
-    });
+    engine::Application::Paused().Subscribe(this, &HubManagerBase::OnPaused);
 }
 
 void HubManagerBase::InitPombits() {
@@ -86,9 +82,11 @@ void HubManagerBase::OnEnabled() {
     }
     subscriptions.Add(uiManager->ClawButtonClicked, this, &HubManagerBase::ProcessClawButtonClickActions);
     subscriptions.Add(uiManager->MapButtonClicked, this, &HubManagerBase::LoadMap);
-    subscriptions.Add(uiManager->ShopPopupOpened, this, &HubManagerBase::DisableFeedingStationAutoOccupancy);
     subscriptions.Add(uiManager->ShopPopupClosed, this, &HubManagerBase::TryPlayShopBagSequence);
-    subscriptions.Add(uiManager->ShopPopupClosed, this, &HubManagerBase::EnableFeedingStationAutoOccupancy);
+    subscriptions.Add(uiManager->Popups().PopupOpening, this,
+                      [this](Shared::UIElement popup, float, bool) { ToggleAutoSeating(popup, false); });
+    subscriptions.Add(uiManager->Popups().PopupClosed, this,
+                      [this](Shared::UIElement popup, bool, bool) { ToggleAutoSeating(popup, true); });
     subscriptions.Add(uiManager->InventoryItemClicked, this, &HubManagerBase::TryShowFeedingStationHint);
     subscriptions.Add(uiManager->DailyRewardPopupClosed, this, &HubManagerBase::HandleUnlockedDailyReward);
     subscriptions.Add(uiManager->MaterialAdPopupRewardObtained, this,
@@ -124,7 +122,9 @@ void HubManagerBase::OnDisabled() {
 }
 
 void HubManagerBase::OnDestroyed() {
-    offlineEnergyHandler->UpdateTimestamp();
+    if (isOpen) {
+        offlineEnergyHandler->UpdateTimestamp();
+    }
 }
 
 // ---- The world
@@ -161,6 +161,7 @@ void HubManagerBase::OnBundlesLoaded() {
     temporary.hasReturnedFromClawGame = false;
     temporary.hasReturnedFromDressUp = false;
     temporary.hasActivatedClothesHintPopup = false;
+    isOpen = true;
 }
 
 engine::Routine HubManagerBase::FillFeedingStation() {
@@ -219,6 +220,28 @@ void HubManagerBase::Update() {
 }
 
 // ---- Leaving
+
+void HubManagerBase::Close() {
+    DisableInput();
+    offlineEnergyHandler->UpdateTimestamp();
+    isOpen = false;
+}
+
+// A night in the background is an absence like any other. While the hub loads or closes, the next visit
+// counts it.
+void HubManagerBase::OnPaused(bool isPaused) {
+    if (!isOpen) {
+        return;
+    }
+    if (isPaused) {
+        offlineEnergyHandler->UpdateTimestamp();  // a phone may end the game without another word
+        return;
+    }
+    ChargeBatteryForAbsence();
+    if (hasCompletedInitialGiftSequence) {
+        UpdateHouseDailyRewardHint();
+    }
+}
 
 void HubManagerBase::DisableManager() {
     Owner().SetActive(false);

@@ -67,8 +67,11 @@ private:
 
     void EnableInput() { inputManager->ToggleInput(true); }
     void DisableInput() { inputManager->ToggleInput(false); }
+    /// The way to another scene begins.
+    void Close();
     /// The loading screen covers everything.
     void DisableManager();
+    void OnPaused(bool isPaused);
 
     void UpdateMergeProgressUI();
     void UpdateHubWorldObjectsState(bool isVendingMachineInteractable, bool isHouseInteractable);
@@ -96,17 +99,12 @@ private:
     void PlayCapsuleTapEffect(const TouchableObjectBase& capsule, bool hasAdvanced);
     void UnlockCapsuleSpot(House::CapsuleSpot& spot);
     void OnCapsuleSlotUnlocked(House::CapsuleSpot& spot);
-    void TryOpenGiftBox(Toys::GiftBoxBase& box);
+    void TryOpenGiftBox(Toys::GiftBox& box);
     void TryGiveInitialClothes(Enums::ToyType toy);
     /// Who taps food in the inventory is shown where it is eaten.
     void TryShowFeedingStationHint(SortedItem item);
-    /// Nobody takes a seat while the player is in the shop.
-    void DisableFeedingStationAutoOccupancy() {
-        hubObjectsManager->GetFeedingStation().isAutoSeatOccupancyEnabled = false;
-    }
-    void EnableFeedingStationAutoOccupancy() {
-        hubObjectsManager->GetFeedingStation().isAutoSeatOccupancyEnabled = true;
-    }
+    /// Nobody takes a seat by itself while the player is in the shop.
+    void ToggleAutoSeating(Shared::UIElement popup, bool isOn);
     void TryOpenInventory();
     void TryOpenShop(InteractableWorldObject& vendingMachine);
     void DisableInputAndLoadDressUp(const Utils::CharacterMetadata& pet, engine::Vec3 wardrobe);
@@ -180,6 +178,7 @@ private:
     std::optional<OfflineEnergyHandler> offlineEnergyHandler;
     std::optional<TutorialHub> tutorialHub;
     std::optional<HubTutorialsManager> tutorialsManager;
+    bool isOpen = false;                            // from the arrival of the content until it closes
     bool hasCompletedInitialGiftSequence = false;   // of this visit
     engine::Ref<CapsuleController> skippedCapsule;  // whose time was last offered to be skipped
 };

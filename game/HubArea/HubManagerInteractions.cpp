@@ -88,8 +88,8 @@ void HubManagerBase::OnCapsuleSlotUnlocked(House::CapsuleSpot& spot) {
     uiManager->Bars().PlayMaterialsSpendSequence(spot.Price(), spot.GetTransform().Position());
 }
 
-void HubManagerBase::TryOpenGiftBox(Toys::GiftBoxBase& box) {
-    if (toysManager->TryOpenGiftBox(static_cast<Toys::GiftBox&>(box))) {
+void HubManagerBase::TryOpenGiftBox(Toys::GiftBox& box) {
+    if (toysManager->TryOpenGiftBox(box)) {
         Utils::TempDataManager::Instance().latestUnlockedToy = box.type;
         TryGiveInitialClothes(box.type);
         UpdateHubObjectsPriceTag();
@@ -132,6 +132,12 @@ void HubManagerBase::TryShowFeedingStationHint(SortedItem item) {
     };
     gameCamera->MoveCameraToX(hubObjectsManager->GetFeedingStation().GetTransform().Position().x,
                               {this, showStation});
+}
+
+void HubManagerBase::ToggleAutoSeating(Shared::UIElement popup, bool isOn) {
+    if (popup == Shared::UIElement::ShopPopup) {
+        hubObjectsManager->GetFeedingStation().isAutoSeatOccupancyEnabled = isOn;
+    }
 }
 
 void HubManagerBase::TryOpenInventory() {

@@ -101,6 +101,9 @@ void HubManagerBase::OnPartySequenceComplete() {
     uiManager->UpdateSequenceStatus();
     UpdateHubWorldObjectsState(true, true);
     tutorialsManager->OnPartySequenceComplete();
+    if (!SavedData::SavedDataManager::Instance().RewardsData().IsShopBagEmpty()) {
+        TryPlayShopBagSequence();  // the party has closed the shop
+    }
 }
 
 // ---- The pets celebrate

@@ -11,7 +11,6 @@ class MergeHintController : public engine::Component {
 public:
     /// Takes what it looks like now as the normal state. Growing takes so long, each way.
     void Init(float newHintScaleAnimDuration);
-    void SetHintScaleAnimDuration(float duration) { hintScaleAnimDuration = duration; }
 
     void Toggle(bool isShown);
     void ToggleActiveMergeState(bool isOn);

@@ -14,6 +14,7 @@ void Timer::Init(const engine::DateTime& newStartTime, const engine::DateTime& n
     timerStarted = false;
     isActive = false;
     Owner().SetActive(false);
+    ShowSkipPrice(std::nullopt);
     if (startTimer) {
         StartTimer();
     }
@@ -47,7 +48,6 @@ void Timer::UpdateTimer(bool instant) {
     if (instant || updateTimer >= TEXT_INTERVAL) {
         updateTimer = 0;
         timerText->SetText(GetTimerProgress().text);
-        ShowSkipPrice(findSkipPrice());
     }
 }
 

@@ -23,10 +23,8 @@ public:
     void AddSkippedSeconds(int seconds);
     int SkippedSeconds() const { return skippedSeconds; }
 
-    /// Asked whenever the text changes. Tells what it costs to skip time: coins, 0 for an ad, nothing while
-    /// it can't be had.
-    using SkipPriceFinder = engine::Callback<std::optional<int>()>;
-    SkipPriceFinder findSkipPrice;
+    /// What it costs to skip time: coins, 0 for an ad, nothing while it can't be had.
+    void ShowSkipPrice(std::optional<int> price);
 
     struct TimerProgress {
         std::string text;
@@ -47,7 +45,6 @@ public:
 private:
     void OnDestroyed() override { completed = {}; }
 
-    void ShowSkipPrice(std::optional<int> price);
     float Progress(const engine::DateTime& time) const;
 
     engine::Ref<engine::Text> timerText;

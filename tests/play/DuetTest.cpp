@@ -9,8 +9,6 @@ struct DuetCase {
     ToyType toy;
 };
 
-constexpr engine::Vec2 ABOVE_FINGER{0, 50};  // where a dragged pet is seen
-
 struct DuetTest : tests::ToysPlay, testing::WithParamInterface<DuetCase> {};
 
 /// "Free..." calls for a second pet; the starfish on the volleyball net helps out instead.
@@ -55,7 +53,7 @@ TEST_P(DuetTest, OneOfTwoPetsMayGrowUpMeanwhile) {
     other.SetPosToNearestWalkableCell({Toy().GetTransform().Position().x - 6, 0, 8});
     play.driver.Run(0.1f);
     play.driver.Press(PlaceOf(other));
-    play.driver.MoveTo(PlaceOf(seated) - ABOVE_FINGER, 0.3f);
+    play.driver.MoveTo(PlaceOf(seated), 0.3f);
     play.driver.Release();
     play.driver.Run(4);
     ASSERT_EQ(play.Pets().size(), 2);

@@ -79,6 +79,49 @@ TEST_F(HubTest, APetFollowsTheFingerAndLandsOnTheFloor) {
     EXPECT_NE(pet.CurrentState(), CharState::Drag);
 }
 
+TEST_F(HubTest, APokedPetStaysWhereItIs) {
+    saved.AddAdult(PombitType::Momo);
+    saved.AddBlob(PombitType::Bibi);
+    EnterAndLineUp();
+    for (const float x : {-8.0f, 0.0f, 8.0f}) {  // at the edges of the screen, too
+        for (const float z : {8.0f, 12.0f}) {
+            for (size_t i = 0; i < 2; ++i) {
+                Pet(1 - i).SetPosToNearestWalkableCell({x < 4 ? 8 : -8, 0, 9});
+                Pet(i).SetPosToNearestWalkableCell({x, 0, z});
+                const engine::Vec3 place = Pet(i).GetTransform().Position();
+                for (const engine::Vec2 side : {engine::Vec2(0, 0), {0, 25}, {-15, -5}, {15, 0}}) {
+                    play.driver.Press(HubPlay::PlaceOf(Pet(i)) + side);
+                    play.driver.Run(0.2f);
+                    EXPECT_EQ(Pet(i).CurrentState(), CharState::Drag)
+                        << Pet(i).Name() << " at " << x << ", " << z << " side " << side.x << " " << side.y;
+                    EXPECT_TRUE(
+                        Pet(i).Animator().IsAnimationPlayedOnTrack(Animation::CharAnimations::InAir01));
+                    play.driver.Release();
+                    play.driver.Run(0.3f);
+                    EXPECT_LT(glm::distance(Pet(i).GetTransform().Position(), place), 0.01f)
+                        << Pet(i).Name() << " at " << x << ", " << z;
+                }
+            }
+        }
+    }
+}
+
+TEST_F(HubTest, APetInTheHandStaysThereWhoeverCelebrates) {
+    saved.AddAdult(PombitType::Momo);
+    saved.AddAdult(PombitType::Bibi);
+    EnterAndLineUp();
+    play.driver.Press(HubPlay::PlaceOf(Pet(0)));
+    play.driver.MoveTo({640, 250}, 0.3f);
+    const engine::Object& scene = engine::World::Instance().SceneRoot();
+    scene.GetInChildren<PombitsManager>()->StartCelebrationInArea(*scene.GetInChildren<CelebrationArea>());
+    play.driver.Run(3);
+    EXPECT_TRUE(Pet(1).IsCelebrating());
+    EXPECT_EQ(Pet(0).CurrentState(), CharState::Drag);
+    play.driver.Release();
+    play.driver.Run(1);
+    EXPECT_FALSE(Pet(0).IsCelebrating());
+}
+
 TEST_F(HubTest, TwoBabiesBecomeAGrownPetAndChargeTheBattery) {
     saved.AddBlob(PombitType::Momo);
     saved.AddBlob(PombitType::Momo);

@@ -87,3 +87,15 @@ TEST_F(PetTest, TurnsRoundAtTheEndOfTheRoom) {
         EXPECT_LT(glm::distance(pet->FindPlaceBeside({1, 2.5f}), place), 5);
     }
 }
+
+TEST_F(PetTest, StaysWhereItIsPutAlthoughItWasOnItsWay) {
+    pet->ResumeMove(true);
+    ASSERT_TRUE(pet->TryWalkTo(engine::Vec3(10, 0, 8), CellType::NonWalkable, CellType::NonWalkable));
+    play.driver.Run(1);
+    ASSERT_TRUE(pet->IsMoving());
+    pet->SetPosToNearestWalkableCell({-12, 0, 8});
+    pet->ResumeMove(false);
+    const engine::Vec3 place = pet->GetTransform().Position();
+    play.driver.Run(0.3f);
+    EXPECT_EQ(pet->GetTransform().Position(), place);
+}

@@ -4,7 +4,9 @@
 #include "engine/input/Touches.h"
 #include "engine/sound/AudioSource.h"
 #include "game/HubArea/Decorations/HubDecorationsManager.h"
+#include "game/HubArea/HubObjectsManager.h"
 #include "game/HubArea/Sequences/SequenceManager.h"
+#include "game/HubArea/UI/UIManager.h"
 #include "tests/play/Belongings.h"
 #include "tests/play/ToysPlay.h"
 
@@ -76,6 +78,23 @@ TEST_F(SequencesTest, APartyComesAndGoes) {
     play.driver.Run(4);
     EXPECT_FALSE(IsAnySequencePlaying());
     EXPECT_FALSE(std::ranges::any_of(HubPlay::Pets(), &CharControllerBase::IsCelebrating));
+}
+
+TEST_F(SequencesTest, APartyThatClosesTheShopKeepsNothingBack) {
+    play.Enter();
+    play.driver.Run(1);
+    const FeedingStation& food = FindInScene<HubObjectsManager>().GetFeedingStation();
+    SavedData::RewardsSavedDataManagerBase& saved = SavedDataManager::Instance().RewardsData();
+    Merge(HubPlay::SavedPets().AreaPombits().back());
+    ASSERT_TRUE(FindInScene<UIManager>().Popups().TryOpenPopup(Shared::UIElement::ShopPopup));
+    EXPECT_FALSE(food.isAutoSeatOccupancyEnabled);
+    saved.shopBag.AddFood({FoodType::Apple});
+    play.driver.WaitFor("the party", IsAnySequencePlaying, 10);
+    EXPECT_TRUE(food.isAutoSeatOccupancyEnabled);
+    play.driver.Run(20);
+    EXPECT_FALSE(saved.IsShopBagEmpty());
+    play.driver.WaitFor(
+        "the end of all", [&] { return saved.IsShopBagEmpty() && !IsAnySequencePlaying(); }, 30);
 }
 
 TEST_F(SequencesTest, AGuestMayGoBackToItsToyBeforeThePartyEnds) {

@@ -239,7 +239,7 @@ bool SimplePlayer::TryUnpackDecorations() {
 bool SimplePlayer::TryBuyWithMaterials() {
     const HubArea::TouchableObjectBase* cheapest = nullptr;
     int price = Saved().PlayerData().Materials() + 1;
-    for (const HubArea::Toys::GiftBoxBase* box : Find<HubArea::Toys::ToysManager>()->Gifts()) {
+    for (const HubArea::Toys::GiftBox* box : Find<HubArea::Toys::ToysManager>()->Gifts()) {
         if (box->price < price) {
             cheapest = box;
             price = box->price;

@@ -138,8 +138,8 @@ TEST_F(ToysTest, TheAreasMusicStepsBackForAMusicToyAndComesBack) {
 TEST_F(ToysTest, ToysAreBoughtWithMaterialsOutOfTheirBoxes) {
     Enter(HubAreaType::Home, {ToyType::Cactus});
     const auto findBox = [](ToyType type) {
-        const auto found = std::ranges::find(Toys().Gifts(), type, &Toys::GiftBoxBase::type);
-        return found == Toys().Gifts().end() ? nullptr : static_cast<Toys::GiftBox*>(*found);
+        const auto found = std::ranges::find(Toys().Gifts(), type, &Toys::GiftBox::type);
+        return found == Toys().Gifts().end() ? nullptr : *found;
     };
     Toys::GiftBox* box = findBox(ToyType::Speaker);
     ASSERT_TRUE(box);

@@ -12,7 +12,8 @@ namespace HubArea {
 
 using Animation::CharAnimations;
 
-CharControllerBase::CharControllerBase() : intentionsManager(std::make_unique<IntentionsManager>(*this)) {}
+CharControllerBase::CharControllerBase()
+    : stateMachine(*this, CharTransitions()), intentionsManager(std::make_unique<IntentionsManager>(*this)) {}
 
 CharControllerBase::~CharControllerBase() = default;
 
@@ -147,7 +148,7 @@ bool CharControllerBase::TryBubbleBlowAtChar(CharControllerBase& other, bool ins
     return intentionsManager->TryBubbleBlowAtChar(&other, instant);
 }
 
-void CharControllerBase::TryOpenGiftBox(Toys::GiftBoxBase& giftBox, bool instant) {
+void CharControllerBase::TryOpenGiftBox(Toys::GiftBox& giftBox, bool instant) {
     intentionsManager->TryOpenGiftBoxIdle(&giftBox, instant);
 }
 

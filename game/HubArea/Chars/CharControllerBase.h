@@ -16,7 +16,7 @@
 namespace HubArea {
 
 namespace Toys {
-class GiftBoxBase;
+class GiftBox;
 }
 class IntentionBase;
 class IntentionsManager;
@@ -70,7 +70,7 @@ public:
     bool dragTrigger = false;
     bool returnFromDragTrigger = false;  // it has come down on the floor
     bool mergeTrigger = false;           // another pet that it could merge with is being dragged
-    bool justMergedTrigger = false;      // it has just been born of a merge
+    bool justMergedTrigger = false;      // it has just been born, or grown up
     bool isDressUpShowOffAnimDone = false;
     bool isAfterMergeAnimDone = false;
     void ClearAllStateTriggers();
@@ -100,7 +100,7 @@ public:
     /// An instant one begins at once, where the player has dropped the pet.
     bool TryTalk(CharControllerBase& other, bool instant);
     bool TryBubbleBlowAtChar(CharControllerBase& other, bool instant);
-    void TryOpenGiftBox(Toys::GiftBoxBase& giftBox, bool instant);
+    void TryOpenGiftBox(Toys::GiftBox& giftBox, bool instant);
     void CelebrateAtSpot(Spot& spot, bool applyCustomSkin, bool isPlacedOnUniqueSpot);
 
     // ---- Walking

@@ -169,6 +169,7 @@ void CharControllerBase::SetPos(engine::Vec3 position, float moveDuration) {
 void CharControllerBase::SetPosToNearestWalkableCell(engine::Vec3 position,
                                                      std::optional<engine::Vec2> directionConstraint) {
     TryRemoveFromAreaGrid();
+    ClearWalkPath();
     StopAndPauseMove(false);
     const GridCells& cells = services->gridSystem.GetGridCells();
     const glm::ivec2 cell = cells.GetCellPosition(position);

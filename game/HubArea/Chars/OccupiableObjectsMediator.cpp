@@ -36,7 +36,7 @@ void OccupiableObjectsMediator::EndOccupiableObjectInteraction(CharControllerBas
     }
 }
 
-const std::vector<Toys::GiftBoxBase*>& OccupiableObjectsMediator::GiftBoxes() const {
+const std::vector<Toys::GiftBox*>& OccupiableObjectsMediator::GiftBoxes() const {
     return toysManager.Gifts();
 }
 

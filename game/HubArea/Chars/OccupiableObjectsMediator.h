@@ -5,7 +5,7 @@
 namespace HubArea {
 
 namespace Toys {
-class GiftBoxBase;
+class GiftBox;
 class ToysManager;
 }  // namespace Toys
 class CharControllerBase;
@@ -29,7 +29,7 @@ public:
     void EndOccupiableObjectInteraction(CharControllerBase& pet, bool immediately);
 
     /// Those of locked toys.
-    const std::vector<Toys::GiftBoxBase*>& GiftBoxes() const;
+    const std::vector<Toys::GiftBox*>& GiftBoxes() const;
 
 private:
     Toys::ToysManager& toysManager;

@@ -23,21 +23,6 @@ Pombits Filter(const Pombits& pombits, const CharControllerBase* ignored, const 
     return found;
 }
 
-template <class Condition>
-CharControllerBase* FindClosest(const Pombits& pombits, Vec3 position, float maxDistance,
-                                const CharControllerBase* ignored, const Condition& isWanted) {
-    CharControllerBase* best = nullptr;
-    float bestDistance = std::numeric_limits<float>::max();
-    for (CharControllerBase* pet : pombits) {
-        const float distance = glm::distance(PlaceOf(*pet), position);
-        if (distance < bestDistance && distance <= maxDistance && pet != ignored && isWanted(*pet)) {
-            best = pet;
-            bestDistance = distance;
-        }
-    }
-    return best;
-}
-
 }  // namespace
 
 CharControllerBase* PombitsDetector::FindPombitOfType(const Pombits& pombits, PombitType kind,
@@ -64,16 +49,16 @@ Pombits PombitsDetector::FindPombitsInBounds(const Pombits& pombits, const engin
 
 CharControllerBase* PombitsDetector::FindClosestPombit(const Pombits& pombits, Vec3 position,
                                                        float maxDistance, const CharControllerBase* ignored) {
-    return FindClosest(pombits, position, maxDistance, ignored,
-                       [](const CharControllerBase&) { return true; });
-}
-
-CharControllerBase* PombitsDetector::FindClosestFreePombit(const Pombits& pombits, Vec3 position,
-                                                           float maxDistance,
-                                                           const CharControllerBase* ignored) {
-    return FindClosest(pombits, position, maxDistance, ignored, [](const CharControllerBase& pet) {
-        return pet.IsCharacterFree() && pet.CurrentState() == CharState::Idle;
-    });
+    CharControllerBase* best = nullptr;
+    float bestDistance = std::numeric_limits<float>::max();
+    for (CharControllerBase* pet : pombits) {
+        const float distance = glm::distance(PlaceOf(*pet), position);
+        if (distance < bestDistance && distance <= maxDistance && pet != ignored) {
+            best = pet;
+            bestDistance = distance;
+        }
+    }
+    return best;
 }
 
 CharControllerBase* PombitsDetector::FindAnyFreePombit(const Pombits& pombits,

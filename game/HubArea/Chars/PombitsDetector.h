@@ -17,9 +17,6 @@ Pombits FindPombitsInBounds(const Pombits& pombits, const engine::Bounds& bounds
 
 CharControllerBase* FindClosestPombit(const Pombits& pombits, engine::Vec3 position, float maxDistance,
                                       const CharControllerBase* ignored = nullptr);
-/// One that stands about and has nothing in mind.
-CharControllerBase* FindClosestFreePombit(const Pombits& pombits, engine::Vec3 position, float maxDistance,
-                                          const CharControllerBase* ignored = nullptr);
 /// One that stands or walks about and has nothing in mind.
 CharControllerBase* FindAnyFreePombit(const Pombits& pombits, const CharControllerBase* ignored = nullptr);
 

@@ -17,22 +17,36 @@ void PombitsDragReactions::Subscribe(CharDragModule& charDragModule) {
 }
 
 void PombitsDragReactions::OnDragStart(CharControllerBase& dragged) {
+    grip.reset();
     if (poolHandler.IsActive(dragged)) {
         ShowMergeHints(dragged);
         dragged.OnTouchStart();
     }
 }
 
+// What stands on the floor is held where the finger has touched it, so a poke moves nothing. What comes out
+// of an object or out of the air hangs at the finger.
+PombitsDragReactions::Grip PombitsDragReactions::FindGrip(const CharControllerBase& pet,
+                                                          engine::Vec2 screenPosition) const {
+    constexpr float NEARLY_ON_FLOOR = 0.01f;
+    const Vec3 feet = pet.GetTransform().Position();
+    if (feet.y > NEARLY_ON_FLOOR || pet.IsPlacedInOccupiableObject()) {
+        return {{0, 0}, pet.InputOffsetY()};
+    }
+    return {engine::Vec2(hub.gameCamera.GetCamera().WorldToScreen(feet)) - screenPosition, 0};
+}
+
 void PombitsDragReactions::OnDrag(CharControllerBase& dragged, engine::Vec2 screenPosition) {
     const engine::Camera& camera = hub.gameCamera.GetCamera();
+    grip = grip ? grip : FindGrip(dragged, screenPosition);
     const GridBounds& floor = hub.gridSystem.GetGridCells().CurrentGrid();
     // Where the pet stands depends on its depth, and its depth on where it stands. A few steps settle it, so
     // that it is under the finger in this very frame.
     constexpr int STEPS = 12;
     for (int i = 0; i < STEPS; ++i) {
         const Vec3 place = dragged.GetTransform().Position();
-        const float depth = camera.DepthOf({place.x, 0, place.z}) - dragged.InputOffsetY();
-        const Vec3 finger = camera.ScreenToWorld(Vec3(screenPosition, depth));
+        const float depth = camera.DepthOf({place.x, 0, place.z}) - grip->offsetY;
+        const Vec3 finger = camera.ScreenToWorld(Vec3(screenPosition + grip->toFeet, depth));
         const float x = std::clamp(finger.x, floor.minMoveX, floor.maxMoveX);
         dragged.GetTransform().SetPosition({x, 0, hub.gridSystem.GetZPosAtX(x, finger.z)});
     }

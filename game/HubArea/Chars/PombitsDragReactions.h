@@ -24,12 +24,19 @@ private:
     void OnOverlapStart(CharControllerBase& dragged, CharControllerBase& overlapped);
     void OnOverlapEnd(CharControllerBase& dragged, CharControllerBase& overlapped);
 
+    /// Where a finger holds the pet.
+    struct Grip {
+        engine::Vec2 toFeet;  // on the screen
+        float offsetY;        // as in CharControllerBase::InputOffsetY
+    };
+    Grip FindGrip(const CharControllerBase& pet, engine::Vec2 screenPosition) const;
     void ShowMergeHints(const CharControllerBase& dragged);
 
     const PombitsHub& hub;
     const PombitsPoolHandler& poolHandler;
     const PombitsMerger& merger;
     engine::Subscriptions subscriptions;
+    std::optional<Grip> grip;                    // from the first step of a drag on
     Sound::CustomizableSound mergeHintSound;     // while a pet is held over one that it can merge with
     engine::Ref<CharControllerBase> overlapped;  // that one
 };

@@ -69,7 +69,6 @@ public:
     /// shown.
     std::optional<engine::Vec3> SetPombitWalkTargetPos(CharControllerBase& pet, glm::ivec2 cell);
     void SetPombitWalkTargetPos(CharControllerBase& pet, engine::Vec3 position);
-    void ClearGridPos(glm::ivec2 cell) { hub->gridSystem.GetGridCells().TrySetCellState(cell, false); }
     /// Tells the floor how many pets there are.
     void UpdateGrid();
     engine::Vec3 GetRandomNonRestrictedOffscreenGridPosition() const;
@@ -77,12 +76,6 @@ public:
     void ClearPombitsFromOccupiableObject(engine::Vec3 objectPosition);
     /// Whether there is room for one more that does not stand still.
     bool CheckIfCanWalk() const;
-    /// The way to a place, or none. It holds until the next question.
-    const GridPath* TryGetTargetPath(engine::Vec3 currentPos, engine::Vec3 targetPos,
-                                     CellType restrictedTargetCellTypes, CellType restrictedWalkCellTypes) {
-        return hub->gridSystem.TryCalculatePath(currentPos, targetPos, currentPos.y,
-                                                restrictedTargetCellTypes, restrictedWalkCellTypes);
-    }
 
     FIELDS(PombitsManager, engine::Component, adultTemplate, blobTemplate, charsContainer,
            characterSoundsPack, skinsLoader, foodEffectsData)

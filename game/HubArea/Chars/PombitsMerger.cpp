@@ -28,9 +28,6 @@ bool PombitsMerger::CanMerge(const CharControllerBase& dragged, const CharContro
         return true;
     }
     const std::optional<PombitType> result = hub.matchScheme->GetBlobResultTypeFromAdults(dragged.pombitType);
-    if (!result) {
-        engine::LogError("No match is known for two grown {}", engine::NameOf(dragged.pombitType));
-    }
     // A party that cannot be shown now would cost a pet for nothing.
     return result &&
            (!IsParty(*result) || (hub.mergeProgressData.IsProgressionCompleted() && hub.canPartyBegin()));
@@ -43,10 +40,14 @@ bool PombitsMerger::IsParty(PombitType result) const {
 bool PombitsMerger::TryMerge(CharControllerBase& dragged, CharControllerBase& overlapped,
                              PombitsManager::CharStageChangeCallback onAdultSpawned,
                              engine::Callback<void(MergeResult)> onCompleted) {
+    const bool isAdult = dragged.GetCharType() == CharType::Adult;
     if (!CanMerge(dragged, overlapped)) {
+        if (isAdult && dragged.CanMergePombits(overlapped) &&
+            !hub.matchScheme->GetBlobResultTypeFromAdults(dragged.pombitType)) {
+            engine::LogError("No match is known for two grown {}", engine::NameOf(dragged.pombitType));
+        }
         return false;
     }
-    const bool isAdult = dragged.GetCharType() == CharType::Adult;
     const PombitType result =
         isAdult ? *hub.matchScheme->GetBlobResultTypeFromAdults(dragged.pombitType) : dragged.pombitType;
     const Vec3 place = overlapped.GetTransform().Position();

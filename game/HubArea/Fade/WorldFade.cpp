@@ -27,6 +27,9 @@ WorldFade& WorldFade::Show() {
 
 WorldFade& WorldFade::ShowExcept(const std::vector<RenderedObjectBase*>& renderers) {
     ResetObjects();
+    if (IsVisible()) {
+        Hidden.Raise();
+    }
     for (RenderedObjectBase* each : renderers) {
         if (each) {
             excludedObjects.push_back({each, each->SortingOrder()});
@@ -34,6 +37,11 @@ WorldFade& WorldFade::ShowExcept(const std::vector<RenderedObjectBase*>& rendere
         }
     }
     return Show();
+}
+
+WorldFade& WorldFade::LetFingersReach(const std::vector<const RenderedObjectBase*>& renderers) {
+    reachableObjects.assign(renderers.begin(), renderers.end());
+    return *this;
 }
 
 WorldFade& WorldFade::SetColoringMode(ColoringType type) {
@@ -83,13 +91,16 @@ bool WorldFade::CanHit(const engine::Transform& object) const {
     if (excludedObjects.empty()) {
         return object.Position().z < GetTransform().Position().z;
     }
-    return std::ranges::any_of(excludedObjects, [&](const LiftedRenderer& each) {
-        return each.renderer && &each.renderer->GetTransform() == &object;
-    });
+    const auto is = [&](const engine::Ref<const RenderedObjectBase>& renderer) {
+        return renderer && &renderer->GetTransform() == &object;
+    };
+    return std::ranges::any_of(excludedObjects, is, &LiftedRenderer::renderer) ||
+           std::ranges::any_of(reachableObjects, is);
 }
 
 // Backwards, since one that was named twice had its own order only the first time.
 void WorldFade::ResetObjects() {
+    reachableObjects.clear();
     while (!excludedObjects.empty()) {
         const LiftedRenderer last = excludedObjects.back();
         excludedObjects.pop_back();

@@ -25,12 +25,14 @@ public:
     static constexpr float DEFAULT_ALPHA = 0.5f;
     static constexpr float DEFAULT_TIME = 0.35f;
 
-    engine::Event<void()> Hidden;  // as soon as it begins to fade away
+    engine::Event<void()> Hidden;  // it begins to fade away, or dims for other things from now on
 
     /// It can't be seen before its alpha is animated.
     WorldFade& Show();
     /// The renderers stay bright and touchable, until the next call or Hide.
     WorldFade& ShowExcept(const std::vector<RenderedObjectBase*>& renderers);
+    /// These are dimmed, but fingers reach them, until the next ShowExcept or Hide.
+    WorldFade& LetFingersReach(const std::vector<const RenderedObjectBase*>& renderers);
     WorldFade& SetColoringMode(ColoringType type);
     /// How far away it stands in the world, until it is shown again.
     WorldFade& SetPositionZ(float z);
@@ -64,6 +66,7 @@ private:
     std::optional<float> usualZ;  // once it has stood elsewhere
     bool isHiding = false;        // still seen, but nothing lies behind it any more
     std::vector<LiftedRenderer> excludedObjects;
+    std::vector<engine::Ref<const RenderedObjectBase>> reachableObjects;  // besides those
 };
 
 }  // namespace HubArea

@@ -173,7 +173,6 @@ void FeedingStation::OccupyStation(CharControllerBase& pet) {
         return OccupiableObjectsHelper::HandleObjectOccupationByChar(pet, **seat, false);
     }
     if (const auto food = std::ranges::find_if(foodItems, IsReady); food != foodItems.end()) {
-        pet.ClearWalkPath();
         pet.SetPosToNearestWalkableCell(pet.GetTransform().Position());
         pet.OnFoodHoverEnd();
         OnFoodEndDragOnChar(**food, pet);

@@ -49,10 +49,6 @@ public:
     void TryStartTimer();
     void TrySkipTimer(int seconds);
 
-    /// For the clocks of all capsules that will lie here.
-    void SetSkipPriceFinder(const Timer::SkipPriceFinder& finder) {
-        charCapsule->GetTimer().findSkipPrice = finder;
-    }
     void UpdateManually();
 
     float ScaleOnTouch() const override { return 1.1f; }

@@ -23,14 +23,12 @@ void HouseController::Init(engine::AssetRef<Shared::CharactersData> areaCharacte
                            Effects::EffectsManager& effects,
                            engine::AssetRef<Sound::HubSoundsPackData> hubSounds,
                            engine::AssetRef<HatchTimesData> hatchTimes,
-                           const Timer::SkipPriceFinder& findSkipPrice) {
+                           SkipPriceSigns::PriceFinder findSkipPrice) {
     charactersData = std::move(areaCharacters);
     fxManager = effects;
     hatchTimesData = std::move(hatchTimes);
     if (hatchTimesData->canShowSkipTimerAd) {
-        for (const auto& each : capsuleSpots) {
-            each->SetSkipPriceFinder(findSkipPrice);
-        }
+        skipPriceSigns.Init(std::move(findSkipPrice));
     }
     InitBuilding(std::move(hubSounds));
 }
@@ -39,6 +37,7 @@ void HouseController::UpdateManually() {
     for (const auto& each : capsuleSpots) {
         each->UpdateManually();
     }
+    skipPriceSigns.Update(capsuleSpots);
 }
 
 // ---- Spots as they were saved

@@ -5,6 +5,7 @@
 #include "game/HubArea/Data/SpotsDataHolder.h"
 #include "game/HubArea/House/CapsuleSpot.h"
 #include "game/HubArea/House/HouseBuilding.h"
+#include "game/HubArea/House/SkipPriceSigns.h"
 #include "game/SavedData/WaitingItems.h"
 
 namespace Effects {
@@ -29,7 +30,7 @@ public:
 
     void Init(engine::AssetRef<Shared::CharactersData> areaCharacters, Effects::EffectsManager& effects,
               engine::AssetRef<Sound::HubSoundsPackData> hubSounds,
-              engine::AssetRef<HatchTimesData> hatchTimes, const Timer::SkipPriceFinder& findSkipPrice);
+              engine::AssetRef<HatchTimesData> hatchTimes, SkipPriceSigns::PriceFinder findSkipPrice);
     /// Brings back what was saved. Once, when the content is there.
     virtual void InitializeCapsuleSpots();
     virtual void UpdateManually();
@@ -102,6 +103,7 @@ private:
     engine::AssetRef<Shared::CharactersData> charactersData;
     engine::Ref<Effects::EffectsManager> fxManager;
     engine::AssetRef<HatchTimesData> hatchTimesData;
+    SkipPriceSigns skipPriceSigns;
 };
 
 }  // namespace HubArea::House

@@ -3,7 +3,7 @@
 #include "game/HubArea/Food/FeedingStation.h"
 #include "game/HubArea/Input/TouchTags.h"
 #include "game/HubArea/OccupiableObject.h"
-#include "game/HubArea/Toys/GiftBoxBase.h"
+#include "game/HubArea/Toys/GiftBox.h"
 #include "game/HubArea/Toys/ToyBase.h"
 
 namespace HubArea {
@@ -33,9 +33,9 @@ CharDragModule::CharDragModule(const TouchableDetector& detector) : ObjectDragMo
         [this](CharControllerBase& pet, FeedingStation& station) {
             CharDraggedOnFeedingStation.Raise(pet, station);
         });
-    AddTargetKind<Toys::GiftBoxBase>(
-        TouchTags::GIFT_BOX, [](CharControllerBase&, Toys::GiftBoxBase& box) { return !box.isOpened; },
-        [this](CharControllerBase& pet, Toys::GiftBoxBase& box) { CharDraggedOnGiftBox.Raise(pet, box); });
+    AddTargetKind<Toys::GiftBox>(
+        TouchTags::GIFT_BOX, [](CharControllerBase&, Toys::GiftBox& box) { return !box.isOpened; },
+        [this](CharControllerBase& pet, Toys::GiftBox& box) { CharDraggedOnGiftBox.Raise(pet, box); });
     AddTargetKind<InteractableWorldObject>(
         TouchTags::HOUSE, [](CharControllerBase&, InteractableWorldObject&) { return true; },
         [this](CharControllerBase&, InteractableWorldObject&) { CharDraggedOnHouse.Raise(); });

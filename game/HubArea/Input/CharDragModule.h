@@ -5,7 +5,7 @@
 namespace HubArea {
 
 namespace Toys {
-class GiftBoxBase;
+class GiftBox;
 class ToyBase;
 }  // namespace Toys
 class FeedingStation;
@@ -21,7 +21,7 @@ public:
     engine::Event<void(CharControllerBase&, Toys::ToyBase&)> CharDraggedOnToy;
     engine::Event<void(CharControllerBase&, OccupiableObject&)> CharDraggedOnWorldObject;
     engine::Event<void(CharControllerBase&, FeedingStation&)> CharDraggedOnFeedingStation;
-    engine::Event<void(CharControllerBase&, Toys::GiftBoxBase&)> CharDraggedOnGiftBox;
+    engine::Event<void(CharControllerBase&, Toys::GiftBox&)> CharDraggedOnGiftBox;
     engine::Event<void()> CharDraggedOnHouse;
 
     /// A merge has put a new pet in the place of an old one. Whoever merges raises it.

@@ -13,6 +13,7 @@ namespace {
 constexpr float CAMERA_SCROLL_SPEED = 0.8f;
 constexpr float EDGE_SCROLL_SPEED = 10;
 constexpr float SCREEN_EDGE = 0.1f;             // how much of the screen's width scrolls
+constexpr float POKE_SLIP = 0.05f;              // so much of its height is no drag yet
 constexpr float CAMERA_DRAG_THRESHOLD = 6.75f;  // pixels in one frame, from which the camera counts as moved
 constexpr float TOUCH_DRAG_THRESHOLD = 22.5f;   // how quick a finger must be to pull a pet out of a toy
 constexpr float TOUCH_DRAG_MULTIPLIER = 95;
@@ -45,7 +46,7 @@ void InputManager::UpdateManually() {
     const bool isOver = touch.phase == TouchPhase::Canceled || touch.phase == TouchPhase::Ended ||
                         touch.finger != lastFinger || engine::PointerEvents::IsOverInterface(touch.finger);
     if (isOver || !isPressed) {
-        charHandler.ForgetPress();
+        petPull.End();
         CancelDragState();
     } else {
         HandleTouch(touch);
@@ -70,26 +71,30 @@ void InputManager::HandleTouch(const engine::Touch& touch) {
 }
 
 void InputManager::OfferTouch(const engine::Touch& touch) {
+    const InputState answer = FindAnswer(touch);
+    if (state == InputState::Disabled) {  // by what the touch has set off
+        End(answer);
+    } else {
+        state = answer;
+        dragStart = touch.position;
+        hasCarried = false;
+    }
+}
+
+InputState InputManager::FindAnswer(const engine::Touch& touch) {
     const InputType type = Classify(touch);
-    std::optional<InputState> next;
+    if (petPull.TryPullOut(touch.position)) {
+        return InputState::DragChar;
+    }
     for (ITouchableObjectHandler* each : handlers) {
-        next = each->ProcessInput(type, touch.position);
-        if (next && each != &charHandler && each != &occupiableObjectHandler) {
-            charHandler.ForgetPress();
-        }
-        if (next) {
-            break;
+        if (const std::optional<InputState> answer = each->ProcessInput(type, touch.position)) {
+            return *answer;
         }
     }
-    if (!next && type == InputType::Clicked) {
-        next = charHandler.ProcessPressBeside(touch.position);
+    if (type == InputType::Clicked) {  // perhaps it has just missed a pet that bounces
+        occupiableObjectHandler.TapPetInObject(touch.position);
     }
-    // What the touch has set off may have switched the input off.
-    const bool isDisabled = state == InputState::Disabled;
-    state = next.value_or(InputState::DragCamera);
-    if (isDisabled) {
-        ToggleInput(false);
-    }
+    return petPull.IsRunning() ? InputState::Normal : InputState::DragCamera;
 }
 
 InputType InputManager::Classify(const engine::Touch& touch) {
@@ -119,9 +124,13 @@ void InputManager::UpdateObjectDrag(Vec2 touchPosition) {
     if (!drag.IsDragging()) {
         return CancelDragState();
     }
-    ScrollAtEdges(touchPosition);
+    hasCarried = hasCarried ||
+                 glm::distance(dragStart, touchPosition) > POKE_SLIP * mainCamera->GetCamera().PixelSize().y;
+    if (hasCarried) {
+        ScrollAtEdges(touchPosition);
+    }
     drag.UpdateDrag(touchPosition);
-    if (touchPosition != lastTouchPosition) {
+    if (hasCarried && touchPosition != lastTouchPosition) {
         drag.UpdateOverlappedCollisions(touchPosition);
     }
 }
@@ -144,17 +153,21 @@ void InputManager::ScrollAtEdges(Vec2 touchPosition) {
 }
 
 void InputManager::CancelDragState() {
-    if (state == InputState::Disabled || state == InputState::Normal) {
-        return;
+    if (state != InputState::Disabled) {
+        // Whoever hears of the end may change the state again.
+        End(std::exchange(state, InputState::Normal));
     }
-    // Whoever hears of the end may change the state again.
-    const InputState ended = std::exchange(state, InputState::Normal);
-    if (ended != InputState::DragCamera) {
+}
+
+void InputManager::End(InputState ended) {
+    if (ended == InputState::DragChar || ended == InputState::DragFood) {
         return DragOf(ended).EndDrag();
     }
-    const bool isTap = !std::exchange(hasCameraMoved, false);
-    for (ITouchableObjectHandler* each : handlers) {
-        each->ClearInput(isTap);
+    if (ended == InputState::DragCamera) {
+        const bool isTap = !std::exchange(hasCameraMoved, false);
+        for (ITouchableObjectHandler* each : handlers) {
+            each->ClearInput(isTap);
+        }
     }
 }
 

@@ -7,13 +7,14 @@
 #include "game/HubArea/Food/FeedingStation.h"
 #include "game/HubArea/House/CapsuleSpot.h"
 #include "game/HubArea/Input/CharDragModule.h"
+#include "game/HubArea/Input/PetPull.h"
 #include "game/HubArea/Input/TouchTags.h"
 #include "game/HubArea/Input/TouchableCharHandler.h"
 #include "game/HubArea/Input/TouchableClothCapsuleHandler.h"
 #include "game/HubArea/Input/TouchableFoodItemHandler.h"
 #include "game/HubArea/Input/TouchableOccupiableObjectHandler.h"
 #include "game/HubArea/Input/TouchableRewardBoxHandler.h"
-#include "game/HubArea/Toys/GiftBoxBase.h"
+#include "game/HubArea/Toys/GiftBox.h"
 
 namespace HubArea {
 
@@ -38,23 +39,24 @@ public:
     FoodDragModule& FoodDrag() { return foodDrag; }
     TouchableCharHandler& CharHandler() { return charHandler; }
     TouchableClothCapsuleHandler& ClothCapsuleHandler() { return clothCapsuleHandler; }
-    TouchableObjectHandler<Toys::GiftBoxBase>& GiftBoxHandler() { return giftBoxHandler; }
+    TouchableObjectHandler<Toys::GiftBox>& GiftBoxHandler() { return giftBoxHandler; }
     TouchableOccupiableObjectHandler& OccupiableObjectHandler() { return occupiableObjectHandler; }
     TouchableObjectHandler<House::CapsuleSpot>& CapsuleSpotHandler() { return capsuleSpotHandler; }
     WorldObjectHandler& HouseHandler() { return houseHandler; }
     WorldObjectHandler& VendingMachineHandler() { return vendingMachineHandler; }
     TouchableObjectHandler<FeedingStation>& FeedingStationHandler() { return feedingStationHandler; }
-    WorldObjectHandler& DecorationHandler() { return decorationHandler; }
 
     FIELDS(InputManager, engine::Component, mainCamera, mainCanvas, worldFade)
 
 private:
     void HandleTouch(const engine::Touch& touch);
     void OfferTouch(const engine::Touch& touch);
+    InputState FindAnswer(const engine::Touch& touch);
     InputType Classify(const engine::Touch& touch);
     void UpdateCameraDrag(engine::Vec2 touchPosition);
     void UpdateObjectDrag(engine::Vec2 touchPosition);
     void ScrollAtEdges(engine::Vec2 touchPosition);
+    void End(InputState ended);
     ObjectDragModuleBase& DragOf(InputState dragState);
 
     engine::Ref<CameraMove> mainCamera;
@@ -65,12 +67,13 @@ private:
     CharDragModule charDrag{detector};
     FoodDragModule foodDrag{detector};
 
-    TouchableOccupiableObjectHandler occupiableObjectHandler{detector};
+    PetPull petPull{detector, charDrag};
+    TouchableOccupiableObjectHandler occupiableObjectHandler{detector, petPull};
     TouchableCharHandler charHandler{detector, charDrag, occupiableObjectHandler};
     TouchableFoodItemHandler foodItemHandler{detector, foodDrag};
     TouchableClothCapsuleHandler clothCapsuleHandler{detector};
     TouchableRewardBoxHandler rewardBoxHandler{detector};
-    TouchableObjectHandler<Toys::GiftBoxBase> giftBoxHandler{detector, TouchTags::GIFT_BOX};
+    TouchableObjectHandler<Toys::GiftBox> giftBoxHandler{detector, TouchTags::GIFT_BOX};
     TouchableObjectHandler<House::CapsuleSpot> capsuleSpotHandler{detector, TouchTags::CAPSULE_SPOT};
     WorldObjectHandler houseHandler{detector, TouchTags::HOUSE};
     WorldObjectHandler vendingMachineHandler{detector, TouchTags::VENDING_MACHINE};
@@ -87,6 +90,8 @@ private:
     InputState state = InputState::Disabled;
     bool hasClicked = false;      // in the present press
     bool hasCameraMoved = false;  // likewise
+    bool hasCarried = false;      // what it has picked up; else it has only poked it
+    engine::Vec2 dragStart{0};
     double lastClickTime = 0;
     int lastFinger = 0;
     engine::Vec2 lastTouchPosition{0};

@@ -31,10 +31,13 @@ public:
     engine::Event<void(TObject&, CharControllerBase&)> DragOverlapStarted;
     engine::Event<void(TObject&, CharControllerBase&)> DragOverlapEnded;
 
-    void BeginDrag(TObject& object) {
+    void BeginDrag(TObject& object, engine::Vec2 touchPosition) {
         draggedObject = object;
         object.HandleTouchStart();
         DragStarted.Raise(object);
+        if (IsDragging()) {
+            UpdateDrag(touchPosition);
+        }
     }
 
     bool IsDragging() const override { return draggedObject && draggedObject->Owner().IsActive(); }

@@ -13,11 +13,11 @@ public:
         : TouchableObjectHandler(detector, TouchTags::FOOD), foodDrag(foodDrag) {}
 
 private:
-    InputState HandleDetectedTouchable(FoodItem& food, InputType type, engine::Vec2) override {
+    InputState HandleDetectedTouchable(FoodItem& food, InputType type, engine::Vec2 touchPosition) override {
         if (type == InputType::None) {
             return InputState::Normal;
         }
-        foodDrag.BeginDrag(food);
+        foodDrag.BeginDrag(food, touchPosition);
         return InputState::DragFood;
     }
 

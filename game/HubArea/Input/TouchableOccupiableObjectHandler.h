@@ -5,19 +5,22 @@
 
 namespace HubArea {
 
-/// Objects with pets in them answer to every tap, and the finger stays on them.
+class PetPull;
+
+/// Objects with pets in them answer to every tap, and the finger stays on them. If it went down on a pet, it
+/// may go on to pull it out.
 class TouchableOccupiableObjectHandler : public TouchableObjectHandler<OccupiableObject> {
 public:
-    explicit TouchableOccupiableObjectHandler(const TouchableDetector& detector);
+    TouchableOccupiableObjectHandler(const TouchableDetector& detector, PetPull& petPull);
 
-    /// The finger tapped on a pet. Does what a tap on the object would, when the pet sits in one there.
-    void ProcessTapOnPetInObject(const CharControllerBase& pet, engine::Vec2 touchPosition);
-    /// The pet nearest to the finger, of those in the object under it.
-    CharControllerBase* TryGetPetInObject(engine::Vec2 touchPosition) const;
+    /// The finger went down on a pet in an object, or right beside it. Does what a tap on the object would.
+    void TapPetInObject(engine::Vec2 touchPosition);
 
 private:
     InputState HandleDetectedTouchable(OccupiableObject& object, InputType type,
                                        engine::Vec2 touchPosition) override;
+
+    PetPull& petPull;
 };
 
 }  // namespace HubArea

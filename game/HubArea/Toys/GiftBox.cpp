@@ -66,13 +66,13 @@ void GiftBox::Open() {
 
 void GiftBox::PlayScaleUpAnimation() {
     if (!isOpened) {
-        GiftBoxBase::PlayScaleUpAnimation();
+        InteractableWorldObject::PlayScaleUpAnimation();
     }
 }
 
 void GiftBox::PlayScaleDownAnimation() {
     if (!isOpened) {
-        GiftBoxBase::PlayScaleDownAnimation();
+        InteractableWorldObject::PlayScaleDownAnimation();
     }
 }
 

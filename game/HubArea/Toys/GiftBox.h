@@ -3,13 +3,18 @@
 #include "engine/interface/Image.h"
 #include "engine/interface/Text.h"
 #include "game/DynamicGiftbox/GiftBoxVisual.h"
-#include "game/HubArea/Toys/GiftBoxBase.h"
+#include "game/Enums/ToyType.h"
+#include "game/HubArea/InteractableWorldObject.h"
 
 namespace HubArea::Toys {
 
 /// The box in which a toy waits for its buyer, with a price tag. The toys manager places and opens it.
-class GiftBox : public GiftBoxBase {
+class GiftBox : public InteractableWorldObject {
 public:
+    Enums::ToyType type{};  // what is in it
+    int price = 0;          // in materials
+    bool isOpened = false;
+
     /// Once. What is free has no tag.
     void Init(Enums::ToyType newType, int newPrice, const DynamicGiftbox::GiftBoxVisualPattern& pattern);
 
@@ -22,7 +27,7 @@ public:
     void PlayScaleUpAnimation() override;
     void PlayScaleDownAnimation() override;
 
-    FIELDS(GiftBox, GiftBoxBase, visual, priceTagPivot, amountDisplay, priceTag, greenTag, redTag)
+    FIELDS(GiftBox, InteractableWorldObject, visual, priceTagPivot, amountDisplay, priceTag, greenTag, redTag)
 
 private:
     void OnScaleDownAnimationComplete() override { PlayIdleAnimation(); }

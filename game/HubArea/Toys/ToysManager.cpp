@@ -256,7 +256,15 @@ void ToysManager::ShowFade(ToyBase& toy, float alpha) {
     if (worldFade->IsVisible() && !isFadeVisible) {
         return;  // somebody else needs it
     }
+    std::vector<const RenderedObjectBase*> others;  // quick fingers go from toy to toy
+    for (const auto& each : OccupiableObjects()) {
+        if (each->IsOccupied()) {
+            others.insert(others.end(),
+                          {each.Get(), each->TryGetChar(Entry::Main), each->TryGetChar(Entry::Secondary)});
+        }
+    }
     worldFade->ShowExcept({&toy, toy.TryGetChar(Entry::Main), toy.TryGetChar(Entry::Secondary)})
+        .LetFingersReach(others)
         .SetColoringMode(ColoringType::Fill)
         .PlayAlphaAnimation(alpha);
     isFadeVisible = true;
@@ -326,14 +334,14 @@ void ToysManager::HideDropHints(CharControllerBase&) {
 
 // ---- Gift boxes
 
-void ToysManager::HandleGiftBoxTouchEvent(GiftBoxBase& box, engine::Vec3 touchPosition) {
+void ToysManager::HandleGiftBoxTouchEvent(GiftBox& box, engine::Vec3 touchPosition) {
     if (!box.isOpened) {
         Sound::PlaySound(Sound::HubSound::Tap, SoundsPack(), box.GetCenterPosition(), 1);
         fxManager->PlayEffect(Effects::EffectType::Touch, touchPosition);
     }
 }
 
-void ToysManager::BeginGiftBoxInteraction(CharControllerBase& pet, GiftBoxBase& box) {
+void ToysManager::BeginGiftBoxInteraction(CharControllerBase& pet, GiftBox& box) {
     if (pet.GetCharType() == CharType::Adult) {
         pet.TryOpenGiftBox(box, true);
     }
@@ -361,13 +369,13 @@ bool ToysManager::TryOpenGiftBox(GiftBox& box) {
 }
 
 void ToysManager::UpdateGiftBoxPriceTags() {
-    for (GiftBoxBase* each : giftBoxes) {
-        static_cast<GiftBox*>(each)->UpdatePriceTagVisuals();
+    for (GiftBox* each : giftBoxes) {
+        each->UpdatePriceTagVisuals();
     }
 }
 
 int ToysManager::GetLockedToysTotalCost() const {
-    const auto addPrice = [](int sum, const GiftBoxBase* box) { return sum + box->price; };
+    const auto addPrice = [](int sum, const GiftBox* box) { return sum + box->price; };
     return std::accumulate(giftBoxes.begin(), giftBoxes.end(), 0, addPrice);
 }
 

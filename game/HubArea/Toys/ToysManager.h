@@ -58,7 +58,7 @@ public:
     // ---- Gift boxes
 
     /// Those that are still closed.
-    const std::vector<GiftBoxBase*>& Gifts() const { return giftBoxes; }
+    const std::vector<GiftBox*>& Gifts() const { return giftBoxes; }
     /// Pays for the toy and puts it in the place of its box. False when the player can't.
     bool TryOpenGiftBox(GiftBox& box);
     /// When the player's materials have changed.
@@ -76,8 +76,8 @@ private:
     void SpawnToy(const ToyData& data);
     void SpawnGiftBox(const ToyData& data, int price);
 
-    void HandleGiftBoxTouchEvent(GiftBoxBase& box, engine::Vec3 touchPosition);
-    void BeginGiftBoxInteraction(CharControllerBase& pet, GiftBoxBase& box);
+    void HandleGiftBoxTouchEvent(GiftBox& box, engine::Vec3 touchPosition);
+    void BeginGiftBoxInteraction(CharControllerBase& pet, GiftBox& box);
     void OnCharDragStarted(CharControllerBase& pet) { EndToyInteraction(pet, false); }
     void HandleToyTouchEvent(OccupiableObject& object, engine::Vec3 touchPosition);
     void HandleTapOnOccupiedToy(ToyBase& toy);
@@ -100,7 +100,7 @@ private:
     engine::Ref<BarsManager> barsManager;
     engine::Ref<WorldFade> worldFade;
     engine::Ref<PombitsManager> pombitsManager;
-    std::vector<GiftBoxBase*> giftBoxes;
+    std::vector<GiftBox*> giftBoxes;
 
     float energyUpdateDelay = 0;      // seconds since the battery was last told
     float energyTrailSpawnDelay = 0;  // seconds since trails last flew by themselves

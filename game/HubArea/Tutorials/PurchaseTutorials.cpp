@@ -19,11 +19,11 @@ bool GiftUnboxTutorial::CanExecute() {
     return IsActive() || (isHouseCalm && GetAnyPurchasableGiftBox());
 }
 
-Toys::GiftBoxBase* GiftUnboxTutorial::GetAnyPurchasableGiftBox() const {
+Toys::GiftBox* GiftUnboxTutorial::GetAnyPurchasableGiftBox() const {
     const int materials = SavedData::SavedDataManager::Instance().PlayerData().Materials();
     const auto& boxes = hub.occupiableObjectsMediator.GiftBoxes();
     const auto found =
-        std::ranges::find_if(boxes, [&](const Toys::GiftBoxBase* box) { return box->price <= materials; });
+        std::ranges::find_if(boxes, [&](const Toys::GiftBox* box) { return box->price <= materials; });
     return found == boxes.end() ? nullptr : *found;
 }
 

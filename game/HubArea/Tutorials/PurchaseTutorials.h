@@ -26,12 +26,12 @@ public:
     bool CanExecute() override;
 
 private:
-    Toys::GiftBoxBase* GetAnyPurchasableGiftBox() const;
+    Toys::GiftBox* GetAnyPurchasableGiftBox() const;
     void StartTutorial() override;
     /// A box that was opened is soon gone.
     bool CanComplete() override { return stage.IsUp() && (!giftBox || giftBox->isOpened); }
 
-    engine::Ref<Toys::GiftBoxBase> giftBox;  // what it points at
+    engine::Ref<Toys::GiftBox> giftBox;  // what it points at
 };
 
 /// One more spot for capsules.

@@ -43,15 +43,22 @@ engine::Routine TutorialStage::SlideHand(engine::Ref<CharControllerBase> pet,
                                          engine::Ref<TouchableObjectBase> target) {
     constexpr float SPEED = 0.7f;  // ways in a second
     constexpr float NEAR = 0.7f;
+    HintAnimations shown = HintAnimations::Idle;
     for (float way = 0; pet && target; co_yield engine::NextFrame) {
         way = std::min(way + engine::Time::Delta() * SPEED, 1.0f);
-        // A pet hangs above the finger that drags it, so the finger ends below the target.
-        const Vec3 end = target->GetTransform().Position();
-        const Vec3 place = engine::Lerp(pet->GetCenterPosition(), end, way);
+        const Vec3 place = engine::Lerp(pet->GetCenterPosition(), target->GetCenterPosition(), way);
         hub.hint.GetTransform().SetPosition(place + BEFORE);
-        if (way == 1 && glm::distance(pet->GetTransform().Position(), end) > NEAR) {
-            way = 0;
+        if (way < 1) {
+            continue;
         }
+        const bool isOverTarget =
+            glm::distance(pet->GetTransform().Position(), target->GetTransform().Position()) <= NEAR;
+        const HintAnimations wanted = isOverTarget ? HintAnimations::Tap : HintAnimations::Idle;
+        if (wanted != shown) {
+            hub.hint.Animator().PlayAnimationOnTrack(wanted, 0, true);
+            shown = wanted;
+        }
+        way = isOverTarget ? 1 : 0;  // "let it go", or once more from the beginning
     }
 }
 
@@ -64,7 +71,6 @@ void TutorialStage::Light(std::vector<RenderedObjectBase*> objects, std::optiona
         }
     }
     objects.push_back(&hub.hint);
-    hub.worldFade.Hide();  // whoever has dimmed the world gives it up
     WorldFade& fade = hub.worldFade.ShowExcept(objects).SetColoringMode(ColoringType::Fill);
     if (fadeZ) {
         fade.SetPositionZ(*fadeZ);

@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 
+#include "game/HubArea/Chars/BlobCharController.h"
+
 using namespace HubArea;
 
 namespace {
@@ -20,24 +22,30 @@ private:
     char name;
 };
 
+using Pet = const CharControllerBase&;
+
+constexpr StateTransition TRANSITIONS[]{
+    {std::nullopt, CharState::Drag, [](Pet pet) { return pet.dragTrigger; }},
+    {CharState::Idle, CharState::Walk, [](Pet pet) { return pet.talkTrigger; }},
+    {CharState::Walk, CharState::Idle, [](Pet pet) { return !pet.talkTrigger; }},
+    {CharState::Drag, CharState::Idle, [](Pet) { return true; }},
+};
+
 }  // namespace
 
 TEST(StateMachine, GoesOverOncePerFrameAndFirstToWhatMayComeFromEverywhere) {
     std::string text;
-    StateMachine machine;
+    engine::Object& object = engine::Object::Create("pet");
+    object.SetActive(false);
+    auto& pet = object.Add<BlobCharController>();
+    StateMachine machine(pet, TRANSITIONS);
     machine.AddState(CharState::Idle, std::make_unique<Diary>(text, 'i'));
     machine.AddState(CharState::Walk, std::make_unique<Diary>(text, 'w'));
     machine.AddState(CharState::Drag, std::make_unique<Diary>(text, 'd'));
-    bool isWalking = false;
-    bool isDragged = false;
-    machine.AddTransition(CharState::Idle, CharState::Walk, [&] { return isWalking; });
-    machine.AddTransition(CharState::Walk, CharState::Idle, [&] { return !isWalking; });
-    machine.AddTransition(CharState::Drag, CharState::Idle, [] { return true; });
-    machine.AddAnyTransition(CharState::Drag, [&] { return isDragged; });
     const auto update = [&](bool walks, bool hangs) {
         text.clear();
-        isWalking = walks;
-        isDragged = hangs;
+        pet.talkTrigger = walks;
+        pet.dragTrigger = hangs;
         machine.UpdateManually();
         return text;
     };

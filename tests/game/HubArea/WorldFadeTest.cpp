@@ -42,6 +42,10 @@ TEST(WorldFade, LiftsWhatThePlayerShallLookAt) {
     EXPECT_TRUE(fade.CanHit(far.GetTransform()));
     EXPECT_FALSE(fade.CanHit(near.GetTransform()));
 
+    fade.LetFingersReach({&near});
+    EXPECT_TRUE(fade.CanHit(near.GetTransform()));
+    EXPECT_EQ(near.SortingOrder(), 0);
+
     fade.ShowExcept({&near});
     EXPECT_EQ(far.SortingOrder(), 1);
     EXPECT_EQ(near.SortingOrder(), 3);
@@ -52,13 +56,15 @@ TEST(WorldFade, LiftsWhatThePlayerShallLookAt) {
 
     int timesHidden = 0;
     fade.Hidden.Subscribe(&fade, [&] { ++timesHidden; });
+    fade.ShowExcept({&near});
+    EXPECT_EQ(timesHidden, 1) << "whoever has dimmed the world so far must know";
     fade.Hide();
-    EXPECT_EQ(timesHidden, 1);
+    EXPECT_EQ(timesHidden, 2);
     EXPECT_TRUE(fade.CanHit(far.GetTransform())) << "a finger needn't wait until it has faded away";
     tests::RunSeconds(0.5f);
     EXPECT_FALSE(fade.IsVisible());
     fade.Hide();
-    EXPECT_EQ(timesHidden, 1);
+    EXPECT_EQ(timesHidden, 2);
 }
 
 TEST(WorldFade, ComesBackWhileItFadesAway) {

@@ -191,7 +191,7 @@ void IntentionsManager::BubbleBlowAtRandomSpot() {
     }
 }
 
-void IntentionsManager::TryOpenGiftBoxIdle(Toys::GiftBoxBase* giftBox, bool instant) {
+void IntentionsManager::TryOpenGiftBoxIdle(Toys::GiftBox* giftBox, bool instant) {
     if (character.IsActionRestricted(ActionRestriction::CanOccupyToy)) {
         return;
     }

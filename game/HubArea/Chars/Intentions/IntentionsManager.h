@@ -11,7 +11,7 @@
 namespace HubArea {
 
 namespace Toys {
-class GiftBoxBase;
+class GiftBox;
 }
 class OccupiableObject;
 class Spot;
@@ -44,7 +44,7 @@ public:
     void BubbleBlowAtRandomSpot();
     void BroomAtSpot(engine::Vec3 position);
     /// Any box when none is named.
-    void TryOpenGiftBoxIdle(Toys::GiftBoxBase* giftBox = nullptr, bool instant = false);
+    void TryOpenGiftBoxIdle(Toys::GiftBox* giftBox = nullptr, bool instant = false);
     void CelebrateAtSpot(Spot& spot, bool applyCustomSkin, bool isPlacedOnUniqueSpot);
 
 private:

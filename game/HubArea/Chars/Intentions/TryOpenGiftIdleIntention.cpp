@@ -3,7 +3,7 @@
 #include "engine/base/Random.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Grid/GridSystem.h"
-#include "game/HubArea/Toys/GiftBoxBase.h"
+#include "game/HubArea/Toys/GiftBox.h"
 
 namespace HubArea {
 
@@ -15,7 +15,7 @@ constexpr float SET_POS_TIME = 0.1f;
 
 }  // namespace
 
-void TryOpenGiftIdleIntention::SetUp(Toys::GiftBoxBase& newGiftBox, bool newIsInstant) {
+void TryOpenGiftIdleIntention::SetUp(Toys::GiftBox& newGiftBox, bool newIsInstant) {
     giftBox = newGiftBox;
     isInstant = newIsInstant;
 }

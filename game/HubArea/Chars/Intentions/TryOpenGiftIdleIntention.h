@@ -8,7 +8,7 @@
 namespace HubArea {
 
 namespace Toys {
-class GiftBoxBase;
+class GiftBox;
 }
 
 /// A grown pet can't wait: it tugs at the box in which a toy is still wrapped.
@@ -17,7 +17,7 @@ public:
     using IntentionBase::IntentionBase;
 
     /// Before it starts. At an instant one the pet is put beside the box.
-    void SetUp(Toys::GiftBoxBase& newGiftBox, bool newIsInstant);
+    void SetUp(Toys::GiftBox& newGiftBox, bool newIsInstant);
 
     void Start() override;
     void End() override;
@@ -27,7 +27,7 @@ private:
     void Approach();
     void Tug();
 
-    engine::Ref<Toys::GiftBoxBase> giftBox;
+    engine::Ref<Toys::GiftBox> giftBox;
     bool isInstant = false;
 
     Enums::Directions selectedDirection{};  // the side of the box at which it stands

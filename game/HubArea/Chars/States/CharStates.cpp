@@ -15,13 +15,10 @@
 
 namespace HubArea {
 
-namespace {
-
 using Animation::CharAnimations;
 using enum CharState;
-using Pet = const CharControllerBase&;
 
-void AddStates(CharControllerBase& pet) {
+void AddCharStates(CharControllerBase& pet) {
     constexpr float SHOW_OFF_DELAY = 1.5f;  // after it has come back from the wardrobe
     const bool isAdult = pet.GetCharType() == CharType::Adult;
     const std::vector merged{CharAnimations::Merge01, CharAnimations::Merge02};
@@ -48,6 +45,10 @@ void AddStates(CharControllerBase& pet) {
     machine.AddState(AfterMerge, std::make_unique<ShowOffState>(pet, 0, merged, pet.isAfterMergeAnimDone));
 }
 
+namespace {
+
+using Pet = const CharControllerBase&;
+
 bool HasWay(Pet pet) {
     return !pet.WalkPath().empty() && pet.TryGetTargetGridPos();
 }
@@ -64,13 +65,13 @@ bool HasNoJumpTarget(Pet pet) {
     return !pet.targetJumpPos;
 }
 
-struct Transition {
-    CharState from;
-    CharState to;
-    bool (*isDue)(Pet);
-};
+constexpr std::optional<CharState> ANY;
 
-const Transition TRANSITIONS[]{
+const StateTransition TRANSITIONS[]{
+    {ANY, Merge, [](Pet pet) { return pet.mergeTrigger && !HasWay(pet); }},
+    {ANY, Drag, [](Pet pet) { return pet.dragTrigger; }},
+    {ANY, SetPos, [](Pet pet) { return pet.targetSetPos.has_value(); }},
+
     {Idle, InOccupiedObject, HasObject},
     {Idle, Eat, [](Pet pet) { return pet.needToEatTrigger; }},
     {Idle, Walk, [](Pet pet) { return HasWay(pet) && !pet.IsMovementPaused(); }},
@@ -104,15 +105,8 @@ const Transition TRANSITIONS[]{
 
 }  // namespace
 
-void AddCharStates(CharControllerBase& pet) {
-    AddStates(pet);
-    StateMachine& machine = pet.GetStateMachine();
-    machine.AddAnyTransition(Merge, [&pet] { return pet.mergeTrigger && !HasWay(pet); });
-    machine.AddAnyTransition(Drag, [&pet] { return pet.dragTrigger; });
-    machine.AddAnyTransition(SetPos, [&pet] { return pet.targetSetPos.has_value(); });
-    for (const Transition& each : TRANSITIONS) {
-        machine.AddTransition(each.from, each.to, [&pet, isDue = each.isDue] { return isDue(pet); });
-    }
+std::span<const StateTransition> CharTransitions() {
+    return TRANSITIONS;
 }
 
 }  // namespace HubArea

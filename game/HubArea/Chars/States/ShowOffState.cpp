@@ -10,6 +10,9 @@ void ShowOffState::Enter() {
     isDone = false;
     isPlaying = false;
     timeLeft = delay;
+    if (delay > 0) {
+        character.Animator().PlayOutOfStep(Animation::CharAnimations::Idle);
+    }
 }
 
 void ShowOffState::Execute() {

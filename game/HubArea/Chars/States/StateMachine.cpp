@@ -6,14 +6,6 @@ void StateMachine::AddState(CharState type, std::unique_ptr<IState> state) {
     states[type] = std::move(state);
 }
 
-void StateMachine::AddTransition(CharState from, CharState to, Condition condition) {
-    transitions[from].push_back({to, std::move(condition)});
-}
-
-void StateMachine::AddAnyTransition(CharState to, Condition condition) {
-    anyTransitions.push_back({to, std::move(condition)});
-}
-
 void StateMachine::SetState(CharState newState) {
     if (!current || newState != currentState) {
         RefreshState(newState);
@@ -39,23 +31,13 @@ void StateMachine::UpdateManually() {
     if (!current) {
         return;
     }
-    if (const Transition* transition = FindTransition()) {
-        SetState(transition->to);
+    const auto due = std::ranges::find_if(transitions, [this](const StateTransition& each) {
+        return (!each.from || each.from == currentState) && each.isDue(pet);
+    });
+    if (due != transitions.end()) {
+        SetState(due->to);
     }
     current->Execute();
-}
-
-const StateMachine::Transition* StateMachine::FindTransition() const {
-    const auto isDue = [](const Transition& each) { return each.condition(); };
-    if (const auto any = std::ranges::find_if(anyTransitions, isDue); any != anyTransitions.end()) {
-        return &*any;
-    }
-    const auto own = transitions.find(currentState);
-    if (own == transitions.end()) {
-        return nullptr;
-    }
-    const auto due = std::ranges::find_if(own->second, isDue);
-    return due == own->second.end() ? nullptr : &*due;
 }
 
 }  // namespace HubArea

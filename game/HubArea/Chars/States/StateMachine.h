@@ -1,9 +1,9 @@
 #pragma once
 
-#include <functional>
 #include <map>
 #include <memory>
-#include <vector>
+#include <optional>
+#include <span>
 
 #include "engine/base/Event.h"
 #include "game/HubArea/Chars/States/CharState.h"
@@ -11,20 +11,26 @@
 
 namespace HubArea {
 
+class CharControllerBase;
+
+struct StateTransition {
+    std::optional<CharState> from;  // none: from whatever state
+    CharState to;
+    bool (*isDue)(const CharControllerBase& pet);
+};
+
 /// Decides once in each frame whether a pet goes over into another state. Nobody names the next state from
 /// outside: whoever steers a pet sets a wish on it, and the conditions of the transitions read these wishes.
 class StateMachine {
 public:
-    using Condition = std::function<bool()>;
+    /// The table must live on. Its first line that is due counts.
+    StateMachine(const CharControllerBase& pet, std::span<const StateTransition> transitions)
+        : pet(pet), transitions(transitions) {}
 
     /// Raised after the new state's Enter.
     engine::Event<void(CharState oldState, CharState newState)> StateChanged;
 
     void AddState(CharState type, std::unique_ptr<IState> state);
-    /// Those of one state are tried in the order in which they were added.
-    void AddTransition(CharState from, CharState to, Condition condition);
-    /// From whatever state, and tried before all others.
-    void AddAnyTransition(CharState to, Condition condition);
 
     CharState CurrentState() const { return currentState; }
     CharState OldState() const { return oldState; }
@@ -40,16 +46,9 @@ public:
     void UpdateManually();
 
 private:
-    struct Transition {
-        CharState to;
-        Condition condition;
-    };
-
-    const Transition* FindTransition() const;
-
+    const CharControllerBase& pet;
+    const std::span<const StateTransition> transitions;
     std::map<CharState, std::unique_ptr<IState>> states;
-    std::map<CharState, std::vector<Transition>> transitions;
-    std::vector<Transition> anyTransitions;
     IState* current = nullptr;  // none before the first state and after Stop
     CharState currentState = CharState::Idle;
     CharState oldState = CharState::Idle;

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "game/HubArea/Input/TouchableDetector.h"
+
+namespace HubArea {
+
+class CharControllerBase;
+class CharDragModule;
+
+/// Takes a pet out of the object in which it plays, for a finger that is too slow to snatch it. A press on
+/// such a pet is meant for the object, also when the finger slips; only one that goes on, out of the object,
+/// takes the pet along. The input manager drives it.
+class PetPull {
+public:
+    PetPull(const TouchableDetector& detector, CharDragModule& charDrag)
+        : detector(detector), charDrag(charDrag) {}
+
+    /// The finger goes down. Gives the pet that it will pull: one in an object, under the finger or right
+    /// beside it.
+    CharControllerBase* TryBegin(engine::Vec2 touchPosition);
+    /// The finger goes on. True when the pet is in the player's hand now.
+    bool TryPullOut(engine::Vec2 touchPosition);
+    /// The finger was lifted.
+    void End() { pet = nullptr; }
+
+    bool IsRunning() const { return static_cast<bool>(pet); }
+
+private:
+    CharControllerBase* FindPet(engine::Vec2 touchPosition) const;
+    bool HasLeftObject(engine::Vec2 touchPosition) const;
+
+    const TouchableDetector& detector;
+    CharDragModule& charDrag;
+    engine::Ref<CharControllerBase> pet;
+    engine::Vec2 start{0};
+};
+
+}  // namespace HubArea
