@@ -74,8 +74,8 @@ public:
     bool IsAffectedByObstacle(ObstacleType obstacle) const { return debuffType == obstacle; }
     void ToggleObstacleDebuff(ObstacleType obstacle, bool isOn);
 
-    FIELDS(ItemBase, engine::Component, type, size, rigidBody, circleCollider, spriteRenderer, freezeOverlay,
-           hideTime, hideEase)
+    FIELDS(ItemBase, engine::Component, type, size, rigidBody, circleCollider, spriteRenderer, looks,
+           freezeOverlay, hideTime, hideEase)
 
 protected:
     void OnCreated() override;
@@ -96,7 +96,8 @@ private:
     engine::Ref<engine::RigidBody> rigidBody;
     engine::Ref<engine::CircleShape> circleCollider;
     engine::Ref<engine::SpriteRenderer> spriteRenderer;
-    engine::Ref<engine::SpriteRenderer> freezeOverlay;  // in an ice block
+    std::vector<engine::AssetRef<engine::Texture>> looks;  // in which those of its kind take turns, if any
+    engine::Ref<engine::SpriteRenderer> freezeOverlay;     // in an ice block
     float hideTime = 0.3f;
     engine::Ease hideEase = engine::Ease::InBack;
 

@@ -104,6 +104,8 @@ void FeedingStation::UpdateState() {
 
 void FeedingStation::AnimateBlinds(engine::Vec3 from, engine::Vec3 to) {
     constexpr float BLINDS_MOVE_TIME = 0.9f;
+    sleeper->Animations().ClearAll();
+    sleeper->GetSkeleton().Reset();
     blinds->GetTransform().KillTweens();
     blinds->GetTransform().SetPosition(from);
     blinds->GetTransform().TweenPosition(to, BLINDS_MOVE_TIME).SetEase(engine::Ease::OutSine);
@@ -189,6 +191,14 @@ void FeedingStation::HandleOccupiedSeat(SeatSpot&, CharControllerBase& pet) {
 }
 
 // ---- Touch
+
+void FeedingStation::OnTouchEnd() {
+    InteractableWorldObject::OnTouchEnd();
+    if (!isOpen) {
+        sleeper->Play(sleeperAnimations.front());
+        std::ranges::rotate(sleeperAnimations, sleeperAnimations.begin() + 1);
+    }
+}
 
 void FeedingStation::OnScaleDownAnimationComplete() {
     for (const auto& item : foodItems) {

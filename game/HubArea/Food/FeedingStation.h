@@ -4,6 +4,7 @@
 
 #include "engine/base/Subscriptions.h"
 #include "engine/draw/SpriteRenderer.h"
+#include "engine/skeleton/SkeletonRenderer.h"
 #include "game/Effects/HubAreaEffectManager.h"
 #include "game/HubArea/Data/FoodItemsData.h"
 #include "game/HubArea/EnergyUpdateHandler.h"
@@ -42,9 +43,10 @@ public:
     const std::vector<engine::Ref<FoodItem>>& FoodItems() const { return foodItems; }
 
     float ScaleOnTouch() const override { return 1.15f; }
+    void OnTouchEnd() override;
 
-    FIELDS(FeedingStation, InteractableWorldObject, foodItems, seats, blinds, blindsHidePoint,
-           characterSoundsPack)
+    FIELDS(FeedingStation, InteractableWorldObject, foodItems, seats, blinds, blindsHidePoint, sleeper,
+           sleeperAnimations, characterSoundsPack)
 
 private:
     void OnScaleDownAnimationComplete() override;
@@ -72,6 +74,8 @@ private:
     std::vector<engine::Ref<SeatSpot>> seats;
     engine::Ref<engine::SpriteRenderer> blinds;      // they begin closed
     engine::Ref<engine::Transform> blindsHidePoint;  // where they are when it is open
+    engine::Ref<engine::SkeletonRenderer> sleeper;   // the blinds when somebody taps them
+    std::vector<std::string> sleeperAnimations;      // what they do then, in turn
 
     engine::AssetRef<Sound::CharacterSoundsPackData> characterSoundsPack;
 

@@ -51,7 +51,22 @@ void ShopBag::AddItem(const Shared::ItemGraphicData& picture) {
         items[place]->GetRect().SetAnchoredPosition(places[place]);
         items[place]->SetGraphic(picture);
         items[place]->Owner().SetActive(true);
+        Swallow();
     });
+}
+
+void ShopBag::Swallow() {
+    const auto scale = [this](float width, float height, float time) {
+        return bag->TweenScale({width, height, 1}, time).SetEase(Ease::OutQuad);
+    };
+    bag->KillTweens();
+    engine::TweenSequence::Make(&*bag)
+        .Append(scale(1.18f, 0.86f, 0.1f))
+        .Append(scale(1, 1, 0.25f))
+        .AppendDelay(0.2f)
+        .AppendCall(this, [this] { hiccup->Play(); })
+        .Append(scale(0.92f, 1.14f, 0.08f))
+        .Append(scale(1, 1, 0.2f).SetEase(Ease::OutBack));
 }
 
 void ShopBag::UpdateManually() {

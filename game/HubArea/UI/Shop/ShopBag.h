@@ -2,6 +2,7 @@
 
 #include <deque>
 
+#include "engine/effects/ParticleSystem.h"
 #include "game/Animation/ManualBasicObjectAnimator.h"
 #include "game/Shared/Interface/ItemGraphic.h"
 
@@ -20,12 +21,17 @@ public:
     void AddItem(const Shared::ItemGraphicData& picture);
     void UpdateManually();
 
-    FIELDS(ShopBag, engine::Component, items, flyingItem, sparkles)
+    FIELDS(ShopBag, engine::Component, items, flyingItem, sparkles, bag, hiccup)
 
 private:
+    /// A bulge, and a moment later a hiccup.
+    void Swallow();
+
     std::vector<engine::Ref<Shared::ItemGraphic>> items;  // the places; the last one is filled first
     engine::Ref<Shared::ItemGraphic> flyingItem;
     std::vector<engine::Ref<Animation::ManualBasicObjectAnimator>> sparkles;
+    engine::Ref<engine::RectTransform> bag;      // its picture
+    engine::Ref<engine::ParticleSystem> hiccup;  // what comes up then
 
     std::vector<engine::Vec2> places;  // of the items at rest
     std::deque<size_t> filled;         // the oldest comes first
