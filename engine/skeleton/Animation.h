@@ -14,8 +14,14 @@ class Skeleton;
 /// sixtieth of a second; from then on it costs the same however it was put together.
 class Animation {
 public:
-    Animation(std::string name, const SkeletonData& data, std::shared_ptr<const Movement> movement)
-        : name(std::move(name)), data(data), movement(std::move(movement)) {}
+    using Forms = std::vector<std::shared_ptr<const Animation>>;
+
+    Animation(std::string name, const SkeletonData& data, std::shared_ptr<const Movement> movement,
+              Forms otherForms = {})
+        : name(std::move(name)),
+          data(data),
+          movement(std::move(movement)),
+          otherForms(std::move(otherForms)) {}
 
     const std::string& Name() const { return name; }
     /// In seconds.
@@ -23,6 +29,8 @@ public:
     /// How long it takes to blend in, unless the one who plays it wants otherwise.
     float Mix() const { return movement->mix; }
     const std::vector<Movement::Event>& Events() const { return movement->events; }
+    /// Animations of the same name that take turns with this one.
+    const Forms& OtherForms() const { return otherForms; }
 
     /// Puts what it moves to its rest. Throws when the skeleton is of another kind.
     void Reset(Skeleton& skeleton) const;
@@ -53,6 +61,7 @@ private:
     std::string name;
     const SkeletonData& data;
     std::shared_ptr<const Movement> movement;
+    Forms otherForms;
     mutable std::unique_ptr<const Table> table;
 };
 

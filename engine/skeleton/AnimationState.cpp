@@ -4,17 +4,6 @@
 
 namespace engine {
 
-namespace {
-
-TrackEntryPtr MakeEntry(std::shared_ptr<const Animation> animation, bool isLooping) {
-    auto entry = std::allocate_shared<TrackEntry>(RecyclingAllocator<TrackEntry>());
-    entry->animation = std::move(animation);
-    entry->isLooping = isLooping;
-    return entry;
-}
-
-}  // namespace
-
 TrackEntryPtr AnimationState::Set(int number, std::shared_ptr<const Animation> animation, bool isLooping) {
     Track& track = TrackAt(number);
     TrackEntryPtr entry = MakeEntry(std::move(animation), isLooping);
@@ -87,6 +76,19 @@ void AnimationState::ClearAll() {
 TrackEntryPtr AnimationState::Current(int track) const {
     const auto number = static_cast<size_t>(track);
     return number < tracks.size() ? tracks[number].current : nullptr;
+}
+
+TrackEntryPtr AnimationState::MakeEntry(std::shared_ptr<const Animation> animation, bool isLooping) {
+    auto entry = std::allocate_shared<TrackEntry>(RecyclingAllocator<TrackEntry>());
+    entry->animation = std::move(animation);
+    entry->isLooping = isLooping;
+    if (entry->animation && !entry->animation->OtherForms().empty()) {
+        const Animation::Forms& others = entry->animation->OtherForms();
+        if (const size_t turn = turns[entry->animation.get()]++ % (others.size() + 1); turn > 0) {
+            entry->animation = others[turn - 1];
+        }
+    }
+    return entry;
 }
 
 AnimationState::Track& AnimationState::TrackAt(int number) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <unordered_map>
 #include <vector>
 
 #include "engine/skeleton/Skeleton.h"
@@ -9,7 +10,8 @@ namespace engine {
 
 /// The animations that a skeleton plays. Each track plays one at a time and blends into the next; higher
 /// tracks lie over lower ones. What no animation moves any more goes back to rest when the last one was
-/// replaced, and stays as it is when its track was cleared.
+/// replaced, and stays as it is when its track was cleared. An animation with several forms is played in each
+/// of them in turn.
 class AnimationState {
 public:
     /// Plays an animation in place of everything on the track.
@@ -58,6 +60,7 @@ private:
         size_t event = 0;  // in the animation's list
     };
 
+    TrackEntryPtr MakeEntry(std::shared_ptr<const Animation> animation, bool isLooping);
     Track& TrackAt(int number);
     void Begin(Track& track, TrackEntryPtr entry);
     void End(const TrackEntryPtr& entry);
@@ -73,7 +76,8 @@ private:
 
     std::vector<Track> tracks;
     std::vector<Notice> notices;
-    std::vector<float> below;  // the pose under the track that is being applied
+    std::unordered_map<const Animation*, size_t> turns;  // how often those with several forms were played
+    std::vector<float> below;                            // the pose under the track that is being applied
 };
 
 }  // namespace engine

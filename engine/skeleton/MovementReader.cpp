@@ -10,7 +10,7 @@ namespace {
 constexpr float LONGEST = 600;  // seconds
 
 // Whatever else stands in a movement is the name of a bone or slot.
-constexpr std::string_view HEADER[] = {"length", "mix", "ease", "mirror", "uses", "poses", "events"};
+constexpr std::string_view HEADER[] = {"length", "mix", "ease", "mirror", "uses", "forms", "poses", "events"};
 
 template <class Take>
 void ReadKeysOf(FieldReader& reader, const Json& json, const char* name, float length, Ease ease, Take take) {
@@ -76,10 +76,22 @@ std::vector<std::shared_ptr<const Animation>> MovementReader::ReadAnimations() {
         FieldReader reader(source.file, source.place);
         MovementPtr movement = Find(reader, name);
         if (source.isAnimation) {
-            animations.push_back(std::make_shared<Animation>(name, data, std::move(movement)));
+            animations.push_back(
+                std::make_shared<Animation>(name, data, std::move(movement), ReadOtherForms(name, source)));
         }
     }
     return animations;
+}
+
+Animation::Forms MovementReader::ReadOtherForms(const std::string& name, const Source& source) {
+    Animation::Forms others;
+    const auto forms = source.json.find("forms");
+    for (size_t i = 1; forms != source.json.end() && i < forms->size(); ++i) {
+        FieldReader reader(source.file, source.place);
+        others.push_back(
+            std::make_shared<Animation>(name, data, std::make_shared<Movement>(Read(reader, source, i))));
+    }
+    return others;
 }
 
 MovementReader::MovementPtr MovementReader::Find(FieldReader& reader, const std::string& name) {
@@ -98,14 +110,14 @@ MovementReader::MovementPtr MovementReader::Find(FieldReader& reader, const std:
     return source->movement;
 }
 
-Movement MovementReader::Read(FieldReader& reader, const Source& source) {
+Movement MovementReader::Read(FieldReader& reader, const Source& source, size_t form) {
     const Json& json = source.json;
     Movement movement;
     if (!json.is_object()) {
         reader.Complain("an object is wanted here");
         return movement;
     }
-    const std::vector<UseSource> uses = ReadUses(reader, json);
+    const std::vector<UseSource> uses = ReadUses(reader, json, form);
     const float usedLength = uses.empty() ? 0 : uses[0].movement->length;
     const Ease ease = reader.ReadMember(json, "ease", Ease::InOutSine);
     movement.length = reader.ReadMember(json, "length", usedLength > 0 ? usedLength : LatestKey(json));
@@ -134,7 +146,8 @@ Movement MovementReader::Read(FieldReader& reader, const Source& source) {
     return movement;
 }
 
-std::vector<MovementReader::UseSource> MovementReader::ReadUses(FieldReader& reader, const Json& json) {
+std::vector<MovementReader::UseSource> MovementReader::ReadUses(FieldReader& reader, const Json& json,
+                                                                size_t form) {
     std::vector<UseSource> uses;
     const auto add = [&](UseSource use) {
         use.movement = Find(reader, use.use);
@@ -150,13 +163,20 @@ std::vector<MovementReader::UseSource> MovementReader::ReadUses(FieldReader& rea
             add(std::move(use));
         });
     }
-    const std::vector<Json> list = reader.ReadMember(json, "uses", std::vector<Json>());
-    for (size_t i = 0; i < list.size(); ++i) {
-        reader.In(fmt::format("uses/{}", i), [&] {
+    const auto addOne = [&](const char* list, size_t i, const Json& source) {
+        reader.In(fmt::format("{}/{}", list, i), [&] {
             UseSource use;
-            list[i].is_string() ? reader.Read(list[i], use.use) : reader.Read(list[i], use);
+            source.is_string() ? reader.Read(source, use.use) : reader.Read(source, use);
             add(std::move(use));
         });
+    };
+    const std::vector<Json> forms = reader.ReadMember(json, "forms", std::vector<Json>());
+    if (form < forms.size()) {
+        addOne("forms", form, forms[form]);
+    }
+    const std::vector<Json> list = reader.ReadMember(json, "uses", std::vector<Json>());
+    for (size_t i = 0; i < list.size(); ++i) {
+        addOne("uses", i, list[i]);
     }
     return uses;
 }

@@ -60,8 +60,9 @@ private:
 
     /// None, and a line in the log, when there is no such movement.
     MovementPtr Find(FieldReader& reader, const std::string& name);
-    Movement Read(FieldReader& reader, const Source& source);
-    std::vector<UseSource> ReadUses(FieldReader& reader, const Json& json);
+    Movement Read(FieldReader& reader, const Source& source, size_t form = 0);
+    Animation::Forms ReadOtherForms(const std::string& name, const Source& source);
+    std::vector<UseSource> ReadUses(FieldReader& reader, const Json& json, size_t form);
     void AddUse(FieldReader& reader, const UseSource& use, Movement& movement);
     void AddEvents(FieldReader& reader, const Keys& keys, Movement& movement);
     void AddPoses(FieldReader& reader, const Keys& keys, Movement& movement);

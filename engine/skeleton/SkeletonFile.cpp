@@ -226,6 +226,9 @@ private:
         std::vector<float> pose = data.rest;
         for (const auto& each : data.animations) {
             each->ApplyChoices(0, pose);
+            for (const auto& form : each->OtherForms()) {
+                form->ApplyChoices(0, pose);
+            }
         }
     }
 

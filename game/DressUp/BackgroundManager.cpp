@@ -18,4 +18,11 @@ void BackgroundManager::UnloadBackground() {
     }
 }
 
+void BackgroundManager::PlayLights(std::string_view animation) {
+    constexpr int TRACK = 1;  // the lamp goes on moving below it
+    if (loadableObjects && loadableObjects->lights) {
+        loadableObjects->lights->Play(animation, false, TRACK);
+    }
+}
+
 }  // namespace DressUp

@@ -28,6 +28,7 @@ void CharacterAnimationsController::Init(CameraController& newCamera, Animation:
     form = newForm;
     effectsSoundsPackData = std::move(effectSounds);
     reactAnimationRandomCooldown = NextRandomReaction();
+    reflection->SetData(animator.SpineRenderer().Data());
 }
 
 void CharacterAnimationsController::Update() {
@@ -74,6 +75,8 @@ void CharacterAnimationsController::PlayCharReactAnimation(ClothCategory categor
                 PlayDressUpAppearParticle(category, ParticleDirection::Left);
             } else if (event == "dressUpItemAppearRight") {
                 PlayDressUpAppearParticle(category, ParticleDirection::Right);
+            } else if (event == "reflectionPeeks") {
+                ShowReflection();
             }
         });
     }
@@ -97,6 +100,7 @@ void CharacterAnimationsController::BeginReaction() {
     constexpr float COOLDOWN_TIME = 2;
     reactAnimationRandomCooldown = NextRandomReaction();
     reactAnimationClickCooldown = COOLDOWN_TIME;
+    reflection->Owner().SetActive(false);
 }
 
 engine::TrackEntryPtr CharacterAnimationsController::PlayThenIdle(CharAnimations animation) {
@@ -109,6 +113,14 @@ engine::TrackEntryPtr CharacterAnimationsController::PlayThenIdle(CharAnimations
 void CharacterAnimationsController::PlayHappySound() const {
     using enum Sound::CharacterSounds;
     Sound::PlaySound(form == CharType::Adult ? AdultHappy : BlobHappy, characterSoundsPackData);
+}
+
+void CharacterAnimationsController::ShowReflection() {
+    reflection->GetSkeleton().SetSkin(charAnimator->SpineRenderer().GetSkeleton().GetSkin());
+    reflection->Owner().SetActive(true);
+    if (const engine::TrackEntryPtr peek = reflection->Play("ReflectionPeek")) {
+        peek->Completed.Subscribe(this, [this] { reflection->Owner().SetActive(false); });
+    }
 }
 
 // ---- Stars around what is new

@@ -14,7 +14,7 @@ namespace DressUp {
 using Enums::CharType;
 
 /// What the pet in the dress-up room does: it comes in with a pose, likes what it is given, and now and then,
-/// or when it is tapped, shows itself to the mirror.
+/// or when it is tapped, shows itself to the mirror. Its reflection has a mind of its own.
 class CharacterAnimationsController : public engine::Component, public engine::PointerDownHandler {
 public:
     void Init(CameraController& newCamera, Animation::CharSpineAnimator& animator, CharType newForm,
@@ -31,7 +31,7 @@ public:
     void OnPointerDown(engine::PointerEvent&) override { TryPlayCharRandomReactAnimation(); }
 
     FIELDS(CharacterAnimationsController, engine::Component, adultReactAnimationsData,
-           blobReactAnimationsData, characterSoundsPackData, dressUpParticle)
+           blobReactAnimationsData, characterSoundsPackData, dressUpParticle, reflection)
 
 private:
     void Update() override;
@@ -40,6 +40,8 @@ private:
     void BeginReaction();
     engine::TrackEntryPtr PlayThenIdle(Animation::CharAnimations animation);
     void PlayHappySound() const;
+    /// It looks out from behind the pet at what the pet has got.
+    void ShowReflection();
     void PlayDressUpAppearParticle(ClothCategory category, ParticleDirection direction);
     engine::Routine ShowParticle(engine::Ref<DressUpParticle> particle, ParticleSize size);
 
@@ -47,6 +49,7 @@ private:
     engine::AssetRef<CharacterDressUpReactAnimationsData> blobReactAnimationsData;
     engine::AssetRef<Sound::CharacterSoundsPackData> characterSoundsPackData;
     engine::AssetRef<engine::Template> dressUpParticle;  // a DressUpParticle
+    engine::Ref<engine::SkeletonRenderer> reflection;    // switched off while it has nothing to see
 
     engine::Ref<CameraController> cameraController;
     engine::Ref<Animation::CharSpineAnimator> charAnimator;

@@ -119,6 +119,7 @@ void DressUpManager::EquipCloth(const ClothData& cloth) {
     if (const auto category = clothCategoryRelationsData->GetCategory(cloth.type)) {
         characterController->MainAnimator().PlayCharReactAnimation(*category);
     }
+    backgroundController->WaveLights();
     UpdateClothButtons();
 }
 
@@ -159,6 +160,7 @@ engine::Routine DressUpManager::StartLoadingScene(Scene scene) {
     constexpr float WAIT_FOR_SCENE_LOAD = 1.8f;
     uiManager->HideUI();
     completeFX->Play();
+    backgroundController->WaveGoodbye();
     characterController->MainAnimator().PlayCharExitAnimation();
     co_yield engine::Seconds(WAIT_FOR_SCENE_LOAD);
     GetSceneLoader().LoadScene(scene, true);

@@ -333,6 +333,28 @@ TEST_F(SkeletonTest, ReadsMovementsMadeOfOthers) {
     EXPECT_EQ(log, "");
 }
 
+TEST_F(SkeletonTest, PlaysTheFormsOfAMovementInTurn) {
+    const auto data = Read(R"(
+        "cycles": { "low": { "length": 1, "stick": { "y": 10 } }, "high": { "length": 2, "stick": { "y": 20 } } },
+        "animations": { "hop": { "forms": ["low", { "use": "high", "strength": 2 }], "stick": { "x": 5 } } })");
+    const auto hop = data->FindAnimation("hop");
+    const auto play = [&](AnimationState& state) {
+        Skeleton skeleton(data);
+        const TrackEntryPtr entry = state.Set(0, hop, false);
+        EXPECT_EQ(entry->animation->Name(), "hop");
+        state.Apply(skeleton);
+        skeleton.UpdatePlaces();
+        return engine::Vec3(skeleton.PlaceOf(0).origin - Vec2(0, 100), entry->Length());
+    };
+    AnimationState one;
+    AnimationState other;
+    EXPECT_EQ(play(one), engine::Vec3(5, 10, 1));
+    EXPECT_EQ(play(one), engine::Vec3(5, 40, 2));
+    EXPECT_EQ(play(other), engine::Vec3(5, 10, 1)) << "each skeleton begins with the first";
+    EXPECT_EQ(play(one), engine::Vec3(5, 10, 1));
+    EXPECT_EQ(log, "");
+}
+
 TEST_F(SkeletonTest, TellsWhatIsWrongInAFileAndGoesOn) {
     const std::pair<const char*, const char*> cases[] = {
         {R"("animations": { "a": { "stikc": { "x": 1 } } })",

@@ -52,24 +52,40 @@ void AddLabel(const std::string& label, Vec2 centre, Vec2 size) {
     text.SetText(label);
 }
 
+// One picture may fill several places.
+void AddCloth(const engine::Skin& places, const std::string& pictures, engine::Skin& skin) {
+    std::shared_ptr<engine::Material> material;
+    size_t next = 0;
+    for (const engine::Skin::Entry& place : places.Entries()) {
+        if (next < pictures.size()) {
+            const size_t end = std::min(pictures.find(',', next), pictures.size());
+            const std::string path = pictures.substr(next, end - next);
+            material = std::make_shared<engine::Material>(path, engine::Assets::Load<engine::Texture>(path));
+            next = end + 1;
+        }
+        skin.Set(place.slot, place.name, place.attachment->WithPicture(material));
+    }
+}
+
 }  // namespace
 
 Strip::Strip(engine::AssetRef<engine::SkeletonData> source, const std::vector<std::string>& skins)
     : data(std::move(source)), skin(std::make_shared<engine::Skin>("filmstrip")) {
     for (const std::string& name : skins) {
-        const auto part = data->FindSkin(name);
+        const size_t end = std::min(name.find('='), name.size());
+        const auto part = data->FindSkin(name.substr(0, end));
         if (!part) {
             throw std::runtime_error(fmt::format("{} has no skin \"{}\"", data->Path(), name));
         }
-        skin->Add(*part);
+        end < name.size() ? AddCloth(*part, name.substr(end + 1), *skin) : skin->Add(*part);
     }
 }
 
-void Strip::Add(const engine::Animation& animation, float time, const std::string& label) {
+void Strip::Add(std::shared_ptr<const engine::Animation> animation, float time, const std::string& label) {
     auto& skeleton = Object::Create("picture").Add<engine::SkeletonRenderer>();
     skeleton.SetData(data);
     skeleton.GetSkeleton().SetSkin(skin);
-    skeleton.Play(animation.Name())->trackTime = time;
+    skeleton.Animations().Set(0, std::move(animation), false)->trackTime = time;
     skeleton.UpdateNow();
     pictures.push_back({&skeleton, label});
 }

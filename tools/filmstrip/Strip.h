@@ -12,11 +12,11 @@ namespace Filmstrip {
 /// for the ground.
 class Strip {
 public:
-    /// The looks are laid over each other.
+    /// The looks are laid over each other. TYPE=PICTURE,PICTURE fills the places of a type of clothes.
     Strip(engine::AssetRef<engine::SkeletonData> data, const std::vector<std::string>& skins);
 
     /// Adds the skeleton as it is at this second of an animation.
-    void Add(const engine::Animation& animation, float time, const std::string& label);
+    void Add(std::shared_ptr<const engine::Animation> animation, float time, const std::string& label);
 
     void Save(const std::string& file, int cellSize, int columns);
 

@@ -12,6 +12,8 @@ filmstrip SKELETON SKIN ANIMATION FILE.png [--frames 8] [--size 240] [--skin MOR
 filmstrip SKELETON SKIN --all FILE.png       the middle of every animation, in the order of the files
 
 SKELETON is a path in the built content, such as bundles/skeleton_animations/adult. Further skins lie over the first.
+A cloth is a skin too: --skin HatBeanie=bundles/dress_up_items_sprites/beanie_pompom, with a comma between pictures.
+Each form of an animation has a row of its own.
 )";
 
 struct Arguments {
@@ -56,8 +58,8 @@ void DrawAll(const engine::SkeletonData& data, Filmstrip::Strip& strip, const Ar
     const int count = static_cast<int>(data.animations.size());
     const int columns = static_cast<int>(std::ceil(std::sqrt(static_cast<float>(count) * 1.5f)));
     for (int i = 0; i < count; ++i) {
-        const engine::Animation& animation = *data.animations[static_cast<size_t>(i)];
-        strip.Add(animation, animation.Length() / 2, animation.Name());
+        const auto& animation = data.animations[static_cast<size_t>(i)];
+        strip.Add(animation, animation->Length() / 2, animation->Name());
     }
     strip.Save(arguments.file, arguments.size ? arguments.size : 160, columns);
 }
@@ -67,15 +69,18 @@ void DrawOne(const engine::SkeletonData& data, Filmstrip::Strip& strip, const Ar
     if (!animation) {
         throw std::runtime_error(arguments.skeleton + " has no animation " + arguments.animation);
     }
-    std::cout << fmt::format("{}: {:.2f} s", animation->Name(), animation->Length());
-    for (const auto& event : animation->Events()) {
-        std::cout << fmt::format(", {} at {:.2f}", event.name, event.time);
-    }
-    std::cout << "\n";
-    for (int i = 0; i < arguments.frames; ++i) {
-        const float share = static_cast<float>(i) / static_cast<float>(std::max(1, arguments.frames - 1));
-        strip.Add(*animation, animation->Length() * share,
-                  fmt::format("{:.2f}", animation->Length() * share));
+    engine::Animation::Forms forms = animation->OtherForms();
+    forms.insert(forms.begin(), animation);
+    for (const auto& form : forms) {
+        std::cout << fmt::format("{}: {:.2f} s", form->Name(), form->Length());
+        for (const auto& event : form->Events()) {
+            std::cout << fmt::format(", {} at {:.2f}", event.name, event.time);
+        }
+        std::cout << "\n";
+        for (int i = 0; i < arguments.frames; ++i) {
+            const float share = static_cast<float>(i) / static_cast<float>(std::max(1, arguments.frames - 1));
+            strip.Add(form, form->Length() * share, fmt::format("{:.2f}", form->Length() * share));
+        }
     }
     strip.Save(arguments.file, arguments.size ? arguments.size : 240, arguments.frames);
 }

@@ -7,18 +7,36 @@ namespace DressUp {
 
 using SkinManagement::ClothCategory;
 
-/// Leads to one sort of clothes.
+/// Leads to one sort of clothes. The chosen one lies on a bright disc and takes no taps.
 class ClothCategoryTabButton : public Shared::BaseUIButton {
 public:
     ClothCategory Category() const { return category; }
     /// The picture's; the button itself keeps its place.
     void SetScale(float scale) { image->GetTransform().SetScale({scale, scale, 1}); }
+    /// Its garment hops when it is.
+    void SetChosen(bool isChosen);
 
-    FIELDS(ClothCategoryTabButton, Shared::BaseUIButton, category, image)
+    FIELDS(ClothCategoryTabButton, Shared::BaseUIButton, category, image, chosenDisc, garment)
 
 private:
     ClothCategory category{};
-    engine::Ref<engine::Image> image;
+    engine::Ref<engine::Image> image;  // the disc, with all that lies on it
+    engine::Ref<engine::Object> chosenDisc;
+    engine::Ref<engine::RectTransform> garment;
 };
+
+inline void ClothCategoryTabButton::SetChosen(bool isChosen) {
+    constexpr float HEIGHT = 26;
+    constexpr float TIME = 0.14f;
+    SetInteractable(!isChosen);
+    chosenDisc->SetActive(isChosen);
+    garment->KillTweens();
+    garment->SetAnchoredY(0);
+    if (isChosen) {
+        garment->TweenAnchored(1, HEIGHT, TIME)
+            .SetEase(engine::Ease::OutQuad)
+            .SetLoops(2, engine::Loop::Yoyo);
+    }
+}
 
 }  // namespace DressUp

@@ -83,7 +83,7 @@ void DressUpPanelController::SelectCategory(ClothCategory category) {
     ReloadClothButtons();
     TabChanged.Raise();
     for (const auto& tab : categorySectionController->Tabs()) {
-        tab->SetInteractable(tab->Category() != category);
+        tab->SetChosen(tab->Category() == category);
     }
     clothesPanel->SetAnchoredY(0);
 }
