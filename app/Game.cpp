@@ -1,10 +1,7 @@
 #include "app/Game.h"
 
-#ifdef __GLIBC__
-#include <malloc.h>
-#endif
-
 #include "engine/base/Enums.h"
+#include "engine/base/Memory.h"
 #include "engine/colliders/Colliders.h"
 #include "engine/content/Scenes.h"
 #include "engine/draw/Drawing.h"
@@ -35,23 +32,10 @@ void RegisterTypes() {
     Game::RegisterTypes();
 }
 
-// Every scene brings and frees hundreds of decoded pictures. Left to itself, this library keeps their memory,
-// which in the end is as much again as the game needs. What a frame is drawn with where there is no graphics
-// chip, some seven megabytes in pieces of 64 KB, must stay, though: fetching it anew takes longer than
-// drawing.
-void KeepOnlyMemoryForFrames() {
-#ifdef __GLIBC__
-    constexpr int LARGE = 72 * 1024;
-    constexpr int FRAME = 16 * 1024 * 1024;
-    mallopt(M_MMAP_THRESHOLD, LARGE);
-    mallopt(M_TRIM_THRESHOLD, FRAME);
-#endif
-}
-
 }  // namespace
 
 void Start() {
-    KeepOnlyMemoryForFrames();
+    engine::Memory::KeepLittle();
     RegisterTypes();
     Utils::AdBlocker::Init();
     Varnholt::RegisterPackages();

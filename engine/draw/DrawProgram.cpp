@@ -27,25 +27,13 @@ constexpr const char* VERTEX_PROGRAM = R"(
 
 // Large pictures have more pixels than a medium precision can tell apart. They are drawn a little sharper
 // than the chip would choose, so that small ones stay crisp.
-constexpr const char* ONE_SHEET = R"(
+constexpr const char* PIXEL_PROGRAM = R"(
     uniform sampler2D picture;
     varying highp vec2 place;
     varying lowp vec4 tint;
     varying lowp vec4 cover;
     void main() {
         lowp vec4 pixel = texture2D(picture, place, -0.5);
-        gl_FragColor = pixel * tint + vec4(cover.rgb * pixel.a, 0.0);
-    })";
-
-// The same with two sheets, between which the alpha of the cover chooses.
-constexpr const char* TWO_SHEETS = R"(
-    uniform sampler2D picture;
-    uniform sampler2D other;
-    varying highp vec2 place;
-    varying lowp vec4 tint;
-    varying lowp vec4 cover;
-    void main() {
-        lowp vec4 pixel = mix(texture2D(picture, place, -0.5), texture2D(other, place, -0.5), cover.a);
         gl_FragColor = pixel * tint + vec4(cover.rgb * pixel.a, 0.0);
     })";
 
@@ -58,10 +46,10 @@ unsigned Compile(unsigned kind, const char* text) {
 
 }  // namespace
 
-void DrawProgram::Build(Sheets sheets) {
+void DrawProgram::Build() {
     handle = glCreateProgram();
     glAttachShader(handle, Compile(GL_VERTEX_SHADER, VERTEX_PROGRAM));
-    glAttachShader(handle, Compile(GL_FRAGMENT_SHADER, sheets == Sheets::One ? ONE_SHEET : TWO_SHEETS));
+    glAttachShader(handle, Compile(GL_FRAGMENT_SHADER, PIXEL_PROGRAM));
     glBindAttribLocation(handle, Position, "position");
     glBindAttribLocation(handle, Uv, "uv");
     glBindAttribLocation(handle, Tint, "color");
@@ -76,16 +64,10 @@ void DrawProgram::Build(Sheets sheets) {
                                  reason);
     }
     view = glGetUniformLocation(handle, "view");
-    Use();
-    glUniform1i(glGetUniformLocation(handle, "other"), 1);  // passed over where there is no second sheet
-}
-
-void DrawProgram::Use() const {
     glUseProgram(handle);
 }
 
 void DrawProgram::SetView(const Matrix& viewProjection) const {
-    Use();
     glUniformMatrix4fv(view, 1, GL_FALSE, &viewProjection[0][0]);
 }
 

@@ -5,18 +5,16 @@
 namespace engine {
 
 /// What the graphics chip does with each pixel of a batch: it takes a picture's colour, multiplies it by the
-/// tint of the corners and covers it with their fill. There is one for a single sheet and one for two.
+/// tint of the corners and covers it with their fill. There is only one, so it is always in use.
 class DrawProgram {
 public:
     /// What the chip knows of each corner, by these numbers.
     enum Attribute : unsigned { Position, Uv, Tint, Fill };
 
-    enum class Sheets { One, Two };
     /// Throws when the chip does not take it.
-    void Build(Sheets sheets);
+    void Build();
 
-    void Use() const;
-    /// Uses it, and tells it how the world is seen.
+    /// Tells it how the world is seen.
     void SetView(const Matrix& viewProjection) const;
 
 private:

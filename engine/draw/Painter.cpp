@@ -22,8 +22,7 @@ constexpr std::chrono::milliseconds TIME_FOR_HIDDEN(6);  // in one frame
 
 struct Chip {
     std::atomic<bool> isOpen = false;
-    DrawProgram forOneSheet;
-    DrawProgram forTwoSheets;
+    DrawProgram program;
     unsigned vertexBuffer = 0;
     size_t vertexRoom = 0;
     int firstQuad = -1;  // from which it counts the corners now
@@ -95,8 +94,7 @@ uint8_t Multiply(unsigned a, unsigned b) {
 }  // namespace
 
 void Painter::Open() {
-    chip.forOneSheet.Build(DrawProgram::Sheets::One);
-    chip.forTwoSheets.Build(DrawProgram::Sheets::Two);
+    chip.program.Build();
     glGenBuffers(1, &chip.vertexBuffer);
     glBindBuffer(GL_ARRAY_BUFFER, chip.vertexBuffer);
     UploadIndices();
@@ -151,24 +149,13 @@ void Painter::Paint(DrawList& list, const Matrix& viewProjection) {
     MultiplyColors(list);
     batches.Plan(list);
     UploadVertices(list.vertices);
-    chip.forTwoSheets.SetView(viewProjection);
-    chip.forOneSheet.SetView(viewProjection);
-    bool hasTwo = false;
+    chip.program.SetView(viewProjection);
     int clip = DrawList::NO_CLIP;
     for (const Batch& batch : batches.All()) {
         if (!chip.isVisible && Clock::now() > chip.endOfHidden) {
             break;
         }
-        const bool needsTwo = batch.sheets[1] != nullptr;
-        if (std::exchange(hasTwo, needsTwo) != needsTwo) {
-            (needsTwo ? chip.forTwoSheets : chip.forOneSheet).Use();
-        }
-        if (needsTwo) {
-            glActiveTexture(GL_TEXTURE1);
-            batch.sheets[1]->Bind();
-            glActiveTexture(GL_TEXTURE0);
-        }
-        batch.sheets[0]->Bind();
+        batch.sheet->Bind();
         if (std::exchange(clip, batch.clip) != batch.clip) {
             SetClip(list, clip, viewProjection);
         }

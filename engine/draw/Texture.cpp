@@ -36,6 +36,7 @@ std::shared_ptr<Asset> Texture::OpenFile(const std::string& file) {
     texture->borders = {notes.slice.x, notes.slice.y, notes.slice.z, notes.slice.w};
     texture->file = file;
     texture->picture = std::move(picture);
+    texture->TakeHalf();
     return texture;
 }
 
@@ -91,6 +92,18 @@ void Texture::Write(int x, int y, int width, int height, const uint8_t* pixels, 
 
 void Texture::ShowSmall(std::vector<std::string> beginnings) {
     SmallOnes() = std::move(beginnings);
+    for (const std::shared_ptr<Asset>& each : Assets::AllHeld()) {
+        if (const auto* texture = dynamic_cast<const Texture*>(each.get())) {
+            texture->TakeHalf();
+        }
+    }
+}
+
+void Texture::TakeHalf() const {
+    if (!isSmall && picture && !picture->pixels.empty() && IsShownSmall()) {
+        isSmall = true;
+        picture = picture->half ? std::shared_ptr(picture->half) : picture;
+    }
 }
 
 bool Texture::IsShownSmall() const {
@@ -115,18 +128,19 @@ void Texture::Bind() const {
     if (changedFrom < changedTo) {
         UploadChangedRows();
     }
-    if (isHalved && !IsShownSmall()) {
-        MakeFineAgain();
+    if (resizing || isSmall != IsShownSmall()) {
+        ChangeSize();
     }
 }
 
-void Texture::MakeFineAgain() const {
-    if (!finerTask) {
-        finer = std::make_shared<Picture>();
-        finerTask = Workers::Start([to = finer, file = file] { *to = std::move(*Picture::Read(file)); });
-    } else if (finerTask->IsDone()) {
-        finerTask = nullptr;
-        picture = std::move(finer);
+void Texture::ChangeSize() const {
+    if (!resizing) {
+        nextPicture = std::make_shared<Picture>();
+        resizing = Workers::Start([to = nextPicture, file = file] { *to = std::move(*Picture::Read(file)); });
+    } else if (resizing->IsDone()) {
+        resizing = nullptr;
+        picture = std::move(nextPicture);
+        isSmall = false;
         UploadAll();
     }
 }
@@ -141,10 +155,7 @@ void Texture::UploadAll() const {
         picture->SetSize(1, 1);  // clear, should the file be gone or broken by now
         Guard([this] { picture = Picture::Read(file); });
     }
-    isHalved = picture->half && !file.empty() && IsShownSmall();
-    if (isHalved) {
-        picture = std::shared_ptr(picture->half);
-    }
+    TakeHalf();
     // Told first: a driver that knows of the halves makes room for all of them at once, and not one by one.
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);

@@ -41,8 +41,8 @@ public:
     size_t MemoryUse() const override;
 
     /// Files whose paths begin like this are shown small from now on, so half their width and height will do
-    /// on the chip. A scene says so and takes it back with an empty list: what is still drawn gets fine again
-    /// as soon as a worker has read it.
+    /// on the chip. A scene says so and takes it back with an empty list: what is drawn already changes its
+    /// size as soon as a worker has read it.
     static void ShowSmall(std::vector<std::string> beginnings);
 
     /// Four bytes for each pixel, the colours multiplied by their alpha, or one: white of this opacity.
@@ -65,7 +65,9 @@ private:
     void UploadAll() const;
     void UploadChangedRows() const;
     bool IsShownSmall() const;
-    void MakeFineAgain() const;
+    /// Lets go the whole of a picture that waits for the chip when half will do.
+    void TakeHalf() const;
+    void ChangeSize() const;
 
     Vec2 size{0};
     Borders borders;
@@ -76,10 +78,10 @@ private:
     mutable std::shared_ptr<Picture> picture;  // of a file only until it is on the chip
     mutable unsigned handle = 0;               // the chip's name for it; 0 before it is first drawn
     mutable size_t bytesOnChip = 0;
-    mutable bool isHalved = false;           // on the chip
-    mutable std::shared_ptr<Picture> finer;  // from when the whole is wanted again until it is there
-    mutable Workers::TaskHandle finerTask;
-    mutable int changedFrom = 0;  // the rows that were written since
+    mutable bool isSmall = false;  // on the chip
+    mutable Workers::TaskHandle resizing;
+    mutable std::shared_ptr<Picture> nextPicture;  // until it has its other size
+    mutable int changedFrom = 0;                   // the rows that were written since
     mutable int changedTo = 0;
 };
 

@@ -58,7 +58,6 @@ void HubManagerBase::TryPlayShopBagSequence() {
 void HubManagerBase::OnClawGiftsSequenceComplete() {
     uiManager->UpdateShopState();
     uiManager->UnlockClawButton();
-    uiManager->UpdateSequenceStatus();
     UpdateMergeProgressUI();
     uiManager->Bars().UpdatePermanentBarVisibility();
     UpdateHubWorldObjectsState(true, true);
@@ -98,7 +97,6 @@ bool HubManagerBase::TryPlayPartySequence() {
 
 void HubManagerBase::OnPartySequenceComplete() {
     uiManager->UpdateShopState();
-    uiManager->UpdateSequenceStatus();
     UpdateHubWorldObjectsState(true, true);
     tutorialsManager->OnPartySequenceComplete();
     if (!SavedData::SavedDataManager::Instance().RewardsData().IsShopBagEmpty()) {

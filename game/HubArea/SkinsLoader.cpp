@@ -17,6 +17,17 @@ const std::vector<PombitType>& PetsOfThisArea() {
     return SavedData::SavedDataManager::Instance().CharsData().AreaPombits();
 }
 
+SkinManagement::Skins AdultsOfOtherAreas() {
+    SkinManagement::Skins skins;
+    for (const auto& area : engine::EnumMembers<Enums::HubAreaType>()) {
+        if (const auto& kinds = SavedData::AreaPombits(area.value); kinds != PetsOfThisArea()) {
+            std::ranges::copy(DressUpSkinsManager::Of(CharType::Adult).GetDefaultSkins(kinds),
+                              std::back_inserter(skins));
+        }
+    }
+    return skins;
+}
+
 void KeepOnly(CharType form, const std::vector<PombitType>& kinds) {
     DressUpSkinsManager& skins = DressUpSkinsManager::Of(form);
     skins.TextureLoader().Clear(skins.GetDefaultSkins(kinds));
@@ -35,6 +46,14 @@ void KeepOnlyDressedPet() {
 }
 
 }  // namespace
+
+void SkinsLoader::PrepareOtherAdults() {
+    DressUpSkinsManager::Of(CharType::Adult).TextureLoader().Prepare(AdultsOfOtherAreas());
+}
+
+void SkinsLoader::ReleaseOtherAdults() {
+    DressUpSkinsManager::Of(CharType::Adult).TextureLoader().Release(AdultsOfOtherAreas());
+}
 
 void SkinsLoader::LoadSkins() {
     for (CharSkinsManager* skins : AllManagers()) {

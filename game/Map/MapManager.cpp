@@ -28,7 +28,7 @@ SavedData::PlayerDataManager& Player() {
 
 void MapManager::OnCreated() {
     SceneHandlerBase::OnCreated();
-    engine::Texture::ShowSmall(smallPictures);
+    ShowPetsSmall(true);
     uiManager->Init();
 }
 
@@ -37,8 +37,18 @@ void MapManager::OnDestroyed() {
     SceneHandlerBase::OnDestroyed();
 }
 
+void MapManager::ShowPetsSmall(bool areSmall) {
+    std::vector<std::string> beginnings = smallPictures;
+    if (areSmall) {
+        beginnings.insert(beginnings.end(), smallPets.begin(), smallPets.end());
+    }
+    engine::Texture::ShowSmall(std::move(beginnings));
+}
+
 void MapManager::OnEnabled() {
     SceneHandlerBase::OnEnabled();
+    subscriptions.Add(uiManager->Popups().PopupOpening, this, [this](auto...) { ShowPetsSmall(false); });
+    subscriptions.Add(uiManager->Popups().PopupClosed, this, [this](auto...) { ShowPetsSmall(true); });
     subscriptions.Add(engine::Application::FocusLost(), this, [this] { inputController.CancelTouch(); });
     for (const auto& area : mapAreas) {
         subscriptions.Add(area->Click, this, &MapManager::HandleAreaClickedEvent);

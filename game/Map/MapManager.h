@@ -23,7 +23,8 @@ public:
     void ShowAreaHint(HubAreaType area);
 
     FIELDS(MapManager, Shared::SceneHandlerBase, mapAreas, progressionData, charSoundsPack, hubUISoundsPack,
-           wakeUpFX, soundtrackData, hint, uiManager, mapProgressionLocksData, charSkinsLoader, smallPictures)
+           wakeUpFX, soundtrackData, hint, uiManager, mapProgressionLocksData, charSkinsLoader, smallPictures,
+           smallPets)
 
 protected:
     void OnCreated() override;
@@ -38,6 +39,7 @@ protected:
 private:
     void Update() override;
 
+    void ShowPetsSmall(bool areSmall);
     void InitAreas();
     void UpdateAreaLockState(MapAreaBase& area);
     void ToggleAreaLockState(MapAreaBase& area, bool isOpen);
@@ -66,6 +68,7 @@ private:
     engine::AssetRef<Shared::MapProgressionLocksData> mapProgressionLocksData;
     engine::Ref<Map::CharSkinsLoader> charSkinsLoader;
     std::vector<std::string> smallPictures;  // how the paths of those begin that the islands show small
+    std::vector<std::string> smallPets;      // the same for pets, which the collection shows larger
 
     InputController inputController;
     std::optional<MapTutorialsManager> tutorialsManager;  // from the arrival of the content on

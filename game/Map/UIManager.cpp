@@ -1,6 +1,5 @@
 #include "game/Map/UIManager.h"
 
-#include "engine/draw/Texture.h"
 #include "game/Sound/Sounds.h"
 
 namespace Map {
@@ -8,7 +7,6 @@ namespace Map {
 using Shared::UIElement;
 
 void CollectionPopup::Open() {
-    engine::Texture::ShowSmall({"pages/"});  // its cards show the pets larger than the islands do
     PopupBase::Open();
     progressionContext->UpdateCollectionMilestones();
     progressionContext->ScaleOutGridElements();

@@ -1,5 +1,7 @@
 #include "game/SkinManagementCore/CustomSpineTextureLoader.h"
 
+#include "engine/files/ContentFiles.h"
+
 namespace SkinManagementCore {
 
 namespace {
@@ -19,10 +21,26 @@ void ForEachMaterial(const CustomSpineTextureLoader::Skins& skins, Visit&& visit
 
 }  // namespace
 
-void CustomSpineTextureLoader::LoadSkins(const Skins& skins) {
-    for (const bool isWaiting : {false, true}) {  // all are begun before the first one is waited for
-        ForEachMaterial(skins, [=, this](const MaterialPtr& material) { Want(material, isWaiting); });
+void CustomSpineTextureLoader::UsePage(const std::string& newPage) {
+    if (std::exchange(page, newPage) != newPage) {
+        Clear();
     }
+}
+
+void CustomSpineTextureLoader::Prepare(const Skins& skins) {
+    ForEachMaterial(skins, [this](const MaterialPtr& material) { Want(material, false); });
+}
+
+void CustomSpineTextureLoader::LoadSkins(const Skins& skins) {
+    Prepare(skins);  // all are begun before the first one is waited for
+    ForEachMaterial(skins, [this](const MaterialPtr& material) { Want(material, true); });
+}
+
+void CustomSpineTextureLoader::Release(const Skins& skins) {
+    ForEachMaterial(skins, [this](const MaterialPtr& material) {
+        uses.erase(material);
+        material->texture = nullptr;
+    });
 }
 
 void CustomSpineTextureLoader::Clear(const Skins& skinsToKeepLoaded) {
@@ -74,12 +92,11 @@ bool CustomSpineTextureLoader::IsReady(const engine::Material& material) const {
 }
 
 std::string CustomSpineTextureLoader::FindPath(const engine::Material& material) const {
-    for (const engine::SkeletonData::Page& page : Skeleton()->pages) {
-        if (page.material.get() == &material) {
-            return page.picture;
-        }
-    }
-    return material.name;
+    const auto known =
+        std::ranges::find(Skeleton()->pages, &material, [](const auto& each) { return each.material.get(); });
+    const std::string& own = known != Skeleton()->pages.end() ? known->picture : material.name;
+    const std::string copy = page + "/" + own;
+    return !page.empty() && engine::ContentFiles::Exists(copy + ".notes") ? copy : own;
 }
 
 }  // namespace SkinManagementCore

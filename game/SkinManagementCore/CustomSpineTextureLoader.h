@@ -16,8 +16,18 @@ public:
     /// Whether anything is loaded at all. A scene that is being left wants no pictures any more.
     bool isAutoTextureRequestEnabled = true;
 
-    /// Loads the pictures of these skins before anybody sees them, and waits for them.
+    /// Draws with the copies on this page, as far as it has any, and lets go what came from elsewhere. Empty
+    /// for no page.
+    void UsePage(const std::string& newPage);
+    /// The picture that a material is drawn with.
+    std::string FindPath(const engine::Material& material) const;
+
+    /// Begins to load the pictures of these skins before anybody sees them.
+    void Prepare(const Skins& skins);
+    /// The same, and waits for them.
     void LoadSkins(const Skins& skins);
+    /// Lets the pictures of these skins go.
+    void Release(const Skins& skins);
     /// Lets all pictures go but those of these skins.
     void Clear(const Skins& skinsToKeepLoaded = {});
 
@@ -38,10 +48,10 @@ private:
     /// The picture comes as soon as it has been read, or within this call.
     void Want(const MaterialPtr& material, bool isWaiting);
     void Settle(engine::Material& material, Use& use, bool isWaiting);
-    std::string FindPath(const engine::Material& material) const;
     bool IsReady(const engine::Material& material) const;
 
     float unloadAfterSecondsUnused = 30;
+    std::string page;
     std::unordered_map<MaterialPtr, Use> uses;
 };
 

@@ -4,6 +4,7 @@
 
 #include "engine/app/Window.h"
 #include "engine/base/Time.h"
+#include "engine/content/Types.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Drawing.h"
 #include "engine/draw/Painter.h"
@@ -38,8 +39,9 @@ SkinPtr MakeOutfit(DressUpSkinsManager& skins, const ClothesDataContainer& offer
 }
 
 std::vector<SkeletonRenderer*> MakePets(engine::Object& top, int count, bool areDressed = true) {
-    static const bool isRegistered = (SkinManagement::RegisterTypes(), true);
-    benchmark::DoNotOptimize(isRegistered);
+    if (!engine::Types::FindData("SkinManagement.ClothData")) {  // no scene has run before
+        SkinManagement::RegisterTypes();
+    }
     const auto offer =
         engine::Assets::Open<ClothesDataContainer>("bundles/dress_up_items_data/HomeClothesDataContainer");
     std::vector<SkeletonRenderer*> pets;
@@ -47,7 +49,10 @@ std::vector<SkeletonRenderer*> MakePets(engine::Object& top, int count, bool are
         DressUpSkinsManager& skins = DressUpSkinsManager::Of(i % 2 ? CharType::Adult : CharType::Blob);
         auto& pet = engine::Object::Create("pet", &top).Add<SkeletonRenderer>();
         pet.SetData(skins.TextureLoader().Skeleton());
-        pet.GetSkeleton().SetSkin(MakeOutfit(skins, *offer, areDressed));
+        skins.TextureLoader().UsePage("pages/pets_Home");
+        const SkinPtr outfit = MakeOutfit(skins, *offer, areDressed);
+        skins.TextureLoader().LoadSkins({outfit});
+        pet.GetSkeleton().SetSkin(outfit);
         pet.Play("Idle", true);
         pets.push_back(&pet);
     }
@@ -92,7 +97,7 @@ void ShowDressedPets(benchmark::State& state) {
 BENCHMARK(ShowDressedPets)->Arg(200)->Unit(benchmark::kMicrosecond);
 
 /// What drawing a full area costs this thread. Dressed pets may take three times as long as undressed ones,
-/// and the chip may be called 90 times, at the most.
+/// and the chip is called once for all.
 void DrawPets(benchmark::State& state) {
     constexpr int PETS = 45;
     constexpr int ROW = 9;
@@ -108,8 +113,6 @@ void DrawPets(benchmark::State& state) {
     for (int i = 0; i < PETS; ++i) {
         SkeletonRenderer& pet = *pets[static_cast<size_t>(i)];
         pet.GetTransform().SetPosition({(i % ROW - 4) * 2.5f, (i / ROW - 3) * 3, i * 0.01f});
-        const CharType form = i % 2 ? CharType::Adult : CharType::Blob;
-        DressUpSkinsManager::Of(form).TextureLoader().LoadSkins({pet.GetSkeleton().GetSkin()});
     }
     engine::Skeletons::Update();
     engine::Drawing::DrawFrame();
@@ -118,7 +121,7 @@ void DrawPets(benchmark::State& state) {
         engine::Drawing::DrawFrame();
     }
     const int calls = (engine::Painter::DrawCalls() - before) / static_cast<int>(state.iterations());
-    if (calls > 2 * PETS) {
+    if (calls > 1) {
         state.SkipWithError("too many calls of the graphics chip");
     }
     state.counters["calls"] = calls;

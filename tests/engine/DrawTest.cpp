@@ -350,7 +350,7 @@ TEST_F(ScreenTest, TurnsTheMouseIntoAFinger) {
     EXPECT_EQ(touch.position, Vec2(20.5f, 49.5f));
 }
 
-TEST_F(ScreenTest, KeepsHalfOfWhatIsShownSmallUntilItIsWantedWhole) {
+TEST_F(ScreenTest, KeepsHalfOfWhatIsShownSmallForAsLongAsThatIsSo) {
     Write("toys", 64, 64, {1, 0, 0, 1});
     Write("pets", 64, 64, {1, 0, 0, 1});
     Texture::ShowSmall({"toy"});
@@ -370,4 +370,9 @@ TEST_F(ScreenTest, KeepsHalfOfWhatIsShownSmallUntilItIsWantedWhole) {
     draw();
     draw();
     EXPECT_EQ(toys->MemoryUse(), pets->MemoryUse());
+    Texture::ShowSmall({"pet"});
+    draw();
+    draw();
+    EXPECT_EQ(pets->MemoryUse(), toys->MemoryUse() / 4);
+    Texture::ShowSmall({});
 }

@@ -7,10 +7,11 @@
 
 /// Puts pictures on one page, so that the game draws them in one go:
 ///
-///     pagemaker DRAWN CONTENT PAGE PICTURE...
+///     pagemaker [--copies] DRAWN CONTENT PAGE PICTURE...
 ///
 /// The pictures are PNG files of the folder DRAWN, named without their ending. The page becomes a PNG of the
-/// folder CONTENT, and the notes of each picture there tell where on the page it lies.
+/// folder CONTENT, and the notes of each picture there tell where on the page it lies. Those of copies lie in
+/// a folder with the page's name, so that the picture itself stays as it is.
 namespace {
 
 constexpr int MARGIN = 4;  // around each picture, in the colours of its edge
@@ -29,7 +30,7 @@ void Copy(const SDL_Surface& from, const Piece& piece, SDL_Surface& page) {
 }
 
 void MakePage(const std::string& drawn, const std::string& content, const std::string& page,
-              const std::vector<std::string>& names) {
+              const std::vector<std::string>& names, bool areCopies) {
     std::vector<Surface> pictures;
     std::vector<Piece> pieces;
     for (const std::string& name : names) {
@@ -43,8 +44,12 @@ void MakePage(const std::string& drawn, const std::string& content, const std::s
         nlohmann::ordered_json notes = ReadNotes(drawn + "/" + names[i] + ".notes");
         notes["page"] = page;
         notes["place"] = {pieces[i].x + MARGIN, pieces[i].y + MARGIN, pictures[i]->w, pictures[i]->h};
-        std::ofstream(content + "/" + names[i] + ".notes") << notes << "\n";
-        if (const std::string parts = names[i] + ".parts"; std::filesystem::exists(drawn + "/" + parts)) {
+        const std::filesystem::path file =
+            content + (areCopies ? "/" + page : "") + "/" + names[i] + ".notes";
+        std::filesystem::create_directories(file.parent_path());
+        std::ofstream(file) << notes << "\n";
+        const std::string parts = names[i] + ".parts";
+        if (!areCopies && std::filesystem::exists(drawn + "/" + parts)) {
             std::filesystem::copy_file(drawn + "/" + parts, content + "/" + parts,
                                        std::filesystem::copy_options::overwrite_existing);
         }
@@ -56,11 +61,13 @@ void MakePage(const std::string& drawn, const std::string& content, const std::s
 
 int main(int count, char** words) {
     try {
-        const std::vector<std::string> arguments(words + 1, words + count);
+        std::vector<std::string> arguments(words + 1, words + count);
+        const bool areCopies = std::erase(arguments, "--copies") > 0;
         if (arguments.size() < 4) {
-            throw std::runtime_error("pagemaker DRAWN CONTENT PAGE PICTURE...");
+            throw std::runtime_error("pagemaker [--copies] DRAWN CONTENT PAGE PICTURE...");
         }
-        MakePage(arguments[0], arguments[1], arguments[2], {arguments.begin() + 3, arguments.end()});
+        MakePage(arguments[0], arguments[1], arguments[2], {arguments.begin() + 3, arguments.end()},
+                 areCopies);
         return 0;
     } catch (const std::exception& error) {
         std::cerr << "pagemaker: " << error.what() << "\n";

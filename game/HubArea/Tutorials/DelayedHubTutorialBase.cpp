@@ -2,6 +2,14 @@
 
 namespace HubArea {
 
+void DelayedHubTutorialBase::ClearAndPointAtClaw() {
+    const bool wasShown = stage.IsUp();
+    Clear();
+    if (wasShown) {
+        hub.uiManager.ShowHintOverClaw(false);
+    }
+}
+
 bool IsNoCapsuleExpected() {
     SavedData::SavedDataManager& saved = SavedData::SavedDataManager::Instance();
     return saved.HubData().spots.AllCapsulesSpotsAreEmpty() &&

@@ -24,6 +24,8 @@ protected:
                !hub.isAnySequencePlaying();
     }
     void CompleteTutorial() override { stage.TakeDown(); }
+    /// For lessons that were about energy: the claw is what it is for.
+    void ClearAndPointAtClaw();
 
     const TutorialHub& hub;
     TutorialStage stage{hub};

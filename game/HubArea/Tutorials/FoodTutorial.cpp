@@ -60,14 +60,6 @@ void FoodTutorial::SetupTutorial(CharControllerBase& pet) {
     stage.HideInterface({Shared::UIElement::Battery});
 }
 
-void FoodTutorial::CompleteTutorial() {
-    const bool wasShown = stage.IsUp();
-    Clear();
-    if (wasShown) {
-        hub.uiManager.ShowHintOverClaw(false);
-    }
-}
-
 void FoodTutorial::Clear() {
     DelayedHubTutorialBase::Clear();
     if (std::exchange(seatSpot, nullptr)) {

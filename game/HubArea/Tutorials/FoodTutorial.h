@@ -17,7 +17,7 @@ private:
     float WaitTime() const override { return 8; }
     void StartTutorial() override;
     bool CanComplete() override { return true; }
-    void CompleteTutorial() override;
+    void CompleteTutorial() override { ClearAndPointAtClaw(); }
 
     /// The first pet that is free for it, or else one that plays. All others stand still.
     CharControllerBase* ChooseCharacter();

@@ -94,14 +94,6 @@ void ToyEnergyTutorial::OnCharacterRemove() {
     }
 }
 
-void ToyEnergyTutorial::CompleteTutorial() {
-    const bool wasShown = stage.IsUp();
-    Clear();
-    if (wasShown) {
-        hub.uiManager.ShowHintOverClaw(false);
-    }
-}
-
 void ToyEnergyTutorial::Clear() {
     DelayedHubTutorialBase::Clear();
     if (std::exchange(toy, nullptr)) {

@@ -22,7 +22,7 @@ private:
     bool TryInit() override;
     void StartTutorial() override;
     bool CanComplete() override;
-    void CompleteTutorial() override;
+    void CompleteTutorial() override { ClearAndPointAtClaw(); }
 
     void SetupCharacters();
     void SetupTutorial(CharControllerBase& pet);

@@ -112,6 +112,9 @@ void UIManager::ProcessActionsOnPopupClosed(UIElement popupType, bool hasPressed
     UIManagerBase::ProcessActionsOnPopupClosed(popupType, hasPressedCloseButton, isFallbackEnabled);
     if (popupType == UIElement::ShopPopup && hasPressedCloseButton) {
         Bars().HideBar(BarTypes::Coins);
+        if (!Popups().FindTopPopup()) {
+            ToggleBars(true);  // another popup may have closed below it
+        }
         ShopPopupClosed.Raise();
         if (!SavedDataManager::Instance().RewardsData().IsShopBagEmpty()) {
             Sound::PlaySound(HubUISound::CompletePurchase, hubSoundsPack);

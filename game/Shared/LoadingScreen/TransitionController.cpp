@@ -1,6 +1,7 @@
 #include "game/Shared/LoadingScreen/TransitionController.h"
 
 #include "engine/base/Log.h"
+#include "engine/base/Memory.h"
 #include "engine/base/Time.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
@@ -91,6 +92,7 @@ bool TransitionController::TryHideLoadingScreen(float delay, engine::Callback<vo
         whenCompleted();
     };
     const auto hideFade = [this, finish] {
+        engine::Memory::GiveBack();  // the old scene has gone, and the pictures of this one are on the chip
         Fade(1, 0, engine::Ease::Linear, 0,
              {.updated = {this, &TransitionController::SetFadeAlpha}, .completed = {this, finish}});
     };

@@ -1,5 +1,6 @@
 #include "game/Shared/Scenes/SceneHandlerBase.h"
 
+#include "framework/Base/AdServices.h"
 #include "game/AssetBundles/AssetBundleLoader.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "game/Utils/InputHelper.h"
@@ -12,8 +13,10 @@ void SceneHandlerBase::OnCreated() {
 
 void SceneHandlerBase::OnEnabled() {
     subscriptions.Add(Utils::InputHelper::BackButtonClicked(), this, [this] {
-        // Who presses again while the scenes change means the scene that is on its way out.
-        if (!TransitionController::Instance().IsOverlayVisible()) {
+        // Who presses again while the scenes change means the scene that is on its way out. During an ad the
+        // key means the ad.
+        if (!TransitionController::Instance().IsOverlayVisible() &&
+            Varnholt::AdServices::GetState() != Varnholt::AdServices::State::ShowingAd) {
             HandleBackButtonClick();
         }
     });

@@ -28,7 +28,7 @@ protected:
 
     /// The place to build the world and, in the end, to hide the loading screen.
     virtual void OnBundlesLoaded() = 0;
-    /// Not while the loading screen is up.
+    /// Not while the loading screen or an ad is up.
     virtual void HandleBackButtonClick() = 0;
 
     engine::Subscriptions subscriptions;  // what the handler hears while it is enabled

@@ -94,7 +94,8 @@ SkinPtr DressUpSkinsManager::CreateItemSkin(const ClothData& cloth) const {
         const std::string& path = cloth.itemAssetPaths[i];
         auto& material = materials[path];
         if (!material) {
-            material = std::make_shared<engine::Material>(path, engine::Assets::Load<engine::Texture>(path));
+            material = std::make_shared<engine::Material>(path, nullptr);
+            material->texture = engine::Assets::Load<engine::Texture>(TextureLoader().FindPath(*material));
         }
         if (material->texture) {
             const engine::Skin::Entry& place = places->Entries()[i];

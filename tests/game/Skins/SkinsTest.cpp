@@ -1,3 +1,5 @@
+#include <set>
+
 #include "engine/draw/Camera.h"
 #include "engine/objects/Transform.h"
 #include "engine/skeleton/SkeletonRenderer.h"
@@ -87,7 +89,7 @@ TEST_F(SkinsTest, AChangeOfTheSceneKeepsOnlyWhatTheNextOneShows) {
     auto& loader = engine::Object::Create("loader").Add<MomoLoader>();
     loader.Initialize();
     EXPECT_THAT(Pictures(*bibi), ElementsAre("adult_Bibi"));
-    loader.HandleSkinsOnSceneChange(Shared::Scene::Map);
+    loader.HandleSkinsOnSceneChange(Shared::Scene::DressUp);
     ShowPet(bibi);
     PlaySeconds(0.1f);
     EXPECT_THAT(Pictures(*bibi), IsEmpty());
@@ -95,6 +97,34 @@ TEST_F(SkinsTest, AChangeOfTheSceneKeepsOnlyWhatTheNextOneShows) {
     loader.Initialize();
     PlaySeconds(0.1f);
     EXPECT_THAT(Pictures(*bibi), ElementsAre("adult_Bibi"));
+}
+
+TEST_F(SkinsTest, AnAreaDrawsItsPetsInTheirClothesFromOneSheetAndTheMapWithoutIt) {
+    const auto sheets = [](const engine::Skin& skin) {
+        std::set<const engine::Texture*> found;
+        for (const auto& entry : skin.Entries()) {
+            if (const auto& material = entry.attachment->GetMaterial()) {
+                found.insert(&material->texture->Sheet());
+            }
+        }
+        return found;
+    };
+    auto& loader = engine::Object::Create("loader").Add<MomoLoader>();
+    loader.Initialize();
+    engine::Skin dressed("dressed");
+    dressed.Add(*adults.GetDefaultSkin(PombitType::Momo));
+    dressed.Add(*adults.GetDefaultSkin(PombitType::Bibi));
+    adults.AddItem(dressed, *Cloth(ClothType::HatCap, "cap_star"));
+    EXPECT_EQ(sheets(dressed).size(), 1);
+    const engine::Vec2 area = (*sheets(dressed).begin())->Size();
+
+    loader.HandleSkinsOnSceneChange(Shared::Scene::Map);
+    Utils::TempDataManager::Instance().currentScene = Shared::Scene::Map;
+    loader.Initialize();
+    const auto alone = sheets(*adults.GetDefaultSkin(PombitType::Momo));
+    EXPECT_EQ(alone.size(), 1);
+    EXPECT_LT((*alone.begin())->Size().x * (*alone.begin())->Size().y, area.x * area.y / 4);
+    Utils::TempDataManager::Instance().currentScene = Shared::Scene::Home;
 }
 
 TEST_F(SkinsTest, ClothesThatCoverTheSamePartAreNeverWornTogether) {

@@ -11,6 +11,7 @@ void CollectionMilestone::InitAsPartyCard(const engine::AssetRef<engine::Texture
     NameLabel().Owner().SetActive(false);
     lockPanel->SetActive(false);
     partyMark->Owner().SetActive(true);
+    UnavailableMark().SetParent(&partyMark->Owner());  // before it, not behind
     ShowStars(0);
 }
 

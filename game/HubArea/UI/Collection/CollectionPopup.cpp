@@ -1,5 +1,6 @@
 #include "game/HubArea/UI/Collection/CollectionPopup.h"
 
+#include "game/HubArea/SkinsLoader.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
 
@@ -46,12 +47,17 @@ void CollectionPopup::OnOpenAnimationCompleted() {
     SetTabsShown(true);
     hubCollectionButton->PlayAppearAnimation();
     fullCollectionButton->PlayAppearAnimation();
+    SkinsLoader::PrepareOtherAdults();
 }
 
 void CollectionPopup::Close() {
     PopupBase::Close();
     ToggleCloseButton(false);
     SetTabsShown(false);
+}
+
+void CollectionPopup::OnCloseAnimationCompleted() {
+    SkinsLoader::ReleaseOtherAdults();
 }
 
 void CollectionPopup::SetTabsShown(bool areShown) {

@@ -25,6 +25,7 @@ public:
 protected:
     void OnCreated() override;
     void OnOpenAnimationCompleted() override;
+    void OnCloseAnimationCompleted() override;
 
 private:
     void OpenTab(bool isHubTab);

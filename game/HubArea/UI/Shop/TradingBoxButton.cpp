@@ -10,6 +10,7 @@ void TradingBoxButton::Init(const TradingOffer& offer) {
     CurrencyImage().sprite = offer.currencySprite;
     PriceLabelImage().sprite = offer.isPremium ? premiumTagSprite : commonTagSprite;
     MoveCapsule(true);
+    hasNewOffer = IsRunning();
 }
 
 void TradingBoxButton::MoveCapsule(bool isComing) {
@@ -45,8 +46,12 @@ void TradingBoxButton::HandleStateChange() {
             tradingBoxGraphic->Play("Active", true);
             break;
         case ShopItemState::Inactive:
-            box.ClearAll();
-            tradingBoxGraphic->GetSkeleton().Reset();
+            if (hasNewOffer) {
+                tradingBoxGraphic->Play("Active");
+            } else {
+                box.ClearAll();
+                tradingBoxGraphic->GetSkeleton().Reset();
+            }
             break;
         default:
             if (IsRunning()) {
@@ -57,6 +62,7 @@ void TradingBoxButton::HandleStateChange() {
             }
             MoveCapsule(false);
     }
+    hasNewOffer = false;
 }
 
 }  // namespace HubArea

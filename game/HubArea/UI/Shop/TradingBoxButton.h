@@ -38,6 +38,7 @@ private:
     engine::AssetRef<engine::Texture> premiumTagSprite;
 
     Enums::FoodType currency{};
+    bool hasNewOffer = false;  // and the player has seen it come; until its state is shown
 };
 
 }  // namespace HubArea

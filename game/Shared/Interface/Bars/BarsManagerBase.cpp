@@ -111,12 +111,6 @@ void BarsManagerBase::ShowBarPermanently(BarTypes type) {
     TryShowBar(GetCurrencyBar(type));
 }
 
-void BarsManagerBase::HidePermanentlyShownBar() {
-    if (const auto type = std::exchange(permanentBar, std::nullopt)) {
-        HideBar(*type);
-    }
-}
-
 void BarsManagerBase::PlayCoinsShortageAnimation() {
     if (engine::Tween showing = TryShowBar(*coinsBar); showing.IsRunning()) {
         showing.OnComplete(this, [this] { FlashShortage(*coinsBar); });

@@ -35,7 +35,6 @@ public:
     CurrencyBar& GetCurrencyBar(BarTypes type) const;
 
     void ShowBarPermanently(BarTypes type);
-    void HidePermanentlyShownBar();
     void UpdatePermanentBarVisibility();
 
     /// Shows the player that he has too little.
