@@ -1,7 +1,5 @@
 #pragma once
 
-#include <deque>
-
 #include "engine/base/Subscriptions.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "game/Effects/HubAreaEffectManager.h"
@@ -9,6 +7,7 @@
 #include "game/HubArea/EnergyUpdateHandler.h"
 #include "game/HubArea/Food/SeatSpot.h"
 #include "game/HubArea/Input/FoodDragModule.h"
+#include "game/SavedData/InventoryData.h"
 #include "game/Sound/Data/HubSound.h"
 
 namespace HubArea {
@@ -49,10 +48,9 @@ public:
 private:
     void OnScaleDownAnimationComplete() override;
 
-    void FillAvailableFoodTypes();
-    void InitializeFoodItems();
     /// The next piece takes the place of one that was eaten.
     void TryReinitializeFoodItem(FoodItem& item);
+    std::optional<FoodType> DrawWaitingFood();
     /// Takes the piece out of what the player has, and charges the battery.
     void Consume(FoodItem& item, const CharControllerBase& pet);
 
@@ -81,7 +79,7 @@ private:
     engine::Ref<EnergyUpdateHandler> energyUpdateHandler;
 
     engine::Subscriptions subscriptions;
-    std::deque<FoodType> availableFoodTypes;  // pieces that have no place on the counter yet
+    std::vector<SavedData::FoodData> waitingFood;  // what has no place on the counter yet
     engine::Vec3 initialBlindsPosition{0};
     bool isOpen = false;
 };
