@@ -20,6 +20,11 @@ void Physics::Update() {
     Simulation::Instance().Update();
 }
 
+void Physics::RunAhead(float seconds) {
+    Simulation& simulation = Simulation::Instance();
+    simulation.Take(static_cast<int>(seconds / simulation.fixedStep));
+}
+
 void Physics::Register() {
     Types::Register<RigidBody, CircleShape, BoxShape, ShapeDetector, PointField, AreaField>("");
 }

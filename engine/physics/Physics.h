@@ -15,6 +15,9 @@ void SetFixedStep(float seconds);
 /// Moves on by as many steps as the frame took, then tells who touched whom.
 void Update();
 
+/// Moves on by so many seconds at once, so that things lie still when they are first seen.
+void RunAhead(float seconds);
+
 /// Makes the module's components known to the content.
 void Register();
 

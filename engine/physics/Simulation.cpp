@@ -38,7 +38,7 @@ void Simulation::Remove(PlacedBody& placed) {
     std::erase(bodies, &placed);
 }
 
-int Simulation::TakeSteps() {
+int Simulation::CountSteps() {
     constexpr float ALMOST = 0.25f;  // of a step: so frames of nearly its length get one each
     timeLeft += Time::Delta();
     const int steps = static_cast<int>(timeLeft / fixedStep + ALMOST);
@@ -46,10 +46,9 @@ int Simulation::TakeSteps() {
     return steps;
 }
 
-void Simulation::Update() {
+void Simulation::Take(int steps) {
     constexpr int SPEED_ROUNDS = 8;
     constexpr int PLACE_ROUNDS = 3;
-    const int steps = TakeSteps();
     if (bodies.empty() || steps == 0) {
         return;
     }

@@ -27,7 +27,8 @@ public:
     b2Body* Add(PlacedBody& placed, const b2BodyDef& definition);
     void Remove(PlacedBody& placed);
 
-    void Update();
+    void Update() { Take(CountSteps()); }
+    void Take(int steps);
 
     const b2World& World() const { return *world; }
 
@@ -39,7 +40,7 @@ private:
     Simulation();
 
     void MakeWorld();
-    int TakeSteps();
+    int CountSteps();
     void TellWhoTouched();
 
     void BeginContact(b2Contact* contact) override;

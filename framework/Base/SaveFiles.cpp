@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <array>
 #include <atomic>
+#include <map>
+#include <set>
 
 #include "engine/content/Json.h"
 #include "engine/files/DataFiles.h"
@@ -26,6 +28,11 @@ std::atomic<int> reportsLeft = 0;
 std::atomic<bool> hasWriteFailed = false;
 engine::SerialQueue writes;
 
+// Only the work of that queue touches these.
+std::map<std::string, FileWriter> companions;  // still to be written
+std::set<std::string> unfollowed;              // written, and no text has reached the disk since
+std::string lastFailure;                       // told once, however often it is tried again
+
 void WriteNow(const std::filesystem::path& folder, const std::string& text) {
     const std::filesystem::path main = folder / MAIN;
     const std::filesystem::path temporary = folder / TEMPORARY;
@@ -41,6 +48,23 @@ void WriteNow(const std::filesystem::path& folder, const std::string& text) {
     } else {
         DataFiles::Write(main, text);
     }
+}
+
+// Gives what went wrong, or nothing.
+std::string WriteCompanions() {
+    std::string failure;
+    std::erase_if(companions, [&](const auto& each) {
+        const auto& [name, write] = each;
+        try {
+            write(!unfollowed.contains(name));
+            unfollowed.insert(name);
+            return true;
+        } catch (const std::exception& error) {
+            failure = fmt::format("Error while writing data {}: {}", name, error.what());
+            return false;
+        }
+    });
+    return failure;
 }
 
 bool IsAnyThere(const std::filesystem::path& folder) {
@@ -79,23 +103,34 @@ engine::OrderedMap<std::string, std::string> Read() {
 }
 
 void Write(const std::filesystem::path& folder, std::string text, std::function<void()> writeSecondCopy) {
-    writes.Add([folder, text = std::move(text), writeSecondCopy = std::move(writeSecondCopy)] {
-        static std::string lastFailure;  // told once, however often it is tried again
-        std::string failure;
+    const bool isProgress = folder == DataFiles::Folder();  // and no copy of it
+    writes.Add([=, text = std::move(text), writeSecondCopy = std::move(writeSecondCopy)] {
+        std::string failure = isProgress ? WriteCompanions() : "";
+        bool isWritten = true;
         try {
             WriteNow(folder, SaveText::FillUp(text));
         } catch (const std::exception& error) {
+            isWritten = false;
             failure = error.what();
-            hasWriteFailed = true;
         }
-        if (failure.empty() || !IsAnyThere(folder)) {
+        if (isWritten && isProgress) {
+            unfollowed.clear();
+        }
+        if (isWritten || !IsAnyThere(folder)) {
             engine::Guard(writeSecondCopy);
         }
-        if (!failure.empty() && failure != lastFailure) {
-            VarnLogger::LogError("Progress could not be saved and will be tried again: " + failure);
+        if (!failure.empty()) {
+            hasWriteFailed = true;
+            if (failure != lastFailure) {
+                VarnLogger::LogError("Progress could not be saved and will be tried again: " + failure);
+            }
         }
         lastFailure = failure;
     });
+}
+
+void WriteBeforeNext(const std::string& name, FileWriter write) {
+    writes.Add([name, write = std::move(write)] { companions[name] = write; });
 }
 
 void WaitUntilWritten() {
@@ -111,6 +146,9 @@ bool IsMainThere() {
 }
 
 void Delete() {
+    WaitUntilWritten();
+    companions.clear();
+    unfollowed.clear();
     for (const char* name : ALL) {
         if (std::filesystem::remove(DataFiles::Folder() / name)) {
             VarnLogger::Log(fmt::format("Data cleared from {}", name));

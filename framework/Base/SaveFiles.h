@@ -27,6 +27,12 @@ void WaitUntilWritten();
 /// Whether a write has failed since this was last asked. What it held must be saved again.
 bool HasWriteFailed();
 
+/// Has a file of its own written together with the next text: right before it, and again before each later
+/// one until that succeeds. A newer call of the same name takes its place. The call throws when it fails; it
+/// is told whether a text has reached the disk since the last file of this name did.
+using FileWriter = std::function<void(bool hasTextFollowed)>;
+void WriteBeforeNext(const std::string& name, FileWriter write);
+
 bool IsMainThere();
 void Delete();
 

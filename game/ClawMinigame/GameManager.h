@@ -70,7 +70,8 @@ private:
     void ProcessObtainedItemAction(const CollectedItemData& item);
     void PlayTrailSequence(int trail, const CollectedItemData& item);
     void OnTrailSequenceComplete(int trail);
-    GrabSequenceEndAction GetGrabSequenceEndAction();
+    /// Gives the basic claw its turns where it has to go on, and tells what follows.
+    GrabSequenceEndAction PrepareNextTurn();
     void ProcessGrabSequenceEndAction();
 
     // Rewards of ads

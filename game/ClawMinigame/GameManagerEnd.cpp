@@ -24,7 +24,7 @@ bool GameManager::IsRefillRequired() const {
            !itemsManager->IsAnyItemOfTypeExists(ItemType::Cloth);
 }
 
-GameManager::GrabSequenceEndAction GameManager::GetGrabSequenceEndAction() {
+GameManager::GrabSequenceEndAction GameManager::PrepareNextTurn() {
     using enum GrabSequenceEndAction;
     const bool isRefillRequired = IsRefillRequired();
     if (claws->Current().RemainingTurns() > 0) {
@@ -53,7 +53,7 @@ void GameManager::ProcessGrabSequenceEndAction() {
     if (pendingExit.IsRunning()) {
         return;
     }
-    switch (GetGrabSequenceEndAction()) {
+    switch (PrepareNextTurn()) {
         case GrabSequenceEndAction::Exit:
             ExitGame(hub, 0, IsAdPopupEnabled(), false);
             break;

@@ -19,18 +19,19 @@ void CameraController::Init() {
 }
 
 void CameraController::ZoomOut() {
-    MoveTo(initialFov, initialPosition, engine::Ease::InOutSine, &CameraController::ZoomOutAnimCompleted);
+    MoveTo(initialFov, initialPosition, engine::Ease::InOutSine).OnComplete(this, [this] {
+        ZoomOutAnimCompleted.Raise();
+    });
 }
 
 void CameraController::ZoomIn(Enums::CharType form) {
     constexpr Vec3 ZOOMING_BLOB_IN_POSITION{-2, 9.48f, 0};
     constexpr Vec3 ZOOMING_ADULT_IN_POSITION{-2, 10.98f, 0};
     MoveTo(ZOOMED_FOV, form == Enums::CharType::Adult ? ZOOMING_ADULT_IN_POSITION : ZOOMING_BLOB_IN_POSITION,
-           engine::Ease::OutCubic, &CameraController::ZoomInAnimCompleted);
+           engine::Ease::OutCubic);
 }
 
-void CameraController::MoveTo(float fieldOfView, Vec3 position, engine::Ease ease,
-                              engine::Event<void()> CameraController::*completed) {
+engine::Tween& CameraController::MoveTo(float fieldOfView, Vec3 position, engine::Ease ease) {
     constexpr float TIME = 1.5f;
     fovTween.Kill();
     moveTween.Kill();
@@ -38,10 +39,8 @@ void CameraController::MoveTo(float fieldOfView, Vec3 position, engine::Ease eas
     fovTween = engine::Tween::Value(this, camera.fieldOfView, fieldOfView, TIME,
                                     {this, [&camera](float value) { camera.fieldOfView = value; }})
                    .SetEase(ease);
-    moveTween =
-        camera.GetTransform().TweenPosition(position, TIME).SetEase(ease).OnComplete(this, [this, completed] {
-            (this->*completed).Raise();
-        });
+    moveTween = camera.GetTransform().TweenPosition(position, TIME).SetEase(ease);
+    return moveTween;
 }
 
 }  // namespace DressUp

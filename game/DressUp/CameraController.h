@@ -12,7 +12,6 @@ namespace DressUp {
 /// room, and in the end comes close to the pet. The manager drives it.
 class CameraController : public engine::Component {
 public:
-    engine::Event<void()> ZoomInAnimCompleted;
     engine::Event<void()> ZoomOutAnimCompleted;
 
     /// Goes to the doors. Where the designer has put the camera is where the room is seen from.
@@ -24,8 +23,8 @@ public:
     FIELDS(CameraController, engine::Component, gameCamera)
 
 private:
-    void MoveTo(float fieldOfView, engine::Vec3 position, engine::Ease ease,
-                engine::Event<void()> CameraController::*completed);
+    /// Gives the movement, for those who wait for its end.
+    engine::Tween& MoveTo(float fieldOfView, engine::Vec3 position, engine::Ease ease);
 
     engine::Ref<engine::Camera> gameCamera;
 

@@ -27,4 +27,10 @@ void CharacterController::RemoveAllClothes() {
     animator->ResetSpine();
 }
 
+void CharacterController::SaveClothes() {
+    if (outfit) {  // else the content is still on its way
+        outfit->SaveClothes();
+    }
+}
+
 }  // namespace DressUp

@@ -11,7 +11,7 @@ namespace DressUp {
 using SavedData::EquipedClothes;
 using SkinManagement::ClothData;
 
-/// The pet in the dress-up room, and what it wears. Nothing is saved before SaveOutfit.
+/// The pet in the dress-up room, and what it wears. Nothing is saved before SaveClothes or SaveOutfit.
 class CharacterController : public engine::Component {
 public:
     /// Its outfit must exist, if only an empty one.
@@ -25,7 +25,9 @@ public:
     void AddCloth(const ClothData& cloth);
     void RemoveCloth(Enums::ClothType type);
     void RemoveAllClothes();
-    /// Together with what is left in the wardrobe.
+    /// Together with what is left in the wardrobe. The pet may be dressed further.
+    void SaveClothes();
+    /// The same when the pet leaves the room.
     void SaveOutfit() { outfit->SaveSkinData(); }
 
     FIELDS(CharacterController, engine::Component, mainAnimator, adultAnimator, blobAnimator)

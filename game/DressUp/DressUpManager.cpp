@@ -1,5 +1,6 @@
 #include "game/DressUp/DressUpManager.h"
 
+#include "engine/app/Application.h"
 #include "engine/base/Time.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SavedData/Transfers.h"
@@ -27,6 +28,13 @@ void DressUpManager::OnCreated() {
     SceneHandlerBase::OnCreated();
     uiManager->Init();
     GetSceneLoader().LoadingScreenShown.Subscribe(this, &DressUpManager::UnloadAssetsAndSaveData);
+    // Many children stop playing here, by the phone's own button. It may end the game without another word.
+    engine::Application::Paused().Subscribe(this, [this](bool isPaused) {
+        if (isPaused) {
+            characterController->SaveClothes();
+        }
+    });
+    engine::Application::Quitting().Subscribe(this, [this] { characterController->SaveClothes(); });
 }
 
 void DressUpManager::OnEnabled() {

@@ -12,7 +12,7 @@ namespace DressUp {
 
 /// Runs the dress-up room, where the player dresses the pet that was dropped on the wardrobe. Every tap on a
 /// cloth puts it on, takes it off or buys it. What was bought is saved at once, what is worn when the room is
-/// left.
+/// left or the game goes to the background.
 class DressUpManager : public Shared::SceneHandlerBase {
 public:
     FIELDS(DressUpManager, Shared::SceneHandlerBase, skinsLoader, clothCategoryRelationsData,

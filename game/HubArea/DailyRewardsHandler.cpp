@@ -14,6 +14,8 @@ using Utils::TempDataManager;
 
 namespace {
 
+constexpr double SECONDS_IN_DAY = 86400;
+
 SavedData::PlayerDataManager& Player() {
     return SavedDataManager::Instance().PlayerData();
 }
@@ -22,6 +24,17 @@ SavedData::PlayerDataManager& Player() {
 engine::DateTime Now() {
     const engine::DateTime& chosen = TempDataManager::Instance().dailyRewardDateTimeOverride;
     return chosen == engine::DateTime() ? engine::Time::LocalNow() : chosen;
+}
+
+// A reward that was taken more than a week ahead comes from a clock that was wrong. It counts as one of today
+// from then on, so that the next one comes tomorrow. A nearer one waits: whoever sets the clock back by a day
+// and forth again gets nothing twice.
+engine::DateTime DateOfLastReward() {
+    const engine::DateTime today = Now().Date();
+    if (engine::SecondsBetween(today, Player().LastDailyRewardDateTime().Date()) > 7 * SECONDS_IN_DAY) {
+        Player().SetLastDailyRewardDateTime(Now());
+    }
+    return Player().LastDailyRewardDateTime().Date();
 }
 
 }  // namespace
@@ -35,7 +48,7 @@ int DailyRewardsHandler::GetLastRewardDay() const {
 }
 
 bool DailyRewardsHandler::IsNewRewardObtainable() const {
-    return Player().LastDailyRewardDateTime().Date() < Now().Date();
+    return DateOfLastReward() < Now().Date();
 }
 
 bool DailyRewardsHandler::IsCollectingEndlessRewards() const {
@@ -45,7 +58,6 @@ bool DailyRewardsHandler::IsCollectingEndlessRewards() const {
 }
 
 float DailyRewardsHandler::CalculatePendingRewardProgress() const {
-    constexpr double SECONDS_IN_DAY = 86400;
     const engine::DateTime now = Now();
     return static_cast<float>(engine::SecondsBetween(now.Date(), now) / SECONDS_IN_DAY);
 }

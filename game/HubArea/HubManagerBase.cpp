@@ -317,6 +317,9 @@ bool HubManagerBase::HasCompletedHatchTutorial() const {
 }
 
 void HubManagerBase::UpdateMergeProgressUI() {
+    if (GetSceneLoader().IsLeaving()) {
+        return;  // a new pet is celebrated at the next visit
+    }
     const bool isFirstHatching = tutorialsManager->IsTutorialCurrentlyActive(HubTutorials::HatchTutorial);
     if ((isFirstHatching || HasCompletedHatchTutorial()) &&
         !tutorialsManager->IsTutorialCurrentlyActive(HubTutorials::RecurrentHatchTutorial)) {

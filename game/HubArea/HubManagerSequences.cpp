@@ -47,6 +47,7 @@ void HubManagerBase::TryPlayShopBagSequence() {
     tutorialsManager->OnBeforeSequence();
     if (sequenceManager->TryPlaceShopBag({this, &HubManagerBase::OnClawGiftsSequenceComplete})) {
         DisableInput();
+        hubObjectsManager->GetFeedingStation().UpdateFoodItems();  // some of it may be traded away
         uiManager->DisableClawButton();
         uiManager->UpdateShopState();
         uiManager->ResetInactivityTimer();

@@ -50,11 +50,22 @@ TradingItemsHandler::TradingItemsHandler(engine::AssetRef<TradingItemsDataHolder
 }
 
 bool TradingItemsHandler::UpdateTradingItemsData() {
+    SettleRefreshTime();
     if (!IsTradingItemsDataOutdated()) {
         return false;
     }
     RefreshTradingItemsData();
     return true;
+}
+
+// A clock that was ahead once must not keep the boxes as they are until then: they were filled just now.
+void TradingItemsHandler::SettleRefreshTime() {
+    const engine::DateTime now = engine::Time::UtcNow();
+    if (GetTradingItemsData().lastRefreshTime > now) {
+        SavedData::TradingItemsDataContainer offers = GetTradingItemsData();
+        offers.lastRefreshTime = now;
+        Hub().trading.SetTradingItems(std::move(offers));
+    }
 }
 
 const SavedData::TradingItemsDataContainer& TradingItemsHandler::GetTradingItemsData() const {

@@ -30,6 +30,7 @@ public:
     bool TryTrade(int slotId);
 
 private:
+    void SettleRefreshTime();
     bool IsTradingItemsDataOutdated() const;
     void RefreshTradingItemsData();
 

@@ -11,10 +11,9 @@ namespace {
 constexpr const char* ENERGY = "Energy";
 constexpr const char* OFFLINE_ENERGY_TIMESTAMP = "OfflineEnergyTimestamp";
 
-// Also for what is not a number. More than this no whole number could count.
+// Also for what is not a number.
 float Valid(double energy) {
-    constexpr double MOST = 1'000'000'000;
-    return energy > 0 ? static_cast<float>(std::min(energy, MOST)) : 0;
+    return energy > 0 ? static_cast<float>(std::min<double>(energy, MOST)) : 0;
 }
 
 }  // namespace

@@ -10,12 +10,17 @@ namespace SavedData {
 namespace {
 
 constexpr const char* CAPSULE_SPOT = "CapsuleSpot";
-constexpr float LONG_TIMER_SECONDS = 5;  // what hatches sooner counts as arriving
+constexpr float LONG_TIMER_SECONDS = 5;           // what hatches sooner counts as arriving
+constexpr double LONGEST_TIMER_SECONDS = 86'400;  // far more than any capsule takes
 
 }  // namespace
 
 AreaSpots::AreaSpots(HubAreaType area, bool isValidated)
     : DataManagerBase(area), data(GetFromPropertyJson<CapsulesSpotData>(GetSaveKey(CAPSULE_SPOT))) {
+    for (CapsuleSpotData& spot : data.capsuleSpots) {  // of a damaged save; it could not be opened for years
+        spot.capsuleStage = std::max(spot.capsuleStage, -1);
+        spot.skippedSeconds = std::max(spot.skippedSeconds, 0);
+    }
     if (!isValidated) {
         for (CapsuleSpotData& spot : data.capsuleSpots) {
             spot.capsuleType = Utils::GetFixedType(spot.capsuleType);
@@ -86,7 +91,6 @@ bool AreaSpots::Reserve(int spotId, ClothingCapsuleType capsuleType, ClothType c
 
 void AreaSpots::SettleReservedSpots() {
     const std::vector<PombitType>& atHome = AreaPombits(hubType);
-    const engine::DateTime now = engine::Time::UtcNow();
     for (CapsuleSpotData& spot : data.capsuleSpots) {
         if (spot.capsuleSpotState != CapsuleSpotState::Reserved &&
             spot.capsuleSpotState != CapsuleSpotState::Occupied) {
@@ -98,23 +102,30 @@ void AreaSpots::SettleReservedSpots() {
             continue;
         }
         spot.capsuleSpotState = CapsuleSpotState::Occupied;
-        if (const double ahead = engine::SecondsBetween(now, spot.timerStart); ahead > 0) {
-            // The clock was set back since. The capsule still hatches in its own time.
-            spot.timerStart = now;
-            spot.timerEnd = spot.timerEnd.AddSeconds(-ahead);
-        }
     }
     Save();
+    SettleTimes();
+}
+
+bool AreaSpots::SettleTimes() {
+    const engine::DateTime now = engine::Time::UtcNow();
+    bool hasChanged = false;
+    for (CapsuleSpotData& spot : data.capsuleSpots) {
+        const double length = engine::SecondsBetween(spot.timerStart, spot.timerEnd);
+        if (spot.timerStart > now || length > LONGEST_TIMER_SECONDS) {
+            spot.timerStart = now;
+            spot.timerEnd = now.AddSeconds(std::min(length, LONGEST_TIMER_SECONDS));
+            hasChanged = true;
+        }
+    }
+    if (hasChanged) {
+        Save();
+    }
+    return hasChanged;
 }
 
 void AreaSpots::SetSpawnedCapsuleStage(int spotId, int stage) {
     Spot(spotId).capsuleStage = stage;
-    Save();
-}
-
-void AreaSpots::SetCapsuleSpotTimerData(int spotId, const engine::DateTime& start,
-                                        const engine::DateTime& end, int skipped) {
-    Spot(spotId).SetTimerTimes(start, end, skipped);
     Save();
 }
 

@@ -26,10 +26,11 @@ public:
     /// Lets every capsule arrive that was under way when its scene ended, and forgets those of pets that
     /// don't live here. Comes before the house is set up.
     void SettleReservedSpots();
+    /// The clock was ahead once and is right again: capsules that would begin in the future begin now, and
+    /// take their own time. True when there was one.
+    bool SettleTimes();
 
     void SetSpawnedCapsuleStage(int spotId, int stage);
-    void SetCapsuleSpotTimerData(int spotId, const engine::DateTime& start, const engine::DateTime& end,
-                                 int skipped);
     void SetCapsuleSpotTimerSkippedTime(int spotId, int seconds);
 
 private:

@@ -20,6 +20,16 @@ void FillWithTypes(PombitCounts& counts, const std::vector<PombitType>& types) {
     }
 }
 
+// Each pet takes its place in memory and on the floor.
+PombitCounts Limited(const PombitCounts& counts) {
+    constexpr int MOST_OF_A_KIND = 10'000;
+    PombitCounts limited;
+    for (const auto& [type, count] : counts) {
+        limited.Set(type, std::min(count, MOST_OF_A_KIND));
+    }
+    return limited;
+}
+
 }  // namespace
 
 const std::vector<PombitType>& AreaPombits(HubAreaType area) {
@@ -35,8 +45,8 @@ const std::vector<PombitType>& AreaPombits(HubAreaType area) {
 
 CharsSavedDataManagerBase::CharsSavedDataManagerBase(HubAreaType area) : DataManagerBase(area) {
     using States = engine::OrderedMap<PombitType, CharProgressState>;
-    blobs = GetFromPropertyJson<PombitCounts>(GetSaveKey(BLOBS));
-    adults = GetFromPropertyJson<PombitCounts>(GetSaveKey(ADULTS));
+    blobs = Limited(GetFromPropertyJson<PombitCounts>(GetSaveKey(BLOBS)));
+    adults = Limited(GetFromPropertyJson<PombitCounts>(GetSaveKey(ADULTS)));
     charStates = GetFromPropertyJson<States>(GetSaveKey(CHAR_STATES));
     if (!GetBool(GetSaveKey(IS_CHARS_DATA_VALIDATED))) {
         blobs = Utils::GetFixedDictionary(blobs);

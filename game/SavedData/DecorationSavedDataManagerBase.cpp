@@ -9,8 +9,7 @@ constexpr const char* DECORATION_UNPACKED_GIFT_BOX = "DecorationUnpackedGiftBox"
 }  // namespace
 
 DecorationSavedDataManagerBase::DecorationSavedDataManagerBase(HubAreaType area)
-    : DataManagerBase(area),
-      unpackedGiftboxId(Varnholt::SavedData::GetInt(GetSaveKey(DECORATION_UNPACKED_GIFT_BOX), 0)) {}
+    : DataManagerBase(area), unpackedGiftboxId(GetNumber(GetSaveKey(DECORATION_UNPACKED_GIFT_BOX))) {}
 
 void DecorationSavedDataManagerBase::SetUnpackedGiftboxId(int decorationType) {
     unpackedGiftboxId = decorationType + 1;

@@ -102,18 +102,21 @@ void DressUpDataManagerBase::SaveOutfit(CharType form, const std::string& setId,
     for (const auto& [type, cloth] : clothes) {
         wardrobe.RemoveClothFromInventory(cloth, 1);
     }
-    if (clothes.IsEmpty()) {
-        SetsOf(form).Erase(setId);
-    } else {
-        set->equipedClothes = clothes;
-    }
+    set->equipedClothes = clothes;
     SaveClothSets(form);
+}
+
+void DressUpDataManagerBase::RemoveSet(CharType form, const std::string& setId) {
+    SaveOutfit(form, setId, {});
+    SetsOf(form).Erase(setId);
 }
 
 void DressUpDataManagerBase::SaveClothSets(CharType form) const {
     ClothSetsListData list;
     for (const auto& [id, set] : SetsOf(form)) {
-        list.clothSetsList.push_back(set);
+        if (!set.equipedClothes.IsEmpty()) {
+            list.clothSetsList.push_back(set);
+        }
     }
     SetAsPropertyJson(GetSaveKey(form == CharType::Adult ? ADULT_CLOTH_SETS : BLOB_CLOTH_SETS), list);
 }

@@ -31,11 +31,10 @@ public:
 
     /// An outfit without clothes. It is written with its first ones.
     std::string AddNewClothSet(PombitType type, CharType form);
-    /// What the pet no longer wears goes back into the wardrobe, and what it puts on comes from there. A pet
-    /// that wears nothing has no outfit any more.
+    /// What the pet no longer wears goes back into the wardrobe, and what it puts on comes from there.
     void SaveOutfit(CharType form, const std::string& setId, const EquipedClothes& clothes);
     /// Its clothes go back into the wardrobe.
-    void RemoveSet(CharType form, const std::string& setId) { SaveOutfit(form, setId, {}); }
+    void RemoveSet(CharType form, const std::string& setId);
 
     const std::vector<ClothWeightData>& GetReservedClothTypes() const {
         return reservedClothesData.reservedClothes;

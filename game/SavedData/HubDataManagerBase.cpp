@@ -26,7 +26,7 @@ HubDataManagerBase::HubDataManagerBase(HubAreaType area, bool isValidated)
       trading(area),
       hasEnoughMaterials(GetBool(GetSaveKey(HAS_ENOUGH_MATERIALS))),
       isCoinsShopEnabled(GetBool(GetSaveKey(COINS_SHOP_ENABLED))),
-      clawMinigameRefills(Store::GetInt(GetSaveKey(MINIGAME_REFILLS), 0)) {
+      clawMinigameRefills(GetNumber(GetSaveKey(MINIGAME_REFILLS))) {
     if (!isValidated) {
         SetBool(GetSaveKey(IS_HUB_DATA_VALIDATED), true);
     }

@@ -30,14 +30,14 @@ HubAreaType KnownArea(int value) {
 }  // namespace
 
 PlayerDataManager::PlayerDataManager()
-    : currentArea(KnownArea(Store::GetInt(LAST_SAVED_AREA, 0))),
-      coins(Store::GetInt(COINS, 0)),
-      materials(Store::GetInt(MATERIALS, 0)),
+    : currentArea(KnownArea(GetNumber(LAST_SAVED_AREA))),
+      coins(GetNumber(COINS)),
+      materials(GetNumber(MATERIALS)),
       isMapEnabled(GetBool(IS_MAP_ENABLED)),
       isClawGameDataValidated(GetBool(IS_CLAW_GAME_DATA_VALIDATED)),
-      shopPurchaseCount(Store::GetInt(SHOP_PURCHASE_COUNT, 0)),
-      clawGameEntryCount(Store::GetInt(CLAW_GAME_ENTRY_COUNT, 0)),
-      lastDailyRewardDay(std::max(0, Store::GetInt(LAST_DAILY_REWARD_DAY, 0))),
+      shopPurchaseCount(GetNumber(SHOP_PURCHASE_COUNT)),
+      clawGameEntryCount(GetNumber(CLAW_GAME_ENTRY_COUNT)),
+      lastDailyRewardDay(std::max(0, GetNumber(LAST_DAILY_REWARD_DAY))),
       lastDailyRewardDateTime(GetDateTime(LAST_DAILY_REWARD_DATE_TIME)),
       areaStatesData(GetFromPropertyJson<HubAreaStateDataCollection>(AREA_STATE_DATA)) {
     if (!FindState(HubAreaType::Home)) {

@@ -21,8 +21,8 @@ RewardsSavedDataManagerBase::RewardsSavedDataManagerBase(HubAreaType area, bool 
     : DataManagerBase(area),
       clawRewardsBox(area, CLAW_REWARDS_BOX, isValidated),
       shopBag(area, SHOP_BAG, isValidated),
-      clawRewardsBoxCoins(Store::GetInt(GetSaveKey(CLAW_REWARDS_BOX_COINS), 0)),
-      clawRewardsBoxMaterials(Store::GetInt(GetSaveKey(CLAW_REWARDS_BOX_MATERIALS), 0)) {
+      clawRewardsBoxCoins(GetNumber(GetSaveKey(CLAW_REWARDS_BOX_COINS))),
+      clawRewardsBoxMaterials(GetNumber(GetSaveKey(CLAW_REWARDS_BOX_MATERIALS))) {
     if (!isValidated) {
         SetBool(GetSaveKey(IS_REWARDS_DATA_VALIDATED), true);
     }

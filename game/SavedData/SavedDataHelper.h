@@ -5,6 +5,7 @@
 
 #include "engine/base/DateTime.h"
 #include "engine/base/Fields.h"
+#include "engine/content/JsonFwd.h"
 #include "framework/Base/SavedData.h"
 #include "game/Enums/HubAreaType.h"
 
@@ -14,6 +15,16 @@ namespace SavedData {
 
 /// "Area_Beach_Energy"
 std::string AreaSaveKey(const std::string& key, Enums::HubAreaType area);
+
+/// The most that is believed of any saved number. Play comes nowhere near it, and sums of such numbers still
+/// count: a damaged save shall not turn what a player owns negative.
+inline constexpr int MOST = 10'000'000;
+
+/// Within these limits; 0 when there is none.
+int GetNumber(const std::string& key);
+
+/// The JSON of a saved record, with all whole numbers within the limits. Throws for a bad one.
+engine::Json ParseRecord(const std::string& text);
 
 bool GetBool(const std::string& key, bool otherwise = false);
 void SetBool(const std::string& key, bool value);

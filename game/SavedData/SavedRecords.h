@@ -14,7 +14,7 @@ Record GetRecord(const std::string& key, engine::JsonStyle style) {
     const std::string text = Varnholt::SavedData::GetJSON(key);
     if (text.find_first_not_of(" \t\r\n") != std::string::npos) {
         try {
-            engine::FieldReader(style).Read(engine::ParseJson(text), record);
+            engine::FieldReader(style).Read(ParseRecord(text), record);
         } catch (const std::exception& error) {
             engine::LogError("The saved value {} cannot be read and counts as absent: {}", key, error.what());
             record = Record{};

@@ -1,5 +1,6 @@
 #include "game/Utils/FileManager.h"
 
+#include "engine/content/BinaryJson.h"
 #include "engine/files/DataFiles.h"
 
 namespace Utils {
@@ -17,7 +18,7 @@ std::optional<engine::Json> ReadRecordFile(FileForm form, const std::string& nam
     if (!content) {
         return std::nullopt;
     }
-    return form == FileForm::Binary ? engine::Json::from_cbor(*content) : engine::ParseJson(*content);
+    return form == FileForm::Binary ? engine::ParseCbor(*content) : engine::ParseJson(*content);
 }
 
 void WriteRecordFile(FileForm form, const std::string& name, const engine::Json& record) {

@@ -2,6 +2,7 @@
 
 #include "engine/base/Time.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "game/SavedData/Transfers.h"
 #include "game/Utils/FileManager.h"
 #include "game/Utils/SerializableRecords.h"
 #include "game/Utils/TempDataManager.h"
@@ -51,6 +52,23 @@ TEST_F(SavedGame, CountsEnergyInWholeUnitsAndNeverBelowNone) {
     EXPECT_TRUE(SavedData::AreaEnergy(HubAreaType::Home).HasRegularEnergy());
 }
 
+TEST_F(SavedGame, BelievesNoNumberThatPlayCannotReach) {
+    constexpr int BILLION = 1'000'000'000;
+    for (const char* key : {"Coins", "Materials", "LastDailyRewardDay", "Area_Home_ClawRewardsBoxCoins"}) {
+        Store::SetString(key, "2147483647");
+    }
+    Store::SetJSON("Area_Home_Foods", R"({"foodData":[{"type":3,"amount":2147483647}]})");
+    Store::SetJSON("Area_Home_Blobs", R"({"Momo":2147483647})");
+    SavedDataManager& data = SavedDataManager::Instance();
+    SavedData::ReceiveCoins();
+    EXPECT_GT(data.PlayerData().Coins(), 0);
+    EXPECT_LT(data.PlayerData().Coins(), BILLION);
+    EXPECT_LT(data.PlayerData().Materials(), BILLION);
+    EXPECT_LT(data.PlayerData().LastDailyRewardDay(), BILLION);
+    EXPECT_LT(data.HubData().food.GetInventoryFoodAmount(FoodType::Apple), BILLION);
+    EXPECT_LT(data.CharsData().Blobs().At(PombitType::Momo), 100'000);
+}
+
 TEST_F(SavedGame, KeepsAmountsOfFoodAndClothes) {
     SavedDataManager& data = SavedDataManager::Instance();
     data.HubData().food.AddFoodToInventory(FoodType::Apple, 3);
@@ -69,7 +87,7 @@ TEST_F(SavedGame, KeepsAmountsOfFoodAndClothes) {
 TEST_F(SavedGame, NumbersOutfitsByTheirPlace) {
     Store::SetJSON(
         "Area_Home_AdultClothSets",
-        R"({"ClothSetsList":[{"PombitType":0,"EquipedClothes":{}},{"PombitType":6,"EquipedClothes":{}},{"PombitType":0,"EquipedClothes":{}}]})");
+        R"({"ClothSetsList":[{"PombitType":0,"EquipedClothes":{"Shoes":"boots"}},{"PombitType":6,"EquipedClothes":{"Shoes":"boots"}},{"PombitType":0,"EquipedClothes":{"Shoes":"boots"}}]})");
     SavedData::DressUpDataManagerBase& outfits = SavedDataManager::Instance().DressUpData();
     EXPECT_EQ(outfits.AddNewClothSet(PombitType::Bibi, CharType::Adult), "Bibi_3");
     EXPECT_EQ(outfits.AddNewClothSet(PombitType::Bibi, CharType::Blob), "Bibi_0");

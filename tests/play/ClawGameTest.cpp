@@ -83,6 +83,26 @@ TEST_F(ClawGame, AFillingThatStillFallsInIsSavedWhereItWillLie) {
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 
+TEST_F(ClawGame, OpensInLessThanThreeSecondsAndEverythingLiesStill) {
+    Enter(HubAreaType::Home, 3);
+    driver.WaitFor("the first filling", &IsFree, 10);
+    for (const bool isFirstVisit : {true, false}) {
+        std::vector<Vec2> places;
+        std::ranges::transform(Items(), std::back_inserter(places), &ItemBase::Position);
+        driver.Run(1);
+        for (size_t i = 0; i < places.size(); ++i) {
+            EXPECT_LT(glm::distance(places[i], Items()[i]->Position()), 0.1f) << Items()[i]->Name();
+        }
+        if (isFirstVisit) {
+            GoTo(Enums::Scene::Home);
+            const double start = engine::Time::Now();
+            GoTo(Enums::Scene::ClawMinigame);
+            driver.WaitFor("a claw that is free", &IsFree, 10);
+            EXPECT_LT(engine::Time::Now() - start, 3);
+        }
+    }
+}
+
 TEST_F(ClawGame, ABalanceWithoutALevelOfItsOwnPlaysTheUsualOne) {
     using AbTesting::AbTest;
     AbTesting::AbTestingManager::SetDebugTestOverride(AbTest::Balance, true, 77);

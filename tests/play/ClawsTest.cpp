@@ -49,6 +49,32 @@ TEST_F(Claws, OfADailyRewardAreCountedAndDoNotHoldUpTheGame) {
     }
 }
 
+TEST_F(Claws, BringWhatTheyHoldWhenThePlayerLeavesInTheMiddle) {
+    for (const ClawType type :
+         {ClawType::BasicClaw, ClawType::BigClaws, ClawType::Magnet, ClawType::RainbowVacuum}) {
+        GoToTitle();
+        if (type != ClawType::BasicClaw) {
+            Saved().StoreData().AddClawPowerUp(type, 1);
+        }
+        Enter({.savedItems = {{.key = "Bibi", .position = Vec3(0, -3, 0)},
+                              {.key = "Momo", .position = Vec3(11, -3, 0)}}},
+              3);
+        if (type != ClawType::BasicClaw) {
+            Choose(type);
+        }
+        const size_t before = Saved().RewardsData().clawRewardsBox.Capsules().size();
+        driver.Tap("GrabButton");
+        driver.WaitFor(
+            "a prize in the claw", [] { return !Claw().CollectedItems().empty(); }, 5);
+        driver.Tap("HomeButton");
+        driver.Run(1);
+        EXPECT_EQ(Saved().RewardsData().clawRewardsBox.Capsules().size(), before + 1) << engine::NameOf(type);
+        EXPECT_EQ(ClawMinigame::LevelFile(Enums::HubAreaType::Home).Read()->savedItems.size(), 1u);
+        WaitFor("Home");
+        GoTo(Enums::Scene::Intro);
+    }
+}
+
 TEST_F(Claws, BreakNoIceWhileAPresentFliesToItsButton) {
     GoToTitle();
     Saved().StoreData().AddClawPowerUp(ClawType::Magnet, 1);

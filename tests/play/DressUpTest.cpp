@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/app/Application.h"
 #include "engine/base/Random.h"
 #include "engine/input/Touches.h"
 #include "game/ClawMinigame/Items/ItemsManager.h"
@@ -135,6 +136,32 @@ void WearAHat(HubPlay& play, uint64_t life) {
     play.driver.Run(2);  // until it has reached the disk
 }
 
+/// Puts the hat on, or off and on again, and goes home by the phone's own button. The system ends the game.
+void LeaveByThePhone(HubPlay& play, uint64_t life) {
+    const std::string hat = "cap_star";
+    play.Enter();
+    EXPECT_EQ(WornPieces(), life > 1);
+    if (life == 1) {
+        HubPlay::SavedPets().AddAdult(PET);
+        Saved().DressUpSharedData().AddClothToInventory(hat, 1);
+    }
+    EXPECT_EQ(Saved().DressUpSharedData().GetAmount(hat), life == 1);
+    EnterRoom(play);
+    play.driver.Tap("HatTab");
+    play.driver.Run(1);
+    if (life == 2) {
+        play.driver.Tap("ClearButton");
+        engine::Application::SetPaused(true);
+        EXPECT_EQ(WornPieces(), 0);
+        engine::Application::SetPaused(false);
+        play.driver.Run(1);
+    }
+    if (life < 3) {
+        play.driver.Tap(hat);
+    }
+    engine::Application::SetPaused(true);
+}
+
 template <class Button>
 std::ptrdiff_t CountShown() {
     return std::ranges::count_if(engine::World::Instance().SceneRoot().GetAllInChildren<Button>(),
@@ -180,6 +207,10 @@ void LookAtTheShelf(HubPlay& play, uint64_t life) {
 
 TEST(DressUp, ABoughtHatIsWornUntilItIsTakenOff) {
     HubPlay::PlayLives(2, WearAHat);
+}
+
+TEST(DressUp, WhoLeavesByThePhoneKeepsTheOutfit) {
+    HubPlay::PlayLives(3, LeaveByThePhone);
 }
 
 TEST(DressUp, TheShelfHasAllThatFitsAndTellsWhereTheRestIs) {

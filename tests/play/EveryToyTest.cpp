@@ -1,3 +1,7 @@
+#include <set>
+
+#include "game/Sound/SoundManager.h"
+#include "game/Utils/CollectionExtensions.h"
 #include "tests/play/ToysPlay.h"
 
 using namespace HubArea;
@@ -20,14 +24,41 @@ constexpr ToyCase TOYS[] = {
     {HubAreaType::Japan, ToyType::SkyGlider}, {HubAreaType::Japan, ToyType::TaikoDrums},
 };
 
+/// What is heard of a toy without a charge, and of a full one.
+struct VoicesCase {
+    ToyCase toy;
+    std::vector<std::string> sounds;
+};
+
+const VoicesCase VOICES[] = {
+    {{HubAreaType::Home, ToyType::Cactus}, {"cactus_bloom_01", "cactus_bloom_02"}},
+    {{HubAreaType::Japan, ToyType::Karaoke}, {"karaoke_voice_low", "karaoke_voice_high"}},
+    {{HubAreaType::Japan, ToyType::DancePad}, {"dance_pad_intensity_1", "dance_pad_intensity_3"}},
+    {{HubAreaType::Japan, ToyType::TaikoDrums}, {"drums_intensity_1", "drums_intensity_3"}},
+};
+
+struct ToyVoicesTest : tests::ToysPlay, testing::WithParamInterface<VoicesCase> {};
+
 struct EveryToyTest : tests::ToysPlay, testing::WithParamInterface<ToyCase> {
-    /// A charge is lost when the toy has gone through a few of its states without a tap.
-    void WatchSomeStates() {
+    /// A charge is lost when the toy has gone through a few of its states without a tap. A pet that plays
+    /// gets about, or does more than stand there.
+    void WatchSomeStates(const CharControllerBase& pet) {
         Tap(Toy());
         Tap(Toy());
         EXPECT_GT(Toy().EnergyHandler().AccumulatedEnergyRatio(), 0);
-        const auto isChargeLost = [] { return Toy().EnergyHandler().AccumulatedEnergyRatio() == 0; };
+        const engine::Vec3 start = pet.GetTransform().Position();
+        float farthest = 0;
+        std::set<std::string> movements;
+        const auto isChargeLost = [&] {
+            farthest = std::max(farthest, glm::distance(start, pet.GetTransform().Position()));
+            if (const auto entry = pet.Animator().SpineRenderer().Animations().Current(0)) {
+                movements.insert(entry->animation ? entry->animation->Name() : "");
+            }
+            return Toy().EnergyHandler().AccumulatedEnergyRatio() == 0;
+        };
         play.driver.WaitFor("some states", isChargeLost, 20);
+        movements.erase("Idle");
+        EXPECT_TRUE(farthest > 0.1f || !movements.empty()) << "nobody plays";
     }
 };
 
@@ -47,7 +78,7 @@ TEST_P(EveryToyTest, TakesBabiesAndGrownPetsAndLetsThemGo) {
             DropOnToy(pet, Toy());
             ASSERT_TRUE(Toy().IsOccupiedByChar(pet)) << "after a stay of less than " << seconds;
             if (seconds > 2) {
-                WatchSomeStates();
+                WatchSomeStates(pet);
             }
             play.driver.Run(seconds);
             PullOut(pet);
@@ -62,10 +93,37 @@ TEST_P(EveryToyTest, TakesBabiesAndGrownPetsAndLetsThemGo) {
         EXPECT_EQ(Toy().GetOccupiedEntryCount(), 2);
         PullOut(Pet(CharType::Blob));
         EXPECT_TRUE(Toy().IsOccupiedByChar(Pet(CharType::Adult)));
-        WatchSomeStates();
+        WatchSomeStates(Pet(CharType::Adult));
     }
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
+
+TEST_P(ToyVoicesTest, FollowTheCharge) {
+    const auto& [toy, sounds] = GetParam();
+    play.SavedPets(toy.area).AddAdult(play.SavedPets(toy.area).AreaPombits().front());
+    Enter(toy.area, {toy.toy});
+    LookAt(Toy());
+    DropOnToy(Pet(CharType::Adult), Toy());
+    std::vector<std::string> heard;
+    for (int i = 0; i < 200 && heard.size() < sounds.size(); ++i) {
+        for (const auto* each :
+             Sound::SoundManager::Instance().Owner().GetAllInChildren<engine::AudioSource>()) {
+            const std::string name = each->IsPlaying() ? each->clip->Name() : "";
+            if (Utils::Contains(sounds, name) && !Utils::Contains(heard, name)) {
+                heard.push_back(name);
+            }
+        }
+        if (heard.empty()) {
+            play.driver.Run(0.3f);
+        } else {
+            Tap(Toy());
+        }
+    }
+    EXPECT_EQ(heard, sounds);
+}
+
+INSTANTIATE_TEST_SUITE_P(, ToyVoicesTest, testing::ValuesIn(VOICES),
+                         [](const auto& info) { return engine::NameOf(info.param.toy.toy); });
 
 INSTANTIATE_TEST_SUITE_P(, EveryToyTest, testing::ValuesIn(TOYS),
                          [](const auto& info) { return engine::NameOf(info.param.toy); });

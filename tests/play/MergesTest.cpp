@@ -6,8 +6,9 @@
 #include "engine/interface/PointerEvents.h"
 #include "framework/Base/SavedData.h"
 #include "game/HubArea/UI/ClawButton.h"
+#include "game/Shared/Scenes/SceneHandlerBase.h"
 #include "game/Utils/CollectionExtensions.h"
-#include "tests/play/HubPlay.h"
+#include "tests/play/ToysPlay.h"
 
 namespace {
 
@@ -123,7 +124,29 @@ void PlayUntilDeath(HubPlay& play, uint64_t life) {
     }
 }
 
+struct MergesTest : tests::ToysPlay {};
+
 }  // namespace
+
+TEST_F(MergesTest, TheFirstOfAKindIsCelebratedLaterWhenThePlayerLeavesAtOnce) {
+    play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
+    HubPlay::CompleteLessons();
+    HubPlay::SavedPets().AddAdult(Enums::PombitType::Momo);
+    HubPlay::SavedPets().AddAdult(Enums::PombitType::Momo);
+    Enter(HubAreaType::Home, {});
+    Merge(Enums::PombitType::Momo);
+    for (const Enums::Scene scene : {Enums::Scene::Map, Enums::Scene::Home}) {
+        Get<Shared::SceneHandlerBase>().GetSceneLoader().LoadScene(scene, false);
+        const auto isOpen = [&] {
+            return engine::Scenes::Current() == engine::NameOf(scene) &&
+                   !Shared::TransitionController::Instance().IsOverlayVisible();
+        };
+        play.driver.WaitFor(engine::NameOf(scene), isOpen, 20);
+        ASSERT_EQ(HubPlay::SavedPets().Blobs().Get(Enums::PombitType::Bibi), 1);
+    }
+    const auto isCelebrated = [] { return Playthrough::Driver::Find("UnlockedObjectPopup")->IsActive(); };
+    play.driver.WaitFor("the new pet", isCelebrated, 10);
+}
 
 TEST(Merges, LoseAndDoubleNobody) {
     HubPlay::PlayLives(6, PlayUntilDeath);

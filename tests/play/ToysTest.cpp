@@ -114,6 +114,18 @@ TEST_F(ToysTest, ABabyThatGrowsUpInAToyPlaysOn) {
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 
+TEST_F(ToysTest, AToyThatWasLeftWhileItRestedPlaysWithTheNextPet) {
+    play.SavedPets().AddAdult(PombitType::Momo);
+    Enter(HubAreaType::Home, {ToyType::Speaker});
+    LookAt(Toy());
+    DropOnToy(Pet(CharType::Adult), Toy());
+    Toy().InterruptInteraction();
+    PullOut(Pet(CharType::Adult));
+    DropOnToy(Pet(CharType::Adult), Toy());
+    Tap(Toy());
+    EXPECT_GT(Toy().EnergyHandler().AccumulatedEnergyRatio(), 0);
+}
+
 TEST_F(ToysTest, TheAreasMusicStepsBackForAMusicToyAndComesBack) {
     play.SavedPets().AddAdult(PombitType::Momo);
     Enter(HubAreaType::Home, {ToyType::Speaker});

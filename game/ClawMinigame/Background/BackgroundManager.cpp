@@ -8,13 +8,6 @@ void BackgroundManager::Init(const engine::Template& objects, engine::Transform&
     loadableObjects->Init(camera);
 }
 
-void BackgroundManager::UnloadBackground() {
-    if (loadableObjects) {
-        loadableObjects->Owner().Destroy();
-        loadableObjects = nullptr;
-    }
-}
-
 void BackgroundManager::UpdateManually() {
     if (loadableObjects) {
         loadableObjects->UpdateManually();

@@ -17,7 +17,6 @@ class BackgroundManager : public engine::Component {
 public:
     /// The layers of the scenery follow the camera, each at its own pace.
     void Init(const engine::Template& objects, engine::Transform& camera);
-    void UnloadBackground();
     void UpdateManually();
 
     void ToggleFade(bool isShown, FadeColor color);

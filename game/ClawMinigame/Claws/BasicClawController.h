@@ -15,7 +15,6 @@ public:
               Bounds positionBounds, engine::AssetRef<Sound::ClawSoundsPackData> soundsPack) override;
 
     void SetSkin(const Shared::ClawSkinData& skin) { look->SetSkin(skin.pipeSprite, skin.clawSprites); }
-    void UnloadSkin() { look->UnloadSkin(); }
     /// A rainbow follows the claw when it drives.
     void ToggleTrail(bool isOn) { rainbowTrail->Owner().SetActive(isOn); }
 

@@ -30,16 +30,17 @@ void PlayGrabSound(Enums::ClawType type, const engine::AssetRef<Sound::ClawSound
 
 }  // namespace
 
-void ClawControllerBase::Init(const GameConfig& config, engine::Camera& camera,
+void ClawControllerBase::Init(const GameConfig& newConfig, engine::Camera& camera,
                               engine::Transform& newItemsContainer, Bounds positionBounds,
                               engine::AssetRef<Sound::ClawSoundsPackData> newSoundsPack) {
-    data = &config.GetClawData(type);
+    config = &newConfig;
+    data = &newConfig.GetClawData(type);
     itemsContainer = newItemsContainer;
     soundsPack = std::move(newSoundsPack);
     remainingTurns = type == Enums::ClawType::BasicClaw
                          ? SavedData::SavedDataManager::Instance().HubData().energy.AccumulatedEnergy()
                          : data->turns;
-    filter.emplace(type, config.difficulty, data->GetMaxItemsCapacity(ItemSize::Small),
+    filter.emplace(type, newConfig.difficulty, data->GetMaxItemsCapacity(ItemSize::Small),
                    data->GetMaxItemsCapacity(ItemSize::Medium), data->GetMaxItemsCapacity(ItemSize::Big));
     for (engine::BodyShape* each : Head().Owner().GetAllInChildren<engine::BodyShape>()) {
         if (!each->isArea) {
@@ -69,6 +70,9 @@ void ClawControllerBase::UpdateManually() {
 // ---- Coming and going
 
 void ClawControllerBase::Activate(bool isShown, Vec3 position) {
+    if (!isShown && !collectedItems.empty()) {
+        CollectDetectedItems();  // the player leaves in the middle of a grab, with what the claw holds by now
+    }
     // Whoever looks for the claw finds the one in play.
     Owner().SetName(isShown ? "Claw" : engine::NameOf(type));
     if (isShown) {

@@ -21,7 +21,7 @@ class ClawControllerBase : public engine::Component,
                            public engine::PointerClickHandler {
 public:
     engine::Object& GameObject() const override { return Owner(); }
-    void Init(const GameConfig& config, engine::Camera& camera, engine::Transform& newItemsContainer,
+    void Init(const GameConfig& newConfig, engine::Camera& camera, engine::Transform& newItemsContainer,
               Bounds positionBounds, engine::AssetRef<Sound::ClawSoundsPackData> newSoundsPack) override;
 
     void Activate(bool isShown, engine::Vec3 position = engine::Vec3(0)) override;
@@ -68,6 +68,7 @@ protected:
     /// What has slipped too far away by the end of the grab is lost.
     bool IsItemProperlyGrabbed(const ItemBase& item) const;
 
+    const GameConfig& Config() const { return *config; }
     engine::Transform& Head() const { return *pivotPoint; }
     engine::Transform& ItemsContainer() const { return *itemsContainer; }
     const engine::AssetRef<Sound::ClawSoundsPackData>& SoundsPack() const { return soundsPack; }
@@ -94,6 +95,7 @@ private:
     engine::Ref<engine::Collider> touchCollider;  // on an object of its own, which follows the head
     float touchColliderHeightOffset = 0;
 
+    const GameConfig* config = nullptr;
     const ClawData* data = nullptr;
     engine::Ref<engine::Transform> itemsContainer;
     engine::AssetRef<Sound::ClawSoundsPackData> soundsPack;

@@ -4,19 +4,12 @@
 
 namespace ClawMinigame {
 
-void MagnetController::Init(const GameConfig& config, engine::Camera& camera,
-                            engine::Transform& itemsContainer, Bounds positionBounds,
-                            engine::AssetRef<Sound::ClawSoundsPackData> soundsPack) {
-    ClawControllerBase::Init(config, camera, itemsContainer, positionBounds, std::move(soundsPack));
-    magnetForce = config.magnetForce;
-}
-
 bool MagnetController::TryGrab(engine::Ref<engine::Transform> target) {
     constexpr float FORCE_MAGNITUDE_OFFSET = 3.15f;  // at this height a target needs no force at all
     if (!ClawControllerBase::TryGrab(target)) {
         return false;
     }
-    magnetPhysics->strength = std::abs(target->Position().y - FORCE_MAGNITUDE_OFFSET) * magnetForce;
+    magnetPhysics->strength = std::abs(target->Position().y - FORCE_MAGNITUDE_OFFSET) * Config().magnetForce;
     return true;
 }
 

@@ -8,8 +8,6 @@ namespace ClawMinigame {
 /// Draws the prizes up to it, the stronger the deeper its target lies.
 class MagnetController : public ClawControllerBase {
 public:
-    void Init(const GameConfig& config, engine::Camera& camera, engine::Transform& itemsContainer,
-              Bounds positionBounds, engine::AssetRef<Sound::ClawSoundsPackData> soundsPack) override;
     bool TryGrab(engine::Ref<engine::Transform> target) override;
 
     FIELDS(MagnetController, ClawControllerBase, magnetPhysics)
@@ -18,8 +16,6 @@ private:
     void CollectDetectedItems() override;
 
     engine::Ref<engine::PointField> magnetPhysics;
-
-    float magnetForce = 0;
 };
 
 }  // namespace ClawMinigame

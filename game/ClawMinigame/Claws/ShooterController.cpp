@@ -9,22 +9,12 @@ namespace ClawMinigame {
 
 using engine::Vec3;
 
-void ShooterController::Init(const GameConfig& newConfig, engine::Camera& camera,
-                             engine::Transform& itemsContainer, Bounds positionBounds,
-                             engine::AssetRef<Sound::ClawSoundsPackData> soundsPack) {
-    ClawControllerBase::Init(newConfig, camera, itemsContainer, positionBounds, std::move(soundsPack));
-    config = &newConfig;
-}
-
 // ---- The bowl
 
 void ShooterController::OnTransitionComplete(bool isShown) {
     ClawControllerBase::OnTransitionComplete(isShown);
     if (isShown) {
-        while (static_cast<int>(waitingBalloons.size()) < RemainingTurns()) {
-            SpawnBalloonAndAddToQueue();
-        }
-        return;
+        return FillBowl(RemainingTurns());
     }
     for (const engine::Ref<Balloon>& each : waitingBalloons) {
         each->Owner().Destroy();
@@ -32,10 +22,17 @@ void ShooterController::OnTransitionComplete(bool isShown) {
     waitingBalloons.clear();
 }
 
+void ShooterController::FillBowl(int count) {
+    constexpr int ROOM = 30;
+    while (static_cast<int>(waitingBalloons.size()) < std::min(count, ROOM)) {
+        SpawnBalloonAndAddToQueue();
+    }
+}
+
 void ShooterController::SpawnBalloonAndAddToQueue() {
     const Vec3 place = container->Position() + Vec3(engine::Random::InUnitCircle(), 0);
     Balloon& balloon = Utils::GetRandomItem(balloons)->CopyTo<Balloon>(place, &container->Owner());
-    balloon.Init(*config);
+    balloon.Init(Config());
     balloon.SetPhysicsType(engine::BodyType::Kinematic);
     balloon.SetSortingOrder(engine::SortingLayer::Claw);
     waitingBalloons.emplace_back(balloon);
@@ -48,9 +45,7 @@ bool ShooterController::TryGrab(engine::Ref<engine::Transform> target) {
         return false;
     }
     ToggleDetector(false);  // until the horn has turned to its target
-    while (static_cast<int>(waitingBalloons.size()) <= RemainingTurns()) {
-        SpawnBalloonAndAddToQueue();
-    }
+    FillBowl(RemainingTurns() + 1);
     shootRoutine = StartRoutine(Shoot(target->Position().y));
     return true;
 }
@@ -77,7 +72,7 @@ void ShooterController::Launch(Balloon& balloon, float targetY) {
     balloon.SetSortingOrder(engine::SortingLayer::Collectable);
     balloon.SetPhysicsType(engine::BodyType::Dynamic);
     const Vec3 down = -glm::normalize(Vec3(shootPoint->WorldMatrix()[1]));
-    balloon.SetVelocity((config->shootForce + std::abs(targetY)) * engine::Vec2(down));
+    balloon.SetVelocity((Config().shootForce + std::abs(targetY)) * engine::Vec2(down));
     balloon.SetGravityScale(BALLOON_GRAVITY);
     balloon.AnimateScale(1);
     balloon.Inflate();

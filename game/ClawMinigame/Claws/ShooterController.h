@@ -13,8 +13,6 @@ namespace ClawMinigame {
 /// horn when that bursts is won. Its balloons wait in a bowl, one for each turn.
 class ShooterController : public ClawControllerBase {
 public:
-    void Init(const GameConfig& newConfig, engine::Camera& camera, engine::Transform& itemsContainer,
-              Bounds positionBounds, engine::AssetRef<Sound::ClawSoundsPackData> soundsPack) override;
     /// Not while a balloon is on its way out either.
     bool TryGrab(engine::Ref<engine::Transform> target) override;
     void UpdateManually() override;
@@ -29,6 +27,7 @@ private:
     void OnTransitionComplete(bool isShown) override;
     bool TryDetectItem(ItemBase& item) override;
 
+    void FillBowl(int count);
     void SpawnBalloonAndAddToQueue();
     engine::Routine Shoot(float targetY);
     void Launch(Balloon& balloon, float targetY);
@@ -39,7 +38,6 @@ private:
     engine::Ref<engine::Transform> shootPoint;  // balloons leave along its downward direction
     engine::Ref<engine::ParticleSystem> shootParticles;
 
-    const GameConfig* config = nullptr;
     std::deque<engine::Ref<Balloon>> waitingBalloons;
     engine::RoutineHandle shootRoutine;
     engine::Ref<Balloon> flyingBalloon;  // until it bursts

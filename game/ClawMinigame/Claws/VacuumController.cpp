@@ -6,20 +6,6 @@ namespace ClawMinigame {
 
 using engine::Vec3;
 
-void VacuumController::Init(const GameConfig& config, engine::Camera& camera,
-                            engine::Transform& itemsContainer, Bounds positionBounds,
-                            engine::AssetRef<Sound::ClawSoundsPackData> soundsPack) {
-    ClawControllerBase::Init(config, camera, itemsContainer, positionBounds, std::move(soundsPack));
-    suctionForce = config.suctionForce;
-}
-
-void VacuumController::Activate(bool isShown, Vec3 position) {
-    if (!isShown && !CollectedItems().empty()) {
-        CollectDetectedItems();
-    }
-    ClawControllerBase::Activate(isShown, position);
-}
-
 bool VacuumController::TryGrab(engine::Ref<engine::Transform> target) {
     constexpr float FORCE_MAGNITUDE_OFFSET = 3.85f;  // at this height a target needs no force at all
     if (!ClawControllerBase::TryGrab(target)) {
@@ -27,7 +13,7 @@ bool VacuumController::TryGrab(engine::Ref<engine::Transform> target) {
     }
     const float targetY = target->Position().y;
     SpawnTrail(targetY);
-    vacuumPhysics->strength = std::abs(targetY - FORCE_MAGNITUDE_OFFSET) * suctionForce;
+    vacuumPhysics->strength = std::abs(targetY - FORCE_MAGNITUDE_OFFSET) * Config().suctionForce;
     return true;
 }
 

@@ -7,13 +7,9 @@
 
 namespace ClawMinigame {
 
-/// Sucks the prizes up through a rainbow and swallows them at once. What it has swallowed is won, also when
-/// the player leaves before the grab is over.
+/// Sucks the prizes up through a rainbow and swallows them at once.
 class VacuumController : public ClawControllerBase {
 public:
-    void Init(const GameConfig& config, engine::Camera& camera, engine::Transform& itemsContainer,
-              Bounds positionBounds, engine::AssetRef<Sound::ClawSoundsPackData> soundsPack) override;
-    void Activate(bool isShown, engine::Vec3 position = engine::Vec3(0)) override;
     bool TryGrab(engine::Ref<engine::Transform> target) override;
     void UpdateManually() override;
 
@@ -29,8 +25,6 @@ private:
     std::vector<engine::Ref<engine::ParticleSystem>> trailParticles;
     engine::Ref<engine::Streak> trailRenderer;  // on an object of its own, which is off between grabs
     engine::Ref<engine::AreaField> vacuumPhysics;
-
-    float suctionForce = 0;
 };
 
 }  // namespace ClawMinigame

@@ -98,7 +98,7 @@ void ItemPopup::Show(const std::vector<CollectedItemData>& prizes, bool isObtain
         }
         Shared::ItemGraphicData coins;
         coins.sprite = coinsSprite;
-        ShowItemSlot(*itemSlots[0], coins, {.size = COINS_SIZE, .isReward = isObtainedAsReward});
+        ShowItemSlot(*itemSlots[0], coins, {.size = COINS_SIZE});
     }
     canvas->sortingOrder = order;
     particles->Play();
@@ -113,8 +113,7 @@ ItemPopup::SlotShow ItemPopup::Plan(const CollectedItemData& prize, bool isRewar
     constexpr float SHOW_DELAY = 0.075f;
     SlotShow show{.size = prize.size == ItemSize::Big ? BIG_ITEM_SIZE : MEDIUM_ITEM_SIZE,
                   .scale = slot == 0 ? 1 : FURTHER_ITEM_SCALE,
-                  .delay = SHOW_DELAY * static_cast<float>(slot),
-                  .isReward = isReward};
+                  .delay = SHOW_DELAY * static_cast<float>(slot)};
     if (prize.type == ItemType::BonusEnergy) {
         show.action = ItemPopupSlotAction::MoveToRegularBattery;
     } else if (prize.type == ItemType::PowerUp) {
@@ -144,7 +143,7 @@ void ItemPopup::ShowItemSlot(ItemGraphic& slot, const Shared::ItemGraphicData& g
         .SetDelay(show.delay)
         .OnComplete(this, [this, &slot, show] {
             if (show.action == ItemPopupSlotAction::ScaleDown) {
-                ScaleDown(slot, show.isReward);
+                ScaleDown(slot);
             } else {
                 MoveToTarget(slot, show);
             }
@@ -153,15 +152,15 @@ void ItemPopup::ShowItemSlot(ItemGraphic& slot, const Shared::ItemGraphicData& g
 
 // ---- Leaving
 
-void ItemPopup::ScaleDown(ItemGraphic& slot, bool isReward) {
+void ItemPopup::ScaleDown(ItemGraphic& slot) {
     slot.GetRect()
         .TweenScale(0, ITEM_HIDE_TIME)
         .SetEase(Ease::InBack)
         .SetDelay(ITEM_HIDE_DELAY)
         .OnStart(this, [this] { ToggleGlow(false); })
-        .OnComplete(this, [this, &slot, isReward] {
+        .OnComplete(this, [this, &slot] {
             ToggleFade(false);
-            ItemSlotSequenceCompleted.Raise(ItemPopupSlotAction::ScaleDown, Vec3(0), isReward);
+            ItemSlotSequenceCompleted.Raise(ItemPopupSlotAction::ScaleDown, Vec3(0));
             slot.Owner().SetActive(false);
         });
 }
@@ -183,47 +182,43 @@ Vec3 ItemPopup::FindTarget(const SlotShow& show) const {
 }
 
 void ItemPopup::MoveToTarget(ItemGraphic& slot, const SlotShow& show) {
-    constexpr float ITEM_TARGET_MAGNITUDE = 2.5f;  // the squared distance at which it has all but arrived
-    constexpr float LEAVING_TIME = ITEM_HIDE_TIME * 2;
-    constexpr float HIDDEN_ITEM_SCALE = 0.8f;
-    constexpr float SCALE_DELAY = 0.25f;
-    constexpr float ALPHA_DELAY = 0.4f;
+    constexpr float ALL_BUT_THERE = 2.5f;  // the squared distance
     trailRenderer->Owner().SetActive(false);
     trailRenderer->Owner().SetActive(show.action == ItemPopupSlotAction::MoveToRegularBattery);
     const Vec3 target = FindTarget(show);
-    engine::RectTransform& rect = slot.GetRect();
-    const auto begin = [this, &slot, &rect] {
-        ToggleGlow(false);
-        rect.TweenScale(HIDDEN_ITEM_SCALE, LEAVING_TIME).SetDelay(SCALE_DELAY);
-        if (engine::Graphic* picture = slot.VisibleGraphic()) {
-            picture->TweenAlpha(0, LEAVING_TIME).SetDelay(ALPHA_DELAY);
-        }
-        engine::Tween::Call(&slot, ALPHA_DELAY + LEAVING_TIME, [&slot] { slot.Owner().SetActive(false); });
-    };
-    const auto hasArrived = std::make_shared<bool>(false);
-    const auto arrive = [this, show, target, hasArrived] {
-        if (!std::exchange(*hasArrived, true)) {
-            ItemSlotSequenceCompleted.Raise(show.action, target, show.isReward);
+    const auto follow = [this, &slot, target, action = show.action, hasArrived = false]() mutable {
+        const Vec3 place = slot.GetRect().Position();
+        sunEffect->GetRect().SetPosition(place);
+        trailRenderer->GetTransform().SetPosition(place);
+        const Vec3 way = target - place;
+        if (!hasArrived && glm::dot(way, way) <= ALL_BUT_THERE) {
+            hasArrived = true;
+            ItemSlotSequenceCompleted.Raise(action, target);
         }
     };
-    rect.TweenPosition(target, ITEM_MOVE_TIME)
+    slot.GetRect()
+        .TweenPosition(target, ITEM_MOVE_TIME)
         .SetEase(Ease::InOutCubic)
         .SetDelay(ITEM_HIDE_DELAY)
-        .OnStart(this, begin)
-        .OnUpdate(this,
-                  [this, &rect, target, arrive] {
-                      const Vec3 way = target - rect.Position();
-                      sunEffect->GetRect().SetPosition(rect.Position());
-                      trailRenderer->GetTransform().SetPosition(rect.Position());
-                      if (glm::dot(way, way) <= ITEM_TARGET_MAGNITUDE) {
-                          arrive();
-                      }
-                  })
-        .OnComplete(this, [this, arrive] {
+        .OnStart(this, [this, &slot] { FadeOnItsWay(slot); })
+        .OnUpdate(this, follow)
+        .OnComplete(this, [this] {
             ToggleFade(false);
             trailRenderer->Owner().SetActive(false);
-            arrive();
         });
+}
+
+void ItemPopup::FadeOnItsWay(ItemGraphic& slot) {
+    constexpr float TIME = ITEM_HIDE_TIME * 2;
+    constexpr float HIDDEN_ITEM_SCALE = 0.8f;
+    constexpr float SCALE_DELAY = 0.25f;
+    constexpr float ALPHA_DELAY = 0.4f;
+    ToggleGlow(false);
+    slot.GetRect().TweenScale(HIDDEN_ITEM_SCALE, TIME).SetDelay(SCALE_DELAY);
+    if (engine::Graphic* picture = slot.VisibleGraphic()) {
+        picture->TweenAlpha(0, TIME).SetDelay(ALPHA_DELAY);
+    }
+    engine::Tween::Call(&slot, ALPHA_DELAY + TIME, [&slot] { slot.Owner().SetActive(false); });
 }
 
 // ---- Around the prizes

@@ -22,8 +22,7 @@ enum class ItemPopupSlotAction {
 class ItemPopup : public engine::Component {
 public:
     /// A prize is gone, or has all but arrived. Comes once for each that was shown.
-    engine::Event<void(ItemPopupSlotAction action, engine::Vec3 target, bool isObtainedAsReward)>
-        ItemSlotSequenceCompleted;
+    engine::Event<void(ItemPopupSlotAction action, engine::Vec3 target)> ItemSlotSequenceCompleted;
 
     /// Where rewards fly to.
     struct Targets {
@@ -47,13 +46,13 @@ private:
         float delay = 0;
         ItemPopupSlotAction action{};
         Enums::ClawType powerUp{};  // where to it flies
-        bool isReward = false;
     };
     SlotShow Plan(const CollectedItemData& prize, bool isReward, size_t slot) const;
     void ShowItemSlot(Shared::ItemGraphic& slot, const Shared::ItemGraphicData& graphic,
                       const SlotShow& show);
-    void ScaleDown(Shared::ItemGraphic& slot, bool isReward);
+    void ScaleDown(Shared::ItemGraphic& slot);
     void MoveToTarget(Shared::ItemGraphic& slot, const SlotShow& show);
+    void FadeOnItsWay(Shared::ItemGraphic& slot);
     engine::Vec3 FindTarget(const SlotShow& show) const;
 
     void ToggleGlow(bool isOn);

@@ -148,7 +148,7 @@ void UIManager::ShowItemsPopup(const std::vector<CollectedItemData>& items, bool
     itemPopup->Show(items, isObtainedAsReward);
 }
 
-void UIManager::OnItemsPopupSlotSequenceCompleted(ItemPopupSlotAction action, engine::Vec3 target, bool) {
+void UIManager::OnItemsPopupSlotSequenceCompleted(ItemPopupSlotAction action, engine::Vec3 target) {
     switch (action) {
         case ItemPopupSlotAction::ScaleDown:
             return;

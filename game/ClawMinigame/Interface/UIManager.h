@@ -111,8 +111,7 @@ private:
     void SubscribeToButtons();
     void PlayClick() const;
     void ToggleInventory();
-    void OnItemsPopupSlotSequenceCompleted(ItemPopupSlotAction action, engine::Vec3 target,
-                                           bool isObtainedAsReward);
+    void OnItemsPopupSlotSequenceCompleted(ItemPopupSlotAction action, engine::Vec3 target);
     void ReceiveEnergy(int amount);
     void ReceivePowerUp(int amount);
     void UpdateHideableComponents(float clawScreenX, float screenWidth);

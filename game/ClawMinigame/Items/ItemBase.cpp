@@ -76,7 +76,7 @@ void ItemBase::SetGravityScale(float scale) {
 
 void ItemBase::AddExplosionForce(float force, float radius, Vec2 point) {
     constexpr float SAME_PLACE = 0.0001f;
-    rigidBody->SetGravityScale(maxGravityScale);
+    FallAtOnce();
     const Vec2 way = Vec2(GetTransform().Position()) - point;
     const float distance = glm::length(way);
     // What lies in the very middle is thrown up, since no direction leads away from there.

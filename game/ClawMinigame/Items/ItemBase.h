@@ -57,6 +57,8 @@ public:
     void SetSpin(float spin) { rigidBody->SetSpin(spin); }
     /// The heavier the item, the less of it counts.
     void SetGravityScale(float scale);
+    /// Falls as fast as it ever does, without a slow beginning.
+    void FallAtOnce() { rigidBody->SetGravityScale(maxGravityScale); }
     /// Away from the point, the nearer the harder.
     void AddExplosionForce(float force, float radius, engine::Vec2 point);
 

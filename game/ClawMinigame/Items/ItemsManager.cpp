@@ -1,6 +1,7 @@
 #include "game/ClawMinigame/Items/ItemsManager.h"
 
 #include "engine/base/Time.h"
+#include "engine/physics/Physics.h"
 #include "game/Sound/Sounds.h"
 #include "game/Utils/CharDataValidator.h"
 #include "game/Utils/CollectionExtensions.h"
@@ -42,8 +43,13 @@ void ItemsManager::OnDestroyed() {
 // ---- The level
 
 void ItemsManager::CreateNewLevel(const LevelData& level, const SpawnablesData& spawnables) {
+    constexpr float SETTLING_TIME = 2;
     spawner->ReserveClothTypes(true);
     spawner->SpawnLevel(level, spawnables);
+    for (const Ref<ItemBase>& each : contents.items) {
+        each->FallAtOnce();
+    }
+    engine::Physics::RunAhead(SETTLING_TIME);
     initialItemsCount = static_cast<int>(contents.items.size());
     SubscribeToBubbles();
     UpdateFill();

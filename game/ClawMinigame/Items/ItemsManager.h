@@ -82,6 +82,7 @@ private:
     void SubscribeToBubbles();
 
     GrabTarget Floor() const;
+    bool IsTarget(const ItemBase& item) const;
     bool IsAwake() const { return secondsSinceWaking < config->physicsModeUpdateTime; }
     void TryFixItemPosition(ItemBase& item);
     void FreeFromWall(ItemBase& item);

@@ -27,13 +27,16 @@ GrabTarget ItemsManager::Floor() const {
     return {ground->GetTransform(), std::min(ground->size.x, ground->size.y) / 2};
 }
 
+bool ItemsManager::IsTarget(const ItemBase& item) const {
+    return !item.IsDeactivated() && !claw->IsCollisionIgnored(item) && bounds.Contains(item.Position());
+}
+
 GrabTarget ItemsManager::GetTargetAtPosition(float x) const {
     constexpr float REACH = 1;
     GrabTarget target = Floor();
     for (const Ref<ItemBase>& each : contents.items) {
         const Vec2 place = each->Position();
-        if (!each->IsDeactivated() && !claw->IsCollisionIgnored(*each) && bounds.Contains(place) &&
-            place.y > target.transform->Position().y && std::abs(place.x - x) < REACH) {
+        if (IsTarget(*each) && place.y > target.transform->Position().y && std::abs(place.x - x) < REACH) {
             target = {each->GetTransform(), each->Radius()};
         }
     }
@@ -43,9 +46,7 @@ GrabTarget ItemsManager::GetTargetAtPosition(float x) const {
 GrabTarget ItemsManager::GetRandomTargetInRange(float range) const {
     std::vector<const ItemBase*> near;
     for (const Ref<ItemBase>& each : contents.items) {
-        const Vec2 place = each->Position();
-        if (!each->IsDeactivated() && !claw->IsCollisionIgnored(*each) && bounds.Contains(place) &&
-            glm::distance(place, Vec2(claw->Position())) <= range) {
+        if (IsTarget(*each) && glm::distance(each->Position(), Vec2(claw->Position())) <= range) {
             near.push_back(each.Get());
         }
     }

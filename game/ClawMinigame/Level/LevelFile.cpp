@@ -3,9 +3,10 @@
 #include <openssl/evp.h>
 
 #include "engine/base/Log.h"
+#include "engine/content/BinaryJson.h"
 #include "engine/content/FieldWriter.h"
-#include "engine/content/Json.h"
 #include "engine/files/DataFiles.h"
+#include "framework/Base/SaveFiles.h"
 #include "framework/Base/SavedData.h"
 #include "game/SavedData/SavedDataHelper.h"
 
@@ -42,18 +43,25 @@ LevelFile::LevelFile(Enums::HubAreaType area)
       checksumKey(SavedData::AreaSaveKey("ClawLevelChecksum", area)) {}
 
 std::optional<ClawSaveableItemsData> LevelFile::Read() const {
+    Store::WaitUntilSaved();
     try {
         std::optional<std::string> content = DataFiles::Read(PathOf(name));
         const std::optional<std::string> backup = DataFiles::Read(BackupOf(name));
         const std::string known = Store::GetString(checksumKey);
         // The process died between the two writes: the store still belongs to the level before.
-        if (backup && ChecksumOf(*backup) == known && (!content || ChecksumOf(*content) != known)) {
+        const bool isOlderKnown =
+            backup && (backup->empty() || known.empty() || ChecksumOf(*backup) == known);
+        if (isOlderKnown && (!content || ChecksumOf(*content) != known)) {
             content = backup;
             DataFiles::Write(PathOf(name), *backup);
         }
-        if (content) {
+        if (content && !content->empty()) {
             ClawSaveableItemsData level;
-            engine::FieldReader(engine::JsonStyle::Field).Read(engine::Json::from_cbor(*content), level);
+            engine::FieldReader(engine::JsonStyle::Field).Read(engine::ParseCbor(*content), level);
+            constexpr size_t MOST_THINGS =
+                400;  // a new filling has some 150; more would only be in each other
+            level.savedItems.resize(std::min(level.savedItems.size(), MOST_THINGS));
+            level.savedObstacles.resize(std::min(level.savedObstacles.size(), MOST_THINGS));
             return level;
         }
     } catch (const std::exception& error) {
@@ -65,32 +73,23 @@ std::optional<ClawSaveableItemsData> LevelFile::Read() const {
 void LevelFile::Write(const ClawSaveableItemsData& level, const std::function<void()>& changeStore) const {
     std::string content;
     engine::Json::to_cbor(engine::FieldWriter(engine::JsonStyle::Field).Write(level), content);
-    const std::filesystem::path file = PathOf(name);
-    Store::WaitUntilSaved();  // the level that the store knows must still be one of the two files
-    if (!std::filesystem::exists(file)) {
-        // There is no level to go back to, so the store comes first: a machine without a file is filled anew.
-        Store::SetString(checksumKey, ChecksumOf(content));
-        changeStore();
-        Store::Save();
-        Store::WaitUntilSaved();
-        return Try([&] { DataFiles::Write(file, content); });
-    }
-    Try([&] {
-        const std::filesystem::path newFile = PathOf(name + "_New");
-        DataFiles::Write(newFile, content);
-        DataFiles::Replace(file, newFile, BackupOf(name));
-        Store::SetString(checksumKey, ChecksumOf(content));
-    });
+    Store::SetString(checksumKey, ChecksumOf(content));
     changeStore();
+    const auto write = [name = name, content = std::move(content)](bool hasStoreFollowed) {
+        const std::filesystem::path file = PathOf(name);
+        if (!std::filesystem::exists(file)) {
+            DataFiles::Write(file, "");  // there is no level to go back to
+        }
+        if (hasStoreFollowed) {
+            const std::filesystem::path newFile = PathOf(name + "_New");
+            DataFiles::Write(newFile, content);
+            DataFiles::Replace(file, newFile, BackupOf(name));
+        } else {
+            DataFiles::Write(file, content);  // the store on the disk still belongs to the backup
+        }
+    };
+    Varnholt::SaveFiles::WriteBeforeNext(name, write);
     Store::Save();
-}
-
-void LevelFile::Try(const std::function<void()>& write) const {
-    try {
-        write();
-    } catch (const std::exception& error) {
-        engine::LogError("Error while writing data {}: {}", name, error.what());
-    }
 }
 
 }  // namespace ClawMinigame

@@ -18,14 +18,12 @@ public:
     /// None when there is none, or a broken one.
     std::optional<ClawSaveableItemsData> Read() const;
 
-    /// Writes the level. What the function changes in the store reaches the disk together with the news that
-    /// this level counts now.
+    /// Saves the level on a worker. What the function changes in the store reaches the disk right after it,
+    /// together with the news that this level counts now.
     void Write(
         const ClawSaveableItemsData& level, const std::function<void()>& changeStore = [] {}) const;
 
 private:
-    void Try(const std::function<void()>& write) const;
-
     std::string name;
     std::string checksumKey;
 };

@@ -39,6 +39,7 @@ void BoxItem::FlyTo(Vec3 target, float time, engine::Callback<void()> whenArrive
     place.SetRotation(Utils::HUB_CAMERA_ROTATION);
     place.TweenScale(1.0f, time);
     const float height = engine::Random::Between(0, MAX_FLY_AMPLITUDE);
+    // The arc begins where the straight way has just led, so the item sets off fast and lands gently.
     place.TweenPosition(target, time)
         .OnUpdate(this,
                   [this, target, time, height, progress = 0.0f]() mutable {

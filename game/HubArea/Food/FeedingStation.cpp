@@ -1,12 +1,12 @@
 #include "game/HubArea/Food/FeedingStation.h"
 
 #include "engine/base/Log.h"
+#include "engine/base/Random.h"
 #include "engine/tweens/Swings.h"
 #include "game/HubArea/Data/EnergyAccumulationDataHolder.h"
 #include "game/HubArea/OccupiableObjectsHelper.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
-#include "game/Utils/CollectionExtensions.h"
 
 namespace HubArea {
 
@@ -55,37 +55,43 @@ void FeedingStation::OnEnableManual(FoodDragModule& foodDrag) {
 // ---- The counter
 
 void FeedingStation::UpdateFoodItems() {
-    FillAvailableFoodTypes();
-    InitializeFoodItems();
-    UpdateState();
-}
-
-void FeedingStation::FillAvailableFoodTypes() {
-    std::vector<FoodType> pieces;
-    for (const SavedData::FoodData& food : SavedDataManager::Instance().HubData().food.GetInventoryFoods()) {
-        if (foodItemsData->foodMap.Find(food.type)) {
-            pieces.insert(pieces.end(), static_cast<size_t>(food.amount), food.type);
-        } else {
+    waitingFood = SavedDataManager::Instance().HubData().food.GetInventoryFoods();
+    std::erase_if(waitingFood, [&](const SavedData::FoodData& food) {
+        const bool isKnown = foodItemsData->foodMap.Contains(food.type);
+        if (!isKnown) {
             engine::LogError("There is no such food: {}", engine::NameOf(food.type));
         }
-    }
-    Utils::Shuffle(pieces);
-    availableFoodTypes.assign(pieces.begin(), pieces.end());
-}
-
-void FeedingStation::InitializeFoodItems() {
+        return !isKnown;
+    });
     for (const auto& item : foodItems) {
         TryReinitializeFoodItem(*item);
     }
+    UpdateState();
 }
 
 void FeedingStation::TryReinitializeFoodItem(FoodItem& item) {
-    if (availableFoodTypes.empty()) {
-        return item.Disable();
+    if (const std::optional<FoodType> food = DrawWaitingFood()) {
+        item.Init(*food, foodItemsData->foodMap.At(*food).sprite);
+    } else {
+        item.Disable();
     }
-    const FoodType food = availableFoodTypes.front();
-    availableFoodTypes.pop_front();
-    item.Init(food, foodItemsData->foodMap.At(food).sprite);
+}
+
+// Each piece has the same chance.
+std::optional<FoodType> FeedingStation::DrawWaitingFood() {
+    int pieces = 0;
+    for (const SavedData::FoodData& food : waitingFood) {
+        pieces += food.amount;
+    }
+    int drawn = engine::Random::Below(pieces);
+    for (SavedData::FoodData& food : waitingFood) {
+        if (drawn < food.amount) {
+            --food.amount;
+            return food.type;
+        }
+        drawn -= food.amount;
+    }
+    return std::nullopt;
 }
 
 void FeedingStation::UpdateState() {

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <deque>
-
 #include "engine/base/Subscriptions.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/skeleton/SkeletonRenderer.h"
@@ -10,6 +8,7 @@
 #include "game/HubArea/EnergyUpdateHandler.h"
 #include "game/HubArea/Food/SeatSpot.h"
 #include "game/HubArea/Input/FoodDragModule.h"
+#include "game/SavedData/InventoryData.h"
 #include "game/Sound/Data/HubSound.h"
 
 namespace HubArea {
@@ -51,10 +50,9 @@ public:
 private:
     void OnScaleDownAnimationComplete() override;
 
-    void FillAvailableFoodTypes();
-    void InitializeFoodItems();
     /// The next piece takes the place of one that was eaten.
     void TryReinitializeFoodItem(FoodItem& item);
+    std::optional<FoodType> DrawWaitingFood();
     /// Takes the piece out of what the player has, and charges the battery.
     void Consume(FoodItem& item, const CharControllerBase& pet);
 
@@ -85,7 +83,7 @@ private:
     engine::Ref<EnergyUpdateHandler> energyUpdateHandler;
 
     engine::Subscriptions subscriptions;
-    std::deque<FoodType> availableFoodTypes;  // pieces that have no place on the counter yet
+    std::vector<SavedData::FoodData> waitingFood;  // what has no place on the counter yet
     engine::Vec3 initialBlindsPosition{0};
     bool isOpen = false;
 };

@@ -49,6 +49,12 @@ bool CapsuleSpot::TryAddCapsule(const Shared::CharactersData& kinds, bool startT
     if (state != CapsuleSpotState::Empty && state != CapsuleSpotState::Reserved) {
         return false;
     }
+    PlaceCapsule(kinds, startTimer);
+    SetSpotState(CapsuleSpotState::Occupied);
+    return true;
+}
+
+void CapsuleSpot::PlaceCapsule(const Shared::CharactersData& kinds, bool startTimer) {
     const auto& saved =
         SavedDataManager::Instance().HubData().spots.CapsuleSpots().at(static_cast<size_t>(spotId));
     if (saved.spotType == Enums::CapsuleSpotType::Clothing) {
@@ -59,8 +65,12 @@ bool CapsuleSpot::TryAddCapsule(const Shared::CharactersData& kinds, bool startT
         charCapsule->Init(saved, spotId, taps, startTimer);
         capsule = *charCapsule;
     }
-    SetSpotState(CapsuleSpotState::Occupied);
-    return true;
+}
+
+void CapsuleSpot::RestartCapsule(const Shared::CharactersData& kinds) {
+    if (CharCapsule() && !Capsule()->Handler().IsCapsuleBeingOpened()) {
+        PlaceCapsule(kinds, true);
+    }
 }
 
 void CapsuleSpot::ClearCapsule() {

@@ -37,6 +37,8 @@ public:
     /// Puts down the capsule that the spot's saved record tells of. False, and nothing changes, when the spot
     /// is locked or holds one already.
     bool TryAddCapsule(const Shared::CharactersData& kinds, bool startTimer);
+    /// Puts a pet's capsule that lies here down anew, since its record tells another time.
+    void RestartCapsule(const Shared::CharactersData& kinds);
     void ClearCapsule();
 
     /// The callback comes before the materials are taken. False when there are too few, or it was not locked.
@@ -57,6 +59,7 @@ public:
            currencyIcon, platform, priceEnoughColor, priceNotEnoughColor, iconNotEnoughColor)
 
 private:
+    void PlaceCapsule(const Shared::CharactersData& kinds, bool startTimer);
     void UpdateGraphics();
 
     engine::Ref<CapsuleController> charCapsule;  // both lie ready here

@@ -1,5 +1,7 @@
 #include "game/HubArea/House/HouseController.h"
 
+#include "engine/app/Application.h"
+#include "engine/base/Time.h"
 #include "game/Effects/EffectsManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SavedData/Transfers.h"
@@ -31,6 +33,7 @@ void HouseController::Init(engine::AssetRef<Shared::CharactersData> areaCharacte
         skipPriceSigns.Init(std::move(findSkipPrice));
     }
     InitBuilding(std::move(hubSounds));
+    engine::Application::Paused().Subscribe(this, &HouseController::OnPaused);
 }
 
 void HouseController::UpdateManually() {
@@ -38,6 +41,18 @@ void HouseController::UpdateManually() {
         each->UpdateManually();
     }
     skipPriceSigns.Update(capsuleSpots);
+}
+
+// With a clock that was set back meanwhile, some would begin in the future, and others are ready no longer.
+void HouseController::OnPaused(bool isPaused) {
+    const engine::DateTime now = engine::Time::UtcNow();
+    if (isPaused) {
+        pausedSince = now;
+    } else if (SavedSpots().SettleTimes() || now < pausedSince) {
+        for (const auto& each : capsuleSpots) {
+            each->RestartCapsule(*charactersData);
+        }
+    }
 }
 
 // ---- Spots as they were saved
@@ -209,10 +224,6 @@ bool HouseController::TryUnlockCapsuleSpot(CapsuleSpot& spot) {
     return true;
 }
 
-bool HouseController::TryForceUnlockNextCapsuleSpot() {
-    return std::ranges::any_of(capsuleSpots, [](const auto& each) { return each->TryUnlockSpot(); });
-}
-
 CapsuleSpot* HouseController::TryGetAnyLockedPurchasableSpot() const {
     const int materials = SavedDataManager::Instance().PlayerData().Materials();
     const auto found = std::ranges::find_if(capsuleSpots, [&](const auto& each) {
@@ -241,12 +252,6 @@ void HouseController::UpdateCapsuleSlotsPriceTags() {
 
 std::vector<engine::Ref<CapsuleSpot>> HouseController::GetInitialCapsuleSpots() const {
     return {capsuleSpots.at(0), capsuleSpots.at(1)};
-}
-
-bool HouseController::IsAnyCapsuleSpotOccupied() const {
-    return std::ranges::any_of(capsuleSpots, [](const auto& each) {
-        return each->State() == Reserved || each->State() == Occupied;
-    });
 }
 
 bool HouseController::IsAnyCapsuleSpotLocked() const {

@@ -71,8 +71,6 @@ public:
 
     /// Buys a locked spot with materials.
     bool TryUnlockCapsuleSpot(CapsuleSpot& spot);
-    /// The next locked one, for free.
-    bool TryForceUnlockNextCapsuleSpot();
     /// The first locked one that the player can pay for; none when there is none.
     CapsuleSpot* TryGetAnyLockedPurchasableSpot() const;
     int GetLockedSpotsTotalCost() const;
@@ -81,13 +79,12 @@ public:
     const std::vector<engine::Ref<CapsuleSpot>>& CapsuleSpots() const { return capsuleSpots; }
     /// The two that every new player has.
     std::vector<engine::Ref<CapsuleSpot>> GetInitialCapsuleSpots() const;
-    /// Also by a capsule that is on its way.
-    bool IsAnyCapsuleSpotOccupied() const;
     bool IsAnyCapsuleSpotLocked() const;
 
     FIELDS(HouseController, HouseBuilding, spotsData, capsuleSpots, capsuleSoundsPack)
 
 private:
+    void OnPaused(bool isPaused);
     void RestoreSpot(CapsuleSpot& spot, int spotId);
     bool TrySetCapsule(CapsuleSpot& spot, bool startTimer);
     void HandleSpotState(CapsuleSpot& spot, CapsuleSpotState state);
@@ -104,6 +101,7 @@ private:
     engine::Ref<Effects::EffectsManager> fxManager;
     engine::AssetRef<HatchTimesData> hatchTimesData;
     SkipPriceSigns skipPriceSigns;
+    engine::DateTime pausedSince;
 };
 
 }  // namespace HubArea::House

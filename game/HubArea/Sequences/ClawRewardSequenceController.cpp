@@ -41,18 +41,16 @@ void ClawRewardSequenceController::OnDisabled() {
 
 // ---- Placing
 
-bool ClawRewardSequenceController::TryPlaceClawGift(RewardContainerType type, Notice whenDelivered) {
+void ClawRewardSequenceController::TryPlaceClawGift(RewardContainerType type, Notice whenDelivered) {
     if (IsSequencePlaying()) {
-        return false;
+        return;
     }
     if (SavedRewards().IsClawRewardsBoxEmpty()) {
-        whenDelivered();
-        return false;
+        return whenDelivered();
     }
     container = giftBox.Get();
     CameraZoomIn();
     Place(*giftBox, type, std::move(whenDelivered));
-    return true;
 }
 
 bool ClawRewardSequenceController::TryPlaceShopBag(Notice whenDelivered) {

@@ -20,7 +20,7 @@ public:
 
     void Init(const SequenceServices& services);
 
-    bool TryPlaceClawGift(RewardContainerType type, Notice whenDelivered);
+    void TryPlaceClawGift(RewardContainerType type, Notice whenDelivered);
     bool TryPlaceShopBag(Notice whenDelivered);
 
     bool IsSequencePlaying() const override { return sequenceType.has_value(); }

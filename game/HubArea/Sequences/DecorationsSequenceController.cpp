@@ -20,21 +20,17 @@ void DecorationsSequenceController::Init(const SequenceServices& services) {
     giftBox->BoxClicked.Subscribe(this, &DecorationsSequenceController::Unpack);
 }
 
-bool DecorationsSequenceController::TrySpawnDecorationGiftBox(Decorations::DecorationType type) {
+void DecorationsSequenceController::TrySpawnDecorationGiftBox(Decorations::DecorationType type) {
     decorationTypeToSpawn = type;
-    if (giftBox->IsVisualActive()) {
-        return false;
+    if (!giftBox->IsVisualActive()) {
+        giftBox->Show();
     }
-    giftBox->Show();
-    return true;
 }
 
-bool DecorationsSequenceController::TryUnpackActiveGiftbox() {
-    const bool isThere = giftBox->IsVisualActive();
-    if (isThere) {
+void DecorationsSequenceController::TryUnpackActiveGiftbox() {
+    if (giftBox->IsVisualActive()) {
         Unpack();
     }
-    return isThere;
 }
 
 void DecorationsSequenceController::Unpack() {

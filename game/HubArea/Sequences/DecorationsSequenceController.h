@@ -13,10 +13,10 @@ public:
 
     void Init(const SequenceServices& services);
 
-    /// Everything up to this decoration. False when the box was there already.
-    bool TrySpawnDecorationGiftBox(Decorations::DecorationType type);
-    /// As if it was tapped. False when there is no box.
-    bool TryUnpackActiveGiftbox();
+    /// Everything up to this decoration.
+    void TrySpawnDecorationGiftBox(Decorations::DecorationType type);
+    /// As if it was tapped, when there is a box.
+    void TryUnpackActiveGiftbox();
 
     bool IsSequencePlaying() const override { return isPlaying; }
 

@@ -19,20 +19,19 @@ public:
     bool IsAnySequencePlaying() const;
 
     /// Both tell when everything has been delivered; at once when there is nothing to deliver. During another
-    /// delivery they do nothing: whoever hears of its end looks again for what waits. False unless one
-    /// begins.
-    bool TryPlaceClawGift(ClawRewards::RewardContainerType container, Notice whenDelivered) {
-        return clawRewardSequence->TryPlaceClawGift(container, std::move(whenDelivered));
+    /// delivery they do nothing: whoever hears of its end looks again for what waits.
+    void TryPlaceClawGift(ClawRewards::RewardContainerType container, Notice whenDelivered) {
+        clawRewardSequence->TryPlaceClawGift(container, std::move(whenDelivered));
     }
+    /// False unless it begins.
     bool TryPlaceShopBag(Notice whenDelivered) {
         return clawRewardSequence->TryPlaceShopBag(std::move(whenDelivered));
     }
     /// A box with decorations that waits at the end of the party is unpacked after it.
     void PlayPartySequence(Notice whenEnded);
-    /// Offers a box with all decorations up to this one. False when a box waits already; that one then brings
-    /// them.
-    bool TrySpawnDecorationsGiftbox(Decorations::DecorationType type) {
-        return decorationsSequence->TrySpawnDecorationGiftBox(type);
+    /// Offers a box with all decorations up to this one. When a box waits already, that one brings them.
+    void TrySpawnDecorationsGiftbox(Decorations::DecorationType type) {
+        decorationsSequence->TrySpawnDecorationGiftBox(type);
     }
 
     std::array<SequenceControllerBase*, 3> Sequences() const {

@@ -19,6 +19,10 @@ void ToyStatesManagerBase::StopInteraction(CharControllerBase& pet, bool immedia
     if (isOver) {
         SoundHandler().StopLoops();
         sequence.Stop();
+        if (IsAllEntriesEmpty()) {  // whoever comes next knows nothing of an interruption
+            ToyBase::ReinitializeState();
+            SoundHandler().MuteLoops(false);
+        }
     } else {
         SetOccupied();
         ReinitializeState();

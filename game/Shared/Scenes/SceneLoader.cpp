@@ -56,6 +56,7 @@ void SceneLoader::LoadScene(Scene newSceneToLoad, bool showForcedAd) {
     }
     sceneToLoad = FindExisting(newSceneToLoad, currentScene);
     isForcedAdWanted = showForcedAd;
+    isLeaving = true;
     Sound::StopBackgroundTracks();
     Sound::SoundManager::Instance().StopAllSounds();
     Sound::SoundManager::Instance().FadeOutSfx();

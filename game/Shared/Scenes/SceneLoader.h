@@ -27,6 +27,7 @@ public:
 
     /// Does nothing while the loading screen is up, so a second tap changes nothing.
     void LoadScene(Scene newSceneToLoad, bool showForcedAd);
+    bool IsLeaving() const { return isLeaving; }
 
 private:
     void OnLoadingScreenShown();
@@ -37,6 +38,7 @@ private:
     ICharSkinsLoader* charSkinsLoader;
     Scene sceneToLoad{};
     bool isForcedAdWanted = false;
+    bool isLeaving = false;
 };
 
 }  // namespace Shared

@@ -66,9 +66,16 @@ void DressUpSkinEditingManager::RemoveAllItems() {
     }
 }
 
+void DressUpSkinEditingManager::SaveClothes() {
+    SavedDataManager::Instance().DressUpData().SaveOutfit(pet.characterType, pet.skinId, selectedClothes);
+    savedClothes = selectedClothes;
+}
+
 void DressUpSkinEditingManager::SaveSkinData() {
     auto& showOff = Utils::TempDataManager::Instance().characterDressUpShowOffData;
+    SaveClothes();
     if (selectedClothes.IsEmpty()) {
+        SavedDataManager::Instance().DressUpData().RemoveSet(pet.characterType, pet.skinId);
         skeleton->GetSkeleton().SetSkin(skins.GetDefaultSkin(pet.pombitType));
         skins.RemoveCustomizationSkin(pet.skinId);
         showOff.reset();
@@ -76,7 +83,6 @@ void DressUpSkinEditingManager::SaveSkinData() {
         showOff = pet;
     }
     skins.ClearUnusedItemSkins();
-    SavedDataManager::Instance().DressUpData().SaveOutfit(pet.characterType, pet.skinId, selectedClothes);
 }
 
 }  // namespace SkinManagement

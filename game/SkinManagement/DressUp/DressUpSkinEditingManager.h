@@ -7,7 +7,7 @@ namespace SkinManagement {
 
 using SavedData::EquipedClothes;
 
-/// Dresses one pet, which shows every change at once. Nothing is stored before the end.
+/// Dresses one pet, which shows every change at once. Nothing is stored before SaveClothes or the end.
 class DressUpSkinEditingManager {
 public:
     /// Dresses the skeleton in the pet's saved outfit, which must exist.
@@ -24,8 +24,9 @@ public:
     bool TryRemoveItem(ClothType type);
     void RemoveAllItems();
 
-    /// Stores the outfit together with what is left in the wardrobe. A pet that wears nothing has no outfit
-    /// any more.
+    /// Stores the outfit together with what is left in the wardrobe. The pet may be dressed further.
+    void SaveClothes();
+    /// The same at the end: a pet that wears nothing has no outfit any more.
     void SaveSkinData();
 
 private:

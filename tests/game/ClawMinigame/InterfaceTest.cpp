@@ -60,8 +60,8 @@ TEST_F(ClawInterface, ShowsTheBestPrizesAndLetsThemFlyWhereTheyBelong) {
     popup.Init(6, {.battery = engine::RectOf(Find("Canvas/SafeArea/Battery")), .powerUps = {}}, nullptr);
     std::string told;
     popup.ItemSlotSequenceCompleted.Subscribe(
-        &popup, [&](ClawMinigame::ItemPopupSlotAction action, engine::Vec3 target, bool isReward) {
-            told += fmt::format("{}{}{} ", static_cast<int>(action), isReward ? "r" : "",
+        &popup, [&](ClawMinigame::ItemPopupSlotAction action, engine::Vec3 target) {
+            told += fmt::format("{}{} ", static_cast<int>(action),
                                 std::abs(target.x - 3) < 0.01f ? " to the claw" : "");
         });
     const CollectedItemData egg = Prize("Momo", ItemType::Egg, ItemSize::Big);
@@ -80,7 +80,7 @@ TEST_F(ClawInterface, ShowsTheBestPrizesAndLetsThemFlyWhereTheyBelong) {
         {{coin, coin}, false, ""},          // too little to make a fuss about
         {{coin, coin, coin}, false, "0 "},  // a heap
         {{magnet}, false, "3 to the claw "},
-        {{magnet}, true, "4r "},
+        {{magnet}, true, "4 "},
         {{energy}, false, "1 "},
     };
     for (const auto& each : cases) {

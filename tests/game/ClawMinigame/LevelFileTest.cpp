@@ -44,6 +44,12 @@ struct LevelFileTest : tests::SavedGame {
         }
     }
 
+    /// A folder that stands where a file is to be written fails like a full disk.
+    static void Block(const std::string& name, bool isBlocked) {
+        const std::filesystem::path folder = DataFiles::Folder() / (name + ".new");
+        isBlocked ? std::filesystem::create_directories(folder) : std::filesystem::remove(folder);
+    }
+
     /// In the machine and with the player, after a start from what is on the disk.
     int CountCoins() const {
         Store::Init(true);
@@ -74,17 +80,47 @@ TEST_F(LevelFileTest, APrizeIsInTheMachineOrWithThePlayerWheneverTheProcessDies)
     EXPECT_EQ(CountCoins(), 10);
 }
 
-TEST_F(LevelFileTest, TheFirstOneComesAfterTheStoreSinceThereIsNoneToGoBackTo) {
-    file.Write({}, [&] { EXPECT_FALSE(DataFiles::Read(path)); });
-    EXPECT_TRUE(DataFiles::Read(path));
+TEST_F(LevelFileTest, BeforeTheFirstOneThereIsNoneToGoBackTo) {
+    SaveLevel(7);
+    Store::WaitUntilSaved();
+    Store::DeleteKey("Area_Home_ClawLevelChecksum");  // as if the store had not been written any more
+    EXPECT_FALSE(file.Read()) << "it lacks what nobody has won";
+    SaveLevel(6);
+    EXPECT_EQ(CountCoins(), 10);
+}
+
+TEST_F(LevelFileTest, AFullDiskDoublesNothingOnceItHasRoom) {
+    const std::string name = path.filename();
+    SaveLevel(10);
+    Store::WaitUntilSaved();
+    Block(name + "_New", true);
+    SaveLevel(7);
+    Store::WaitUntilSaved();
+    EXPECT_EQ(Store::GetInt("Coins"), 3) << "progress is saved all the same";
+    Block(name + "_New", false);
+    Store::Save();
+    EXPECT_EQ(CountCoins(), 10);
+
+    // There is room for the levels, and none for the store.
+    Block("saved_data_temp.json", true);
+    SaveLevel(5);
+    SaveLevel(4);
+    Store::WaitUntilSaved();
+    EXPECT_EQ(CountCoins(), 10);
+    EXPECT_EQ(Store::GetInt("Coins"), 3);
+    Block("saved_data_temp.json", false);
 }
 
 TEST_F(LevelFileTest, ABrokenFileIsNone) {
     SaveLevel(3);
+    Store::WaitUntilSaved();
     const std::string content = *DataFiles::Read(path);
-    for (const std::string& broken :
-         {content.substr(0, content.size() / 2), std::string("?"), std::string()}) {
+    const std::string lists(2'000'000, '\x81');  // each within the one before
+    for (const std::string_view broken :
+         {std::string_view(content).substr(0, content.size() / 2), std::string_view("?"), std::string_view(),
+          std::string_view(lists)}) {
         DataFiles::Write(path, broken);
+        std::filesystem::remove(path.string() + "_Backup");
         EXPECT_FALSE(file.Read()) << broken.size();
     }
 }

@@ -22,9 +22,9 @@ struct DailyRewards : tests::Wardrobe {
         return engine::Assets::Open<HubArea::DailyRewardsDataHolder>("data/hub/HomeDailyRewardsDataHolder");
     }
 
-    static void SetClock(int day, int hour, int minute = 0) {
+    static void SetClock(int day, int hour, int minute = 0, int year = 2026) {
         Utils::TempDataManager::Instance().dailyRewardDateTimeOverride =
-            engine::DateTime::FromParts(2026, 5, day, hour, minute);
+            engine::DateTime::FromParts(year, 5, day, hour, minute);
     }
 };
 
@@ -49,6 +49,22 @@ TEST_F(DailyRewards, ComeOnceADayAndBeginAnewEachWeek) {
         EXPECT_FALSE(rewards.TryUnlockSelectedDayRewards(day));
     }
     EXPECT_TRUE(rewards.IsNewRewardObtainable());
+}
+
+TEST_F(DailyRewards, GoOnTomorrowAfterAClockThatWasFarAhead) {
+    SetClock(4, 12, 0, 2029);
+    rewards.TryUnlockSelectedDayRewards(0);
+    SetClock(4, 12);
+    EXPECT_FALSE(rewards.IsNewRewardObtainable());
+    SetClock(5, 12);
+    EXPECT_TRUE(rewards.IsNewRewardObtainable());
+
+    SetClock(12, 12);
+    rewards.TryUnlockSelectedDayRewards(1);
+    SetClock(5, 12);  // a week before: that one waits
+    EXPECT_FALSE(rewards.IsNewRewardObtainable());
+    SetClock(12, 13);
+    EXPECT_FALSE(rewards.IsNewRewardObtainable());
 }
 
 TEST_F(DailyRewards, WaitInTheBoxAndTellTheHubWhatFollows) {

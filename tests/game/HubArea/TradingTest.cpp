@@ -37,6 +37,12 @@ TEST_F(Trading, FillsTheBoxesEveryQuarterOfAnHourOnceTheShopIsOpen) {
     EXPECT_FALSE(Open().UpdateTradingItemsData());
     engine::Time::SetUtcNow(start.AddSeconds(900));
     EXPECT_TRUE(trading.UpdateTradingItemsData());
+
+    // A clock that was ahead is put right.
+    engine::Time::SetUtcNow(start.AddSeconds(-1'000'000));
+    EXPECT_FALSE(trading.UpdateTradingItemsData());
+    engine::Time::SetUtcNow(start.AddSeconds(900 - 1'000'000));
+    EXPECT_TRUE(trading.UpdateTradingItemsData());
 }
 
 TEST_F(Trading, OffersPetsAndDifferentClothesInTurnForTheFoodOfWhichThereIsMost) {
