@@ -90,6 +90,7 @@ private:
 
     void HatchCharCapsule(CapsuleController& capsule);
     std::optional<int> FindPriceOfSkippingTime();
+    void StirSleeper(CapsuleController& capsule);
     void OfferToSkipTime(CapsuleController& capsule);
     void SkipCharCapsuleTimer(int seconds);
     void HatchClothCapsule(House::ClothingCapsuleController& capsule);
@@ -182,6 +183,7 @@ private:
     std::optional<HubTutorialsManager> tutorialsManager;
     bool hasCompletedInitialGiftSequence = false;   // of this visit
     engine::Ref<CapsuleController> skippedCapsule;  // whose time was last offered to be skipped
+    engine::Tween skipOffer;                        // comes when the sleeper has stirred
 };
 
 }  // namespace HubArea
