@@ -93,6 +93,7 @@ private:
 
     void HatchCharCapsule(CapsuleController& capsule);
     std::optional<int> FindPriceOfSkippingTime();
+    void StirSleeper(CapsuleController& capsule);
     void OfferToSkipTime(CapsuleController& capsule);
     void SkipCharCapsuleTimer(int seconds);
     void HatchClothCapsule(House::ClothingCapsuleController& capsule);
@@ -181,6 +182,7 @@ private:
     bool isOpen = false;                            // from the arrival of the content until it closes
     bool hasCompletedInitialGiftSequence = false;   // of this visit
     engine::Ref<CapsuleController> skippedCapsule;  // whose time was last offered to be skipped
+    engine::Tween skipOffer;                        // comes when the sleeper has stirred
 };
 
 }  // namespace HubArea

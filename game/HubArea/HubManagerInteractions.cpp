@@ -13,7 +13,7 @@ using SavedData::SavedDataManager;
 void HubManagerBase::HatchCharCapsule(CapsuleController& capsule) {
     constexpr engine::Vec3 BEHIND_CAPSULE{0, 0, 0.01f};
     if (capsule.GetTimer().IsActive()) {
-        return OfferToSkipTime(capsule);
+        return StirSleeper(capsule);
     }
     const int stage = capsule.Handler().Stage();
     if (!house->TryOpenCapsule(capsule)) {
@@ -31,6 +31,17 @@ void HubManagerBase::HatchCharCapsule(CapsuleController& capsule) {
 
 std::optional<int> HubManagerBase::FindPriceOfSkippingTime() {
     return uiManager->Popups().GetSkipTimePopup().FindPrice();
+}
+
+void HubManagerBase::StirSleeper(CapsuleController& capsule) {
+    constexpr float STIR_TIME = 0.7f;
+    house->StirCapsule(capsule);
+    skipOffer.Kill();
+    skipOffer = engine::Tween::Call(&capsule, STIR_TIME, [this, &capsule] {
+        if (capsule.GetTimer().IsActive() && !inputManager->IsDragging()) {
+            OfferToSkipTime(capsule);
+        }
+    });
 }
 
 void HubManagerBase::OfferToSkipTime(CapsuleController& capsule) {

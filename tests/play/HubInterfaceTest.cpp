@@ -43,6 +43,8 @@ struct HubInterfaceTest : testing::Test {
     void Enter() {
         play.Enter();
         play.driver.Run(2);
+        // Energy is sold as well, unlike in the game as it is delivered.
+        UI().Popups().FindPopup<Shared::AdPopupBase>(UIElement::EnergyAdPopup)->EnableFallback({.price = 50});
     }
     static UIManager& UI() { return *engine::World::Instance().SceneRoot().GetInChildren<UIManager>(); }
 

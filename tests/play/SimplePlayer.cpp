@@ -77,7 +77,7 @@ void SimplePlayer::DoSomething() {
     } else if (scene == "ClawMinigame") {
         PlayClaw();
     } else if (scene == "Intro") {
-        TryTap("PlayButton");
+        finger.TryTap("PlayButton");
         play.driver.Run(1);
     } else if (scene != engine::NameOf(area)) {
         play.driver.Run(10);  // looks around on the map, or in the wardrobe
@@ -116,7 +116,7 @@ void SimplePlayer::PlayClaw() {
     } else if (!child.TryDoWhatIsShown()) {
         Pass(THINKING_SECONDS);
         AimAtCapsule();
-        TryTap("GrabButton");
+        finger.TryTap("GrabButton");
         play.driver.Run(1);
     }
 }
@@ -140,7 +140,11 @@ void SimplePlayer::AimAtCapsule() {
     const float x =
         (highest ? highest->GetTransform().Position().x : 0) + engine::Random::Between(-ERROR, ERROR);
     const float width = engine::Screen::Size().x;
-    for (int i = 0; i < TRIES && std::abs(ClawInPlay()->Position().x - x) > NEAR; ++i) {
+    const auto isOff = [&] {  // and still there: without turns, the game goes home by itself
+        const auto* claw = ClawInPlay();
+        return claw && std::abs(claw->Position().x - x) > NEAR;
+    };
+    for (int i = 0; i < TRIES && isOff(); ++i) {
         const Vec2 point = PlaceOf({x, CLAW_HEIGHT, 0});
         play.driver.Press(Vec2(std::clamp(point.x, 0.05f * width, 0.95f * width), point.y));
         play.driver.Release();
@@ -156,7 +160,7 @@ void SimplePlayer::PlayInHub() {
         return;
     }
     if (Find<HubArea::Sequences::SequenceManager>()->IsAnySequencePlaying()) {
-        TryTap("RewardBox");
+        finger.TryTap("RewardBox");
         return play.driver.Run(1);
     }
     if (child.TryDoWhatIsShown() || TryHatch() || TryMerge() || TryUnpackDecorations() ||
@@ -164,7 +168,7 @@ void SimplePlayer::PlayInHub() {
         return;
     }
     if (Saved().HubData().energy.AccumulatedEnergy() >= wantedTurns) {
-        TryTap("ClawButton");
+        finger.TryTap("ClawButton");
         return play.driver.Run(1);
     }
     if (lookOnSeconds > 0) {
@@ -183,7 +187,7 @@ bool SimplePlayer::TryUsePopup() {
         return false;
     }
     play.driver.Run(1);
-    if (!TryTap("ClaimButton")) {
+    if (!finger.TryTap("ClaimButton")) {
         engine::BackPressed().Raise();
     }
     play.driver.Run(1);
@@ -202,7 +206,7 @@ bool SimplePlayer::TryHatch() {
     }
     LookAt((*found)->GetTransform().Position().x);
     for (int i = 0; i < MANY && isReady(*found); ++i) {
-        Tap(PlaceOf((*found)->GetCapsulePosition()));
+        finger.Tap(PlaceOf((*found)->GetCapsulePosition()));
     }
     play.driver.Run(1);
     return true;
@@ -216,7 +220,7 @@ bool SimplePlayer::TryMerge() {
             if (pet != other && !isLast && pet->CanMergePombits(*other)) {
                 const engine::Ref<CharControllerBase> target = other;
                 LookAt(pet->GetTransform().Position().x);
-                Carry(HubPlay::PlaceOf(*pet), [&] { return HubPlay::PlaceOf(*target); });
+                finger.Carry(HubPlay::PlaceOf(*pet), [&] { return HubPlay::PlaceOf(*target); });
                 play.driver.Run(2);
                 return true;
             }
@@ -231,7 +235,7 @@ bool SimplePlayer::TryUnpackDecorations() {
         return false;
     }
     LookAt(box->GetTransform().Position().x);
-    TryTap("DecorationBox");
+    finger.TryTap("DecorationBox");
     play.driver.Run(3);
     return true;
 }
@@ -255,7 +259,7 @@ bool SimplePlayer::TryBuyWithMaterials() {
         return false;
     }
     LookAt(cheapest->GetTransform().Position().x);
-    Tap(PlaceOf(cheapest->GetCenterPosition()));
+    finger.Tap(PlaceOf(cheapest->GetCenterPosition()));
     play.driver.Run(3);
     return true;
 }
@@ -266,7 +270,7 @@ bool SimplePlayer::TryShop() {
         return false;
     }
     nextShopping = Minute() + PAUSE;
-    if (!TryTap("ShopButton")) {
+    if (!finger.TryTap("ShopButton")) {
         return false;
     }
     play.driver.Run(1);
@@ -280,15 +284,15 @@ bool SimplePlayer::TryShop() {
         }
     }
     if (choice) {
-        Tap(engine::ScreenCentre(choice->Owner()));
+        finger.Tap(engine::ScreenCentre(choice->Owner()));
         play.driver.Run(1);
     }
-    TryTap("TradingTab");
+    finger.TryTap("TradingTab");
     play.driver.Run(1);
     for (const auto* each :
          engine::World::Instance().SceneRoot().GetAllInChildren<HubArea::TradingBoxButton>()) {
         if (each->State() == HubArea::ShopItemState::Active) {
-            Tap(engine::ScreenCentre(each->Owner()));
+            finger.Tap(engine::ScreenCentre(each->Owner()));
             play.driver.Run(1);
         }
     }
@@ -322,7 +326,7 @@ bool SimplePlayer::TryFeed() {
     const engine::Ref<CharControllerBase> eater = *pet;
     LookAt(x);
     if ((*food)->IsReady()) {
-        Carry(PlaceOf((*food)->GetCenterPosition()), [&] { return HubPlay::PlaceOf(*eater); });
+        finger.Carry(PlaceOf((*food)->GetCenterPosition()), [&] { return HubPlay::PlaceOf(*eater); });
     }
     return true;
 }
@@ -345,18 +349,16 @@ bool SimplePlayer::TryPlayWithToys() {
             return each->IsCharacterFree() ? ValueOf(*each) : -1;
         });
         LookAt(pet->GetTransform().Position().x);
-        Carry(HubPlay::PlaceOf(*pet), [&] { return PlaceOf(best->GetCenterPosition()); });
+        finger.Carry(HubPlay::PlaceOf(*pet), [&] { return PlaceOf(best->GetCenterPosition()); });
         play.driver.Run(1);
         return true;
     }
     for (int i = 0; i < TAPS; ++i) {
-        Tap(PlaceOf(best->GetCenterPosition()));
+        finger.Tap(PlaceOf(best->GetCenterPosition()));
     }
     play.driver.Run(REST);
     return true;
 }
-
-// ---- The finger
 
 void SimplePlayer::LookAt(float x) {
     auto* camera = Find<HubArea::CameraMove>();
@@ -364,45 +366,6 @@ void SimplePlayer::LookAt(float x) {
         camera->MoveCameraToX(x);
         play.driver.Run(1);
     }
-}
-
-void SimplePlayer::Tap(Vec2 point) {
-    play.driver.Press(point);
-    play.driver.Run(0.05f);
-    play.driver.Release();
-    play.driver.Run(0.25f);
-}
-
-bool SimplePlayer::TryTap(const std::string& button) {
-    const engine::Object* object = play.driver.Find(button);
-    if (!object || !object->IsActive()) {
-        return false;
-    }
-    try {
-        play.driver.Tap(button);
-    } catch (const std::runtime_error&) {  // it is out of view
-        return false;
-    }
-    return true;
-}
-
-void SimplePlayer::Carry(Vec2 from, const std::function<Vec2()>& target) {
-    constexpr int MANY = 60;
-    const Vec2 size = engine::Screen::Size();
-    play.driver.Press(from);
-    play.driver.MoveTo(from + Vec2(0, 0.08f * size.y), 0.15f);  // out of a toy
-    for (int i = 0; i < MANY && Find<HubArea::InputManager>()->IsDragging(); ++i) {
-        const Vec2 goal = target();
-        const bool isInView = goal.x > 0.1f * size.x && goal.x < 0.9f * size.x;
-        // At the edge of the screen, the world moves on.
-        play.driver.MoveTo(
-            isInView ? goal : Vec2(goal.x < size.x / 2 ? 0.03f * size.x : 0.97f * size.x, from.y), 0.25f);
-        if (isInView && glm::distance(goal, target()) < 0.02f * size.y) {
-            break;
-        }
-    }
-    play.driver.Release();
-    play.driver.Run(0.3f);
 }
 
 }  // namespace tests

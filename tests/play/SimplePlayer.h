@@ -3,6 +3,7 @@
 #include "game/HubArea/Toys/ToysManager.h"
 #include "game/HubArea/UI/UIManager.h"
 #include "tests/play/Child.h"
+#include "tests/play/Finger.h"
 #include "tests/play/PlayDiary.h"
 
 namespace tests {
@@ -40,10 +41,6 @@ private:
     bool TryPlayWithToys();
 
     void LookAt(float x);
-    void Tap(engine::Vec2 point);
-    bool TryTap(const std::string& button);
-    /// Picks up what stands there and carries it to wherever the target is.
-    void Carry(engine::Vec2 from, const std::function<engine::Vec2()>& target);
     /// On the clock, but not before the screen.
     void Pass(double seconds);
 
@@ -51,6 +48,7 @@ private:
     const Enums::HubAreaType area;
     const double sessionMinutes;
     Child child{play.driver};
+    Finger finger{play.driver};
     PlayDiary diary{area};
 
     double start = engine::Time::Now();

@@ -59,6 +59,11 @@ bool CapsuleHandler::TryIncreaseStage() {
     return true;
 }
 
+void CapsuleHandler::Stir() {
+    parts.animator->PlayAnimation(CapsuleAnimations::Click01);
+    parts.animator->QueueAnimation(GetCapsuleAnimationBasedOnStage(), true);
+}
+
 void CapsuleHandler::PlayArrowHintAnimation() {
     constexpr float BOB_HEIGHT = 0.2f;
     constexpr float BOB_TIME = 0.4f;

@@ -29,6 +29,8 @@ public:
 
     /// Puts a new capsule on the object.
     void Reinitialize(std::shared_ptr<engine::Skin> skin, int newStage, int newMaxStage);
+    /// Who is touched in its sleep turns over and sleeps on.
+    void Stir();
     /// Once for each capsule: it can be opened now.
     void PlayArrowHintAnimation();
 

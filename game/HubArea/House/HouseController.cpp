@@ -204,6 +204,11 @@ bool HouseController::TryOpenCapsule(ICapsuleController& capsule) {
     return true;
 }
 
+void HouseController::StirCapsule(ICapsuleController& capsule) {
+    capsule.Handler().Stir();
+    Sound::PlaySound(Sound::CapsuleSounds::Tap, capsuleSoundsPack);
+}
+
 void HouseController::ClearOpenedCapsule(int spotId) {
     CapsuleSpot& spot = *capsuleSpots.at(static_cast<size_t>(spotId));
     spot.ClearCapsule();

@@ -66,6 +66,8 @@ public:
     /// One tap. True when it was the last one: from then on the spot's save is empty, and what was in the
     /// capsule has to be given to the player within the same call.
     bool TryOpenCapsule(ICapsuleController& capsule);
+    /// A tap on a capsule that still has to wait.
+    void StirCapsule(ICapsuleController& capsule);
     /// Pets' capsules whose timers don't run: they are ready, or not yet started.
     std::vector<CapsuleController*> TryGetSpawnedCharCapsules() const;
 

@@ -39,6 +39,9 @@ bool UIManager::CheckUIStateAndOpenShopPopup() {
 
 bool UIManager::TryOpenSkipTimePopup(Enums::PombitType kind, const Timer::TimerProgress& now,
                                      const Timer::TimerProgress& afterSkip) {
+    if (isAnySequencePlaying() || !IsInterfaceLeftAlone()) {
+        return false;
+    }
     Popups().GetSkipTimePopup().SetUp(kind, now, afterSkip);
     return Popups().TryOpenPopup(UIElement::SkipTimePopup);
 }

@@ -33,7 +33,7 @@ constexpr const char* KITCHEN = R"({
     "popupsManager": ".", "buttonsManager": ".", "barsManager": ".", "battery": "battery", "hint": "hint",
     "transparentFade": "fade", "soundsPack": null
   },
-  "Shared.PopupsManagerBase": { "popups": ["energy", "materials", "shop"], "defaultRewardsData": "data/ui/AdPopups" },
+  "Shared.PopupsManagerBase": { "popups": ["energy", "materials", "shop"], "defaultRewardsData": "Offers" },
   "Shared.ButtonsManagerBase": { "mainButtons": ["shopButton"] },
   "Shared.BarsManagerBase": { "coinsBar": "coins", "materialsBar": "materialsBar", "hidePosY": 90, "showPosY": -84, "fallbackBar": "Coins" },
   "children": [
@@ -52,12 +52,21 @@ constexpr const char* KITCHEN = R"({
   ]
 })";
 
+constexpr const char* OFFERS = R"({
+  "class": "Shared.AdPopupDataHolder",
+  "popups": {
+    "EnergyAdPopup": { "rewardAmount": 5, "isFallbackEnabled": true, "price": 50, "priceBoost": 25 },
+    "MaterialAdPopup": { "rewardAmount": 10, "isFallbackEnabled": true, "price": 20, "priceBoost": 10 }
+  }
+})";
+
 class UIManagerTest : public tests::InterfaceStage {
 protected:
     UIManagerTest() {
         [[maybe_unused]] static const bool isKnown =
             (engine::Types::Register<tests::KitchenUI>("Tests"), true);
         Write(content / "Kitchen.template.json", KITCHEN);
+        Write(content / "Offers.json", OFFERS);
         ui = &engine::Assets::Open<engine::Template>("Kitchen")->Copy<tests::KitchenUI>(canvas);
         Saved().PlayerData().SetCoins(60);
         Saved().HubData().energy.SetEnergy(8);

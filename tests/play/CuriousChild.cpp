@@ -1,0 +1,208 @@
+#include "tests/play/CuriousChild.h"
+
+#include "engine/base/Random.h"
+#include "game/HubArea/House/HouseController.h"
+#include "game/HubArea/Sequences/SequenceManager.h"
+#include "game/HubArea/Toys/ToysManager.h"
+#include "game/HubArea/UI/UIManager.h"
+#include "game/Utils/CollectionExtensions.h"
+
+namespace tests {
+
+using engine::Vec2;
+using HubArea::CharControllerBase;
+using HubArea::Toys::ToyBase;
+
+namespace {
+
+constexpr float STEP = 0.5f;
+
+SavedData::SavedDataManager& Saved() {
+    return SavedData::SavedDataManager::Instance();
+}
+
+template <class T>
+T& Get() {
+    return *engine::World::Instance().SceneRoot().GetInChildren<T>();
+}
+
+Vec2 PlaceOf(engine::Vec3 point) {
+    return Vec2(engine::Camera::Main()->WorldToScreen(point));
+}
+
+bool IsInView(engine::Vec3 point) {
+    const Vec2 place = PlaceOf(point) / engine::Screen::Size();
+    return place.x > 0.08f && place.x < 0.92f && place.y > 0.05f && place.y < 0.9f;
+}
+
+/// One that would come along, the nearest to the thing that calls. None when it would take a journey.
+CharControllerBase* FindFreePet(engine::Vec3 place) {
+    CharControllerBase* nearest = nullptr;
+    const auto distance = [&](const auto* pet) { return glm::distance(pet->GetCenterPosition(), place); };
+    for (CharControllerBase* pet : HubPlay::Pets()) {
+        if (pet->IsCharacterFree() && IsInView(pet->GetCenterPosition()) &&
+            (!nearest || distance(pet) < distance(nearest))) {
+            nearest = pet;
+        }
+    }
+    return nearest;
+}
+
+}  // namespace
+
+void CuriousChild::PlayFor(double seconds) {
+    for (const double end = engine::Time::Now() + seconds; engine::Time::Now() < end;) {
+        const std::string scene = engine::Scenes::Current();
+        if (Shared::TransitionController::Instance().IsOverlayVisible()) {
+            play.driver.Run(STEP);
+        } else if (scene == engine::NameOf(Saved().PlayerData().CurrentArea())) {
+            PlayInHub();
+        } else {
+            PlayElsewhere(scene);
+        }
+    }
+}
+
+void CuriousChild::PlayElsewhere(const std::string& scene) {
+    play.driver.Run(3);
+    if (scene == "ClawMinigame") {
+        finger.TryTap("GrabButton");
+    } else if (!child.TryDoWhatIsShown() && !finger.TryTap("SaveButton")) {
+        engine::BackPressed().Raise();
+    }
+    withoutHand.now = withoutCall.now = 0;
+}
+
+void CuriousChild::PlayInHub() {
+    if (Get<HubArea::UIManager>().IsAnyPopupOpen()) {
+        play.driver.Run(1);
+        if (!finger.TryTap("ClaimButton")) {
+            engine::BackPressed().Raise();
+        }
+        play.driver.Run(1);
+    } else if (Get<HubArea::Sequences::SequenceManager>().IsAnySequencePlaying()) {
+        play.driver.Run(STEP);
+    } else if (!child.TryDoWhatIsShown()) {
+        const std::vector<Call> calls = FindCalls();
+        if (!calls.empty() && engine::Random::Unit() < 0.1f) {  // they call now and then, and children dream
+            return Answer(Utils::GetRandomItem(calls));
+        }
+        LookOn(STEP);
+        withoutCall.now = calls.empty() ? withoutCall.now : 0;
+        return;
+    }
+    withoutHand.now = withoutCall.now = 0;
+}
+
+void CuriousChild::LookOn(double seconds) {
+    constexpr double LONG = 90;
+    play.driver.Run(static_cast<float>(seconds));
+    for (Pause* pause : {&withoutHand, &withoutCall}) {
+        pause->longOnes += pause->now <= LONG && pause->now + seconds > LONG ? 1 : 0;
+        pause->now += seconds;
+        pause->longest = std::max(pause->longest, pause->now);
+    }
+}
+
+void CuriousChild::Answer(const Call& call) {
+    constexpr double PATIENCE = 6;
+    const double begin = engine::Time::Now();
+    ++answered[call.name];
+    call.answer();
+    while (!call.hasWorked() && engine::Time::Now() < begin + PATIENCE) {
+        play.driver.Run(STEP);
+    }
+    disappointed[call.name] += call.hasWorked() ? 0 : 1;
+    withoutHand.now += engine::Time::Now() - begin;
+    withoutCall.now = 0;
+}
+
+std::vector<CuriousChild::Call> CuriousChild::FindCalls() {
+    std::vector<Call> calls;
+    if (Saved().HubData().energy.AccumulatedEnergy() > 0) {
+        calls.push_back({"claw button", [this] { finger.TryTap("ClawButton"); },
+                         [] {
+                             return engine::Scenes::Current() == "ClawMinigame" ||
+                                    Shared::TransitionController::Instance().IsOverlayVisible();
+                         }});
+    }
+    const engine::Object* chest = Playthrough::Driver::Find("DecorationBox");
+    if (chest && chest->IsActive() && IsInView(chest->GetTransform().Position())) {
+        calls.push_back({"chest", [this] { finger.TryTap("DecorationBox"); },
+                         [] { return Get<HubArea::Sequences::SequenceManager>().IsAnySequencePlaying(); }});
+    }
+    const int materials = Saved().PlayerData().Materials();
+    const auto isPaid = [materials] { return Saved().PlayerData().Materials() < materials; };
+    const auto addSign = [&](const HubArea::TouchableObjectBase& thing, int price) {
+        if (price <= materials && IsInView(thing.GetCenterPosition())) {
+            const Vec2 place = PlaceOf(thing.GetCenterPosition());
+            calls.push_back({"price", [this, place] { finger.Tap(place); }, isPaid});
+        }
+    };
+    for (const auto* box : Get<HubArea::Toys::ToysManager>().Gifts()) {
+        addSign(*box, box->price);
+    }
+    for (const auto& spot : Get<HubArea::House::HouseController>().CapsuleSpots()) {
+        if (spot->State() == Enums::CapsuleSpotState::Locked) {
+            addSign(*spot, spot->Price());
+        }
+    }
+    AddCallsOfToys(calls);
+    AddCallsOfFood(calls);
+    return calls;
+}
+
+void CuriousChild::AddCallsOfToys(std::vector<Call>& calls) {
+    constexpr int TAPS = 12;
+    for (const auto& toy : Get<HubArea::Toys::ToysManager>().OccupiableObjects()) {
+        const engine::Vec3 place = toy->GetCenterPosition();
+        const bool isWardrobe = !toy->IsAutoOccupancyEnabled() && !toy->IsOccupied();
+        if (!IsInView(place) || isWardrobe) {
+            continue;
+        }
+        if (toy->IsOccupied() && toy->EnergyHandler().AccumulatedEnergyRatio() <= 0) {
+            const auto tap = [this, place] {
+                for (int i = 0; i < TAPS; ++i) {
+                    finger.Tap(PlaceOf(place));
+                }
+            };
+            calls.push_back({"player", tap, [toy] {
+                                 return toy->EnergyHandler().AccumulatedEnergyRatio() > 0 ||
+                                        toy->EnergyHandler().HasReachedMaxEnergy();
+                             }});
+        }
+        if (CharControllerBase* pet = toy->IsAnyEntryEmpty() ? FindFreePet(place) : nullptr) {
+            const engine::Ref<CharControllerBase> guest = *pet;
+            calls.push_back({toy->IsOccupied() ? "free seat" : "empty toy",
+                             [this, guest, place] {
+                                 finger.Carry(HubPlay::PlaceOf(*guest), [place] { return PlaceOf(place); });
+                             },
+                             [toy, guest] { return guest && toy->IsOccupiedByChar(*guest); }});
+        }
+    }
+}
+
+void CuriousChild::AddCallsOfFood(std::vector<Call>& calls) {
+    const auto countFood = [] {
+        int count = 0;
+        for (const auto& food : Saved().HubData().food.GetInventoryFoods()) {
+            count += food.amount;
+        }
+        return count;
+    };
+    for (const auto& food : Get<HubArea::FeedingStation>().FoodItems()) {
+        const engine::Vec3 place = food->GetCenterPosition();
+        CharControllerBase* pet = food->IsReady() && IsInView(place) ? FindFreePet(place) : nullptr;
+        if (pet) {
+            const engine::Ref<CharControllerBase> eater = *pet;
+            calls.push_back({"food",
+                             [this, place, eater] {
+                                 finger.Carry(PlaceOf(place), [&] { return HubPlay::PlaceOf(*eater); });
+                             },
+                             [countFood, before = countFood()] { return countFood() < before; }});
+            return;
+        }
+    }
+}
+
+}  // namespace tests
