@@ -49,6 +49,7 @@ void DefaultEventsTracker::OnClientInitialized() {
 void DefaultEventsTracker::TryTrackFirstOpen() {
     if (SavedData::Launch().isFirstRun) {
         SavedData::SetInt(SAVED_DATA_FIRST_OPEN_KEY, MarkedToSend);
+        SavedData::Save();  // a first run may be a very short one
     }
     if (SavedData::GetInt(SAVED_DATA_FIRST_OPEN_KEY) == MarkedToSend) {
         DefaultEvents::TrackFirstOpen({engine::FOREVER, [](SendResult result) {

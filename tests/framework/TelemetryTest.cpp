@@ -53,7 +53,8 @@ struct TelemetryTest : tests::Device {
             return WebServer::Answer("500 Oh", "");
         }
         bodies.push_back(request.substr(request.find("\r\n\r\n") + 4));
-        for (const Json& each : engine::ParseJson(bodies.back())["records"]) {
+        const Json batch = engine::ParseJson(bodies.back());
+        for (const Json& each : batch["records"]) {
             received.push_back(each["value"]);
         }
         return WebServer::Answer("200 OK", "{}");

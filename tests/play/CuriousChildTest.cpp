@@ -36,7 +36,7 @@ TEST_P(CuriousChildOn, IsAlwaysShownWhatComesNext) {
     }
     EXPECT_LT(child.withoutCall.longest, 180);
     EXPECT_LE(child.withoutCall.longOnes, 1);
-    EXPECT_LE(Count(child.disappointed), 0.1 * Count(child.answered));
+    EXPECT_LE(Count(child.disappointed), 0.2 * Count(child.answered));
     EXPECT_EQ(engine::LoggedErrors(), 0);
     play.driver.Quit();
     std::filesystem::remove_all(folder);

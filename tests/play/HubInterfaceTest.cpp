@@ -269,7 +269,10 @@ TEST_P(WildHubInterfaceTest, NeverGetsStuck) {
         } else if (GetParam() && engine::Random::Below(30) == 0) {  // lessons wait for a calm moment
             UI().Popups().CloseAllPopups(true);
             play.driver.Run(12);
-            hands += engine::World::Instance().SceneRoot().GetInChildren<Hint>()->IsRunning();
+            const Hint& hand = *engine::World::Instance().SceneRoot().GetInChildren<Hint>();
+            hands += hand.IsRunning();
+            // Whoever never does what a lesson asks for sees nothing else.
+            tests::Child(play.driver).PlayUntil([&] { return !hand.IsRunning(); }, 20);
         } else if (engine::Random::Below(8) == 0) {
             UI().Popups().TryOpenPopup(POPUPS[engine::Random::Below(static_cast<int>(std::size(POPUPS)))]);
         } else if (engine::Random::Below(8) == 0 && UI().IsAnyPopupOpen()) {

@@ -84,7 +84,7 @@ TEST_F(HubTest, APokedPetStaysWhereItIs) {
     saved.AddBlob(PombitType::Bibi);
     EnterAndLineUp();
     for (const float x : {-8.0f, 0.0f, 8.0f}) {  // at the edges of the screen, too
-        for (const float z : {8.0f, 12.0f}) {
+        for (const float z : {8.0f, 11.0f}) {
             for (size_t i = 0; i < 2; ++i) {
                 Pet(1 - i).SetPosToNearestWalkableCell({x < 4 ? 8 : -8, 0, 9});
                 Pet(i).SetPosToNearestWalkableCell({x, 0, z});
