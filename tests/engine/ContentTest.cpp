@@ -214,6 +214,22 @@ TEST_F(ContentTest, TellsWhatIsWrongAndWhereAndGoesOn) {
     }
 }
 
+TEST_F(ContentTest, ADataAssetHasTheValuesOfItsBaseButForItsOwn) {
+    Write("fruit.json", R"({ "class": "Market.FruitData", "color": "#ff000080",
+                             "prices": { "Pear": { "coins": 7 }, "Apple": { "coins": 3 } } })");
+    Write("dear.json",
+          R"({ "class": "Market.FruitData", "base": "fruit", "prices": { "Pear": { "coins": 9 } } })");
+    const auto dear = Load<tests::FruitData>("dear");
+    EXPECT_EQ(dear->prices.At(tests::Fruit::Pear).coins, 9);
+    EXPECT_EQ(dear->prices.At(tests::Fruit::Apple).coins, 3);
+    EXPECT_NEAR(dear->color.a, 0.5, 0.01);
+    EXPECT_EQ(TakeLog(), "");
+
+    Write("ring.json", R"({ "class": "Market.FruitData", "base": "ring" })");
+    Load<tests::FruitData>("ring");
+    EXPECT_THAT(TakeLog(), HasSubstr("ring.json: /base: there is no such field"));
+}
+
 TEST_F(ContentTest, AMissingAssetEndsOnlyTheCallThatUsesIt) {
     const engine::AssetRef<tests::FruitData> missing = Load<tests::FruitData>("nowhere");
     EXPECT_FALSE(missing);

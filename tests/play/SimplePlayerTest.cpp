@@ -1,7 +1,9 @@
 #include <cstdlib>
 
 #include "engine/base/Random.h"
+#include "game/AbTesting/AbTestingManager.h"
 #include "tests/Folder.h"
+#include "tests/play/Analyst.h"
 #include "tests/play/SimplePlayer.h"
 #include "tools/playthrough/Recorder.h"
 
@@ -36,6 +38,22 @@ double Setting(const char* name, double otherwise) {
     return value ? std::strtod(value, nullptr) : otherwise;
 }
 
+/// Each of the first steps once, and nothing twice that happens once in a life.
+void ExpectToldOnce(const std::map<std::string, int>& events) {
+    for (const char* step : {"page_view/VarnIntro", "Gameplay/Unlock character/Momo Blob Hatch",
+                             "Gameplay/Unlock character/Momo Adult Merge", "Gameplay/Claw game/1 time",
+                             "Gameplay/Complete tutorial/HatchTutorial Home", "Gameplay/Unlock toy/Speaker",
+                             "Gameplay/Daily rewards/Claim Day 1", "Gameplay/Total playtime/00:05:00"}) {
+        EXPECT_TRUE(events.contains(step)) << step;
+    }
+    for (const auto& [event, count] : events) {
+        const bool mayComeAgain =
+            event.starts_with("page_view/") || event.starts_with("Gameplay/Complete tutorial/Recurrent") ||
+            event.starts_with("Gameplay/Trading/") || event.find("/Ignore Day ") != std::string::npos;
+        EXPECT_TRUE(count == 1 || mayComeAgain) << event << " came " << count << " times";
+    }
+}
+
 }  // namespace
 
 // Somebody's first minutes in Home. Settings make it longer, or begin in another area: see docs/balance.md.
@@ -47,6 +65,12 @@ TEST(SimplePlayer, AlwaysFindsSomethingNew) {
     }
     const std::filesystem::path folder = tests::MakeFolder();
     HubPlay play(folder, static_cast<uint64_t>(Setting("SIMPLE_PLAYER_SEED", 1)));
+    const char* events = std::getenv("SIMPLE_PLAYER_EVENTS");
+    const tests::Analyst analyst(events ? events : "");
+    if (const char* variant = std::getenv("SIMPLE_PLAYER_VARIANT")) {
+        AbTesting::AbTestingManager::SetDebugTestOverride(AbTesting::AbTest::Balance, true,
+                                                          std::atoi(variant));
+    }
     play.hasTutorials = true;
     play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
     if (area != HubAreaType::Home) {
@@ -63,6 +87,9 @@ TEST(SimplePlayer, AlwaysFindsSomethingNew) {
     EXPECT_LT(diary.MinuteOf("toy 2"), 10);
     EXPECT_LT(diary.LongestPause(firstHour), 10);
     EXPECT_LT(player.IdleMinutes(), 0.05 * player.Minute());
+    if (area == HubAreaType::Home) {
+        ExpectToldOnce(analyst.Counts());
+    }
     EXPECT_EQ(engine::LoggedErrors(), 0);
     play.driver.Quit();
     std::filesystem::remove_all(folder);
