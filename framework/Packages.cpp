@@ -1,12 +1,37 @@
 #include "framework/Packages.h"
 
+#include "framework/AppAnalytics/AppAnalyticsAdTracker.h"
+#include "framework/Base/AdServices.h"
+#include "framework/DezovovoDiro/SingularWrapper.h"
+#include "framework/Ironsource/IronSourceWrapper.h"
+#include "framework/Kidoz/KidozWrapper.h"
+#include "framework/SuperAwesome/SuperAwesomeWrapper.h"
+#include "framework/VarnAds/VarnAdsWrapper.h"
 #include "framework/VarnPulse/BasePackageConnector.h"
 
 namespace Varnholt {
 
+namespace {
+
+// Those whose library is not in the build are left out when the configuration names them.
+void RegisterAdNetworks() {
+    static IronSourceWrapper ironSource;
+    static KidozWrapper kidoz;
+    static SuperAwesomeWrapper superAwesome;
+    static VarnAdsWrapper houseAds;
+    for (AdService* each : std::initializer_list<AdService*>{&ironSource, &kidoz, &superAwesome, &houseAds}) {
+        AdServices::AddService(*each);
+    }
+}
+
+}  // namespace
+
 // The order counts: the first network with a number serves it, and trackers are told in their order.
 void RegisterPackages() {
+    RegisterAdNetworks();
     RegisterVarnPulse();
+    RegisterSingular();
+    RegisterAppAnalytics();
 }
 
 }  // namespace Varnholt

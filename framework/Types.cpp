@@ -7,9 +7,11 @@
 #include "framework/Base/Root.h"
 #include "framework/Base/SceneFPSTracker.h"
 #include "framework/Base/VarnLogger.h"
+#include "framework/DezovovoDiro/SingularWrapper.h"
 #include "framework/Native/DeepLinkingManager.h"
 #include "framework/Native/UIWebView.h"
 #include "framework/Native/VarnTools.h"
+#include "framework/VarnAds/VarnAds.h"
 #include "framework/VarnPulse/DefaultEventsTracker.h"
 #include "framework/VarnPulse/VarnPulseWrapper.h"
 
@@ -19,7 +21,7 @@ void RegisterTypes() {
     engine::Types::Register<Root, VarnTools, AnalyticsSdkWrapper, DeepLinkingManager, AssetLoaderPopup,
                             SceneFPSTracker, UIWebView>("Varnholt");
     engine::Types::Register<LogConfig, DeepLinkConfigObject>("Varnholt");
-    engine::Types::Register<VarnPulseWrapper, DefaultEventsTracker>("Varnholt");
+    engine::Types::Register<VarnPulseWrapper, DefaultEventsTracker, SingularWrapper, VarnAds>("Varnholt");
     RegisterAdTypes();
 }
 

@@ -10,11 +10,15 @@ void LoggingAnalyticsSdk::CheckDependencies(engine::Callback<void(const std::str
 }
 
 void LoggingAnalyticsSdk::SetCollectionEnabled(bool isEnabled) {
+    isCollecting = isEnabled;
     VarnLogger::Log(fmt::format("App analytics: collection is {}", isEnabled ? "on" : "off"));
 }
 
 void LoggingAnalyticsSdk::LogEvent(const std::string& name,
                                    const std::vector<AnalyticsParameter>& parameters) {
+    if (!isCollecting) {
+        return;
+    }
     std::string line = "App analytics: " + name;
     for (const auto& [key, value] : parameters) {
         line += " " + key + "=" + std::visit([](const auto& each) { return fmt::format("{}", each); }, value);

@@ -29,6 +29,9 @@ public:
     void CheckDependencies(engine::Callback<void(const std::string& status)> answer) override;
     void SetCollectionEnabled(bool isEnabled) override;
     void LogEvent(const std::string& name, const std::vector<AnalyticsParameter>& parameters) override;
+
+private:
+    bool isCollecting = false;  // until the configuration allows it
 };
 
 }  // namespace Varnholt

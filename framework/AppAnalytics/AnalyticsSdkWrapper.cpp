@@ -1,5 +1,6 @@
 #include "framework/AppAnalytics/AnalyticsSdkWrapper.h"
 
+#include "framework/Base/Ads/AdMilestones.h"
 #include "framework/Base/AppConfig.h"
 #include "framework/Base/GoogleAnalytics.h"
 #include "framework/Base/ImpressionData.h"
@@ -26,10 +27,6 @@ State& Shared() {
     return state;
 }
 
-bool IsMilestone(std::initializer_list<const char*> milestones, const std::string& count) {
-    return std::ranges::find(milestones, count) != milestones.end();
-}
-
 }  // namespace
 
 bool AnalyticsSdkWrapper::IsInitialized() {
@@ -38,6 +35,10 @@ bool AnalyticsSdkWrapper::IsInitialized() {
 
 void AnalyticsSdkWrapper::SetSdk(std::unique_ptr<AnalyticsSdk> sdk) {
     Shared().sdk = std::move(sdk);
+}
+
+AnalyticsSdk& AnalyticsSdkWrapper::Sdk() {
+    return *Shared().sdk;
 }
 
 void AnalyticsSdkWrapper::OnStarted() {
@@ -110,8 +111,8 @@ void AnalyticsSdkWrapper::TrackAdImpressionEvent(const std::string& network, con
                                              {"revenue", impression->value}});
     }
     LogEvent("ad_finished", parameters);
-    if (IsMilestone({"10", "20", "30", "40", "50"}, count)) {
-        LogEvent("ad_finished_" + count);
+    if (const std::string milestone = AdMilestone(count); !milestone.empty()) {
+        LogEvent(milestone);
     }
 }
 
@@ -120,8 +121,8 @@ void AnalyticsSdkWrapper::TrackAdImpressionDay(const std::string& day) {
 }
 
 void AnalyticsSdkWrapper::TrackAdFirst24hImpressions(int daysSinceInstall, const std::string& count) {
-    if (daysSinceInstall <= 0 && IsMilestone({"2", "4", "6", "8", "10", "15", "20", "25"}, count)) {
-        LogEvent("ad_finished_24h_" + count);
+    if (const std::string milestone = AdMilestoneOfFirstDay(daysSinceInstall, count); !milestone.empty()) {
+        LogEvent(milestone);
     }
 }
 

@@ -29,6 +29,8 @@ public:
 
     /// Takes the place of the device's own SDK, before the wrapper starts.
     static void SetSdk(std::unique_ptr<AnalyticsSdk> sdk);
+    /// For what waits for nothing; the SDK itself drops events while collection is off.
+    static AnalyticsSdk& Sdk();
 
     FIELDS(AnalyticsSdkWrapper, engine::Component)
 

@@ -1,5 +1,6 @@
 #include "framework/Base/Ads/AdService.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "engine/base/Time.h"
@@ -7,6 +8,7 @@
 #include "framework/Base/Ads/AnalyticsHelper.h"
 #include "framework/Base/Ads/InGameAdUnit.h"
 #include "framework/Base/AppConfig.h"
+#include "framework/Base/PrivacySettings.h"
 #include "framework/Base/TimeUtils.h"
 #include "framework/Base/VarnPulseListener.h"
 
@@ -44,6 +46,7 @@ bool AdService::ShowAd(const std::shared_ptr<AdData>& ad) {
     showStart = engine::Time::SinceStart();
     adShowing = ad;
     locationShowing = ad->adLocation.lock();
+    hasAdStarted = false;
     isAdCompleted = false;
     return true;
 }
@@ -90,6 +93,40 @@ std::optional<AdData::State> AdService::GetAdState(const std::optional<std::stri
 
 bool AdService::IsShowing(const std::string& adType) const {
     return state == State::ShowingAd && adShowing && adShowing->type == adType;
+}
+
+bool AdService::EndShowing(const std::string& adType, bool isCompleted) {
+    const bool isOn = IsShowing(adType);
+    if (isOn) {
+        AdCompleted(isCompleted);
+    }
+    return isOn;
+}
+
+bool AdService::AreAll(const std::string& adType, AdData::State adState) const {
+    return std::ranges::none_of(ads, [&](const std::shared_ptr<AdData>& each) {
+        return each->type == adType && each->state != adState;
+    });
+}
+
+const std::string& AdService::KeyForPlayer(const std::string& key, const std::string& keyNoComp) {
+    return PrivacySettings::Current().isAgeOverKidsProtectionLimit ? keyNoComp : key;
+}
+
+void AdService::StartLoad(const std::shared_ptr<AdData>& ad) {
+    lastLoads[ad->type] = ad;
+    ad->SetStartedLoading();
+}
+
+void AdService::ReportLoad(const AdData& ad, const std::string& failReason) const {
+    VarnPulseListener::Instance().TrackAdLoaded(ad.loadTime, ad.state == AdData::State::Loaded, failReason,
+                                                ad.attempt, title, ad.type);
+}
+
+void AdService::ReportLoad(const std::string& adType, const std::string& failReason) const {
+    if (const auto ad = lastLoads.find(adType); ad != lastLoads.end()) {
+        ReportLoad(*ad->second, failReason);
+    }
 }
 
 void AdService::AdCompleted(bool isCompleted) {
@@ -150,6 +187,20 @@ std::optional<double> AdService::TryGetImpressionRate(const std::string& adType)
         }
     }
     return std::nullopt;
+}
+
+std::optional<ImpressionData> AdService::EstimateImpression(const std::string& platform,
+                                                            const std::string& adType) const {
+    const std::optional<double> rate = TryGetImpressionRate(adType);
+    if (!rate) {
+        return std::nullopt;
+    }
+    ImpressionData impression;
+    impression.adPlatform = platform;
+    impression.adFormat = adType;
+    impression.currency = "USD";
+    impression.value = *rate;
+    return impression;
 }
 
 }  // namespace Varnholt

@@ -1,8 +1,10 @@
 #pragma once
 
+#include <map>
 #include <memory>
 #include <optional>
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "engine/base/Event.h"
@@ -56,7 +58,8 @@ public:
     std::optional<AdData::State> GetAdState(const std::optional<std::string>& key,
                                             const std::string& type) const;
 
-    void AdStarted() { hasAdStarted = true; }
+    /// The network has reported the present ad as seen. False when it had done so before.
+    bool AdStarted() { return !std::exchange(hasAdStarted, true); }
     /// Ends the showing; does nothing when none is on. Who watched for longer than the configuration's
     /// reward time has earned it, whatever the network says.
     void AdCompleted(bool isCompleted);
@@ -94,12 +97,33 @@ public:
 protected:
     explicit AdService(int serviceId);
 
+    // What several adapters need. A network may tell a thing twice, late, or of an ad that nobody watches.
+
+    /// The key that the network has for players of this age.
+    static const std::string& KeyForPlayer(const std::string& key, const std::string& keyNoComp);
+
     /// Whether an ad of this type is on the screen.
     bool IsShowing(const std::string& adType) const;
+    /// AdCompleted, but only for an ad of this type. False when none is on the screen.
+    bool EndShowing(const std::string& adType, bool isCompleted);
+    /// Whether all units of this type are in this state, so that a notice of it is no news.
+    bool AreAll(const std::string& adType, AdData::State adState) const;
+
+    /// Marks the unit as loading, and keeps it for ReportLoad.
+    void StartLoad(const std::shared_ptr<AdData>& ad);
+    /// Tells the telemetry how a load went: that of the unit, or the last one of this type, if any.
+    void ReportLoad(const AdData& ad, const std::string& failReason = "") const;
+    void ReportLoad(const std::string& adType, const std::string& failReason = "") const;
+
+    /// For networks that don't tell what an ad earned: what the configuration expects of one, if anything.
+    std::optional<ImpressionData> EstimateImpression(const std::string& platform,
+                                                     const std::string& adType) const;
 
 private:
     template <class Change>
     void ForEachAd(const std::optional<std::string>& key, const std::string& type, Change change) const;
+
+    std::map<std::string, std::shared_ptr<AdData>> lastLoads;  // by the type of ad
 
     double showStart = 0;        // by the clock that never stands still
     float secondsUntilOver = 0;  // of running frames: a real ad stops them, so one that doesn't has gone

@@ -5,7 +5,6 @@
 #include "framework/Base/AdServices.h"
 #include "framework/Base/Ads/TestAdsController.h"
 #include "framework/Base/TimeUtils.h"
-#include "framework/Base/VarnPulseListener.h"
 
 namespace Varnholt {
 
@@ -40,8 +39,7 @@ void TestAdsWrapper::Update() {
 
 void TestAdsWrapper::FinishLoad(const AdData& ad) {
     SetAdLoaded(std::nullopt, ad.type);
-    VarnPulseListener::Instance().TrackAdLoaded(ad.loadTime, ad.state == AdData::State::Loaded, "",
-                                                ad.attempt, title, ad.type);
+    ReportLoad(ad);
 }
 
 bool TestAdsWrapper::LoadAd(const std::shared_ptr<AdData>& ad, const AdPreferences&) {
