@@ -4,6 +4,7 @@
 #include "framework/AppAnalytics/AnalyticsSdkWrapper.h"
 #include "framework/AssetDelivery/AssetLoaderPopup.h"
 #include "framework/Base/Ads/Types.h"
+#include "framework/Base/Console/Types.h"
 #include "framework/Base/Root.h"
 #include "framework/Base/SceneFPSTracker.h"
 #include "framework/Base/VarnLogger.h"
@@ -21,6 +22,7 @@ void RegisterTypes() {
     engine::Types::Register<LogConfig, DeepLinkConfigObject>("Varnholt");
     engine::Types::Register<VarnPulseWrapper, DefaultEventsTracker>("Varnholt");
     RegisterAdTypes();
+    RegisterConsoleTypes();
 }
 
 }  // namespace Varnholt
