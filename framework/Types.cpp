@@ -4,6 +4,7 @@
 #include "framework/AppAnalytics/AnalyticsSdkWrapper.h"
 #include "framework/AssetDelivery/AssetLoaderPopup.h"
 #include "framework/Base/Ads/Types.h"
+#include "framework/Base/Console/Types.h"
 #include "framework/Base/Root.h"
 #include "framework/Base/SceneFPSTracker.h"
 #include "framework/Base/VarnLogger.h"
@@ -23,6 +24,7 @@ void RegisterTypes() {
     engine::Types::Register<LogConfig, DeepLinkConfigObject>("Varnholt");
     engine::Types::Register<VarnPulseWrapper, DefaultEventsTracker, SingularWrapper, VarnAds>("Varnholt");
     RegisterAdTypes();
+    RegisterConsoleTypes();
 }
 
 }  // namespace Varnholt

@@ -112,6 +112,7 @@ void Tell(const std::string& title, const std::string& text) {
 }
 
 void ReadEvents() {
+    WindowEvents::FollowKeyboard();
     SDL_Event event;
     while (SDL_PollEvent(&event)) {
         WindowEvents::Read(window, event);

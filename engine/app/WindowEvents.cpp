@@ -4,6 +4,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/app/Screen.h"
+#include "engine/input/Keyboard.h"
 #include "engine/input/Touches.h"
 
 namespace engine::WindowEvents {
@@ -67,9 +68,17 @@ void ReadMouseButton(SDL_Window* window, const SDL_MouseButtonEvent& event) {
 }
 
 void ReadKey(const SDL_KeyboardEvent& event) {
-    const SDL_Keycode key = event.keysym.sym;
-    if (!event.repeat && (key == SDLK_ESCAPE || key == SDLK_AC_BACK)) {
-        BackPressed().Raise();
+    switch (event.keysym.sym) {
+        case SDLK_ESCAPE:
+        case SDLK_AC_BACK:
+            return event.repeat ? void() : Keyboard::Press(Key::Back);
+        case SDLK_RETURN:
+        case SDLK_KP_ENTER:
+            return event.repeat ? void() : Keyboard::Press(Key::Return);
+        case SDLK_BACKSPACE:
+            return Keyboard::Press(Key::Backspace);
+        case SDLK_v:
+            return event.keysym.mod & (KMOD_CTRL | KMOD_GUI) ? Keyboard::Press(Key::Paste) : void();
     }
 }
 
@@ -80,6 +89,12 @@ void ReadSize(SDL_Window* window) {
     int height = 0;
     SDL_GL_GetDrawableSize(window, &width, &height);
     Screen::SetSize({width, height});
+}
+
+void FollowKeyboard() {
+    if (Keyboard::IsWanted() != (SDL_IsTextInputActive() == SDL_TRUE)) {
+        Keyboard::IsWanted() ? SDL_StartTextInput() : SDL_StopTextInput();
+    }
 }
 
 void Read(SDL_Window* window, const SDL_Event& event) {
@@ -98,6 +113,8 @@ void Read(SDL_Window* window, const SDL_Event& event) {
             return Touches::Up(finger());
         case SDL_KEYDOWN:
             return ReadKey(event.key);
+        case SDL_TEXTINPUT:
+            return Keyboard::Type(event.text.text);
         case SDL_WINDOWEVENT:
             return ReadWindowEvent(window, event.window);
         case SDL_APP_WILLENTERBACKGROUND:

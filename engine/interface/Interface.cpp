@@ -10,12 +10,13 @@
 #include "engine/interface/RectMask.h"
 #include "engine/interface/ScrollView.h"
 #include "engine/interface/Text.h"
+#include "engine/interface/TextField.h"
 
 namespace engine {
 
 void Interface::Register() {
     Types::Register<RectTransform, Canvas, CanvasGroup, RectMask, Image, Text, Button, ScrollView,
-                    LayoutGroup>("");
+                    LayoutGroup, TextField>("");
     Drawing::DrawnLast().Subscribe(FOREVER, Canvas::DrawOnScreen);
 }
 

@@ -1,19 +1,8 @@
 #pragma once
 
-#include <optional>
-#include <string>
-#include <vector>
-
-#include "engine/base/DateTime.h"
+#include "framework/Base/Console/PackageVersion.h"
 
 namespace Varnholt {
-
-/// A line in the list of versions that testers see.
-struct PackageVersion {
-    std::string name;
-    std::string version;
-    std::optional<engine::DateTime> date;
-};
 
 inline std::vector<PackageVersion> AssetDeliveryVersions() {
     return {{"Varnholt AssetDelivery", "1.1.8", engine::DateTime::FromParts(2025, 5, 26)},

@@ -1,8 +1,10 @@
 #include <SDL_events.h>
 #include <SDL_image.h>
+#include <SDL_keyboard.h>
 #include <fmt/format.h>
 #include <gmock/gmock.h>
 
+#include <cstring>
 #include <filesystem>
 #include <fstream>
 
@@ -15,6 +17,7 @@
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/draw/Visibility.h"
 #include "engine/files/ContentFiles.h"
+#include "engine/input/Keyboard.h"
 #include "engine/input/Touches.h"
 #include "engine/objects/Transform.h"
 #include "engine/objects/World.h"
@@ -348,6 +351,27 @@ TEST_F(ScreenTest, TurnsTheMouseIntoAFinger) {
     const engine::Touch touch = engine::Touches::All()[0];
     EXPECT_EQ(touch.finger, 0);
     EXPECT_EQ(touch.position, Vec2(20.5f, 49.5f));
+}
+
+TEST_F(ScreenTest, TakesLettersOnlyWhileTheyAreWanted) {
+    std::string typed;
+    engine::Keyboard::Typed().Subscribe(engine::FOREVER,
+                                        [&](const std::string& letters) { typed += letters; });
+    engine::Keyboard::Pressed().Subscribe(engine::FOREVER, [&](engine::Key) { typed += "!"; });
+    for (const bool isWanted : {true, false}) {
+        engine::Keyboard::SetWanted(isWanted);
+        SDL_Event letters{};
+        letters.type = SDL_TEXTINPUT;
+        std::strcpy(letters.text.text, "ö");
+        SDL_Event key{};
+        key.type = SDL_KEYDOWN;
+        key.key.keysym.sym = SDLK_RETURN;
+        SDL_PushEvent(&letters);
+        SDL_PushEvent(&key);
+        engine::Window::ReadEvents();
+        EXPECT_EQ(SDL_IsTextInputActive() == SDL_TRUE, isWanted);
+    }
+    EXPECT_EQ(typed, "ö!");
 }
 
 TEST_F(ScreenTest, KeepsHalfOfWhatIsShownSmallForAsLongAsThatIsSo) {

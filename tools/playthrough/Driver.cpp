@@ -1,5 +1,8 @@
 #include "tools/playthrough/Driver.h"
 
+#include <filesystem>
+#include <fstream>
+#include <iterator>
 #include <stdexcept>
 
 #include <fmt/format.h>
@@ -12,8 +15,11 @@
 #include "engine/base/Random.h"
 #include "engine/base/Time.h"
 #include "engine/colliders/Collider.h"
+#include "engine/content/ContentFile.h"
+#include "engine/content/Json.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Painter.h"
+#include "engine/files/ContentFiles.h"
 #include "engine/files/DataFiles.h"
 #include "engine/files/Workers.h"
 #include "engine/input/Touches.h"
@@ -50,6 +56,26 @@ void JoinTestAds() {
     engine::DataFiles::Write(engine::DataFiles::Folder() / "app_config.json", ADS_CONFIG);
 }
 
+// The content as it is, but for the settings.
+void ChangeSettings(const std::string& file, const std::filesystem::path& home) {
+    const std::filesystem::path original = std::filesystem::absolute(engine::ContentFiles::Folder());
+    const std::filesystem::path changed = home / "content";
+    std::ifstream stream(file);
+    const engine::Json changes = engine::ParseJson(
+        std::string(std::istreambuf_iterator<char>(stream), std::istreambuf_iterator<char>()));
+    engine::Json settings = engine::ReadContentFile("settings.json");
+    settings.merge_patch(changes);
+    std::filesystem::remove_all(changed);
+    std::filesystem::create_directories(changed);
+    for (const auto& each : std::filesystem::directory_iterator(original)) {
+        if (each.path().filename() != "settings.json") {
+            std::filesystem::create_symlink(each.path(), changed / each.path().filename());
+        }
+    }
+    std::ofstream(changed / "settings.json") << engine::ToText(settings);
+    engine::ContentFiles::SetFolder(changed.string());
+}
+
 }  // namespace
 
 Driver::Driver(const Options& options) {
@@ -59,6 +85,9 @@ Driver::Driver(const Options& options) {
     engine::Network::SetReachable(false);  // nothing of a play ever leaves it
     if (!options.save.empty()) {
         WritePreparedSave(options.save, options.dataFolder);
+    }
+    if (!options.settings.empty()) {
+        ChangeSettings(options.settings, options.dataFolder);
     }
     if (options.hasAdNetwork) {
         JoinTestAds();

@@ -19,6 +19,7 @@ struct Options {
     engine::DateTime now = engine::DateTime::FromParts(2026, 12, 22, 10);
     engine::Vec2 size{1280, 720};
     std::string save{};         // a prepared one to begin with; see PreparedSave.h
+    std::string settings{};     // a file whose values stand in place of those of the game's settings
     bool hasAdNetwork = false;  // test ads; forced ones only when the timers are shortened
 };
 

@@ -12,6 +12,7 @@
 #include "engine/app/Screen.h"
 #include "engine/content/Scenes.h"
 #include "engine/content/Types.h"
+#include "engine/input/Keyboard.h"
 #include "engine/input/Touches.h"
 #include "engine/interface/Text.h"
 #include "engine/objects/Transform.h"
@@ -150,6 +151,19 @@ void ShowMemory() {
     }
 }
 
+void PressKey(Driver& driver, engine::Key key) {
+    engine::Keyboard::Press(key);
+    driver.Run(0);
+}
+
+void Type(Driver& driver, const std::string& text) {
+    if (!engine::Keyboard::IsWanted()) {
+        throw std::runtime_error("no field has the focus");
+    }
+    engine::Keyboard::Type(text);
+    driver.Run(0);
+}
+
 constexpr float DRAG_TIME = 0.4f;
 
 const Command COMMANDS[] = {
@@ -191,11 +205,12 @@ const Command COMMANDS[] = {
          driver.MoveTo(Point(v[2], v[3]), Number(v[4]));
          driver.Release();
      }},
+    {"type TEXT", "into the field that has the focus",
+     [](Driver& driver, const Values& v) { Type(driver, v[0]); }},
+    {"key return", "ends what is typed",
+     [](Driver& driver, const Values&) { PressKey(driver, engine::Key::Return); }},
     {"back", "the device's back key",
-     [](Driver& driver, const Values&) {
-         engine::BackPressed().Raise();
-         driver.Run(0);
-     }},
+     [](Driver& driver, const Values&) { PressKey(driver, engine::Key::Back); }},
     {"focus lost", "something covers the game",
      [](Driver&, const Values&) {
          engine::Touches::CancelAll();

@@ -21,6 +21,7 @@ playthrough [OPTIONS] [SCRIPT]
 
   --data DIR                  where the game saves; otherwise a folder that goes with the run
   --save FILE                 begins with these saved values: { "Coins": 100, "Area_Home_Blobs": { "Momo": 2 } }
+  --settings FILE             takes these values in place of the game's settings: { "telemetry": { "endpoint": "" } }
   --now 2026-12-22T10:00:00Z  the time of the start
   --seed N                    another run of chance
   --size 1280x720             the screen
@@ -55,6 +56,8 @@ void Read(const Words& words, Arguments& arguments) {
             arguments.options.dataFolder = value();
         } else if (word == "--save") {
             arguments.options.save = Playthrough::FindBeside(arguments.script, value());
+        } else if (word == "--settings") {
+            arguments.options.settings = Playthrough::FindBeside(arguments.script, value());
         } else if (word == "--seed") {
             arguments.options.seed = std::stoull(value());
         } else if (word == "--now") {
@@ -124,6 +127,9 @@ void KeepScript(Arguments& arguments) {
                 arguments.script};
     if (arguments.isAllowingErrors) {
         words.push_back("--allow-errors");
+    }
+    if (!arguments.options.settings.empty()) {
+        words.insert(words.end(), {"--settings", arguments.options.settings});
     }
     if (arguments.options.hasAdNetwork) {
         words.push_back("--ads");

@@ -1,0 +1,77 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/interface/Image.h"
+#include "framework/Base/Console/ConsoleAdditions.h"
+#include "framework/Base/Console/ConsoleButton.h"
+#include "framework/Base/Console/ContentText.h"
+#include "framework/Base/Console/DebugLogs.h"
+
+namespace Varnholt {
+
+/// The panel of the console: its tabs and their buttons. ConsoleController makes it when a tester first opens
+/// the console. Tabs find it above them.
+class Console : public engine::Component {
+public:
+    /// None before the first opening.
+    static Console* Instance() { return instance.Get(); }
+
+    bool isTakingLogs = true;  // "Pause Logs" loses what comes meanwhile
+
+    void AddTab(const DebugConsole::NewTab& tab);
+    void RemoveTab(const std::string& name);
+    /// None when there is no such tab.
+    ConsoleButton* GetButtonForTab(const std::string& name) const;
+
+    /// A line in the "Logs" tab, which also warns of errors.
+    void HandleLog(const DebugLog& log);
+    /// What the console itself has to say.
+    void Answer(const std::string& text);
+    void ClearLogWarning();
+
+    /// Once a frame while the console is open.
+    void Refresh();
+    void ShowError(const std::string& text);
+
+    FIELDS(Console, engine::Component, navigation, navigationMenu, tabContainer, buttonTemplate, warningImage,
+           menuButton, clearButton, gameInfo, errorText)
+
+protected:
+    void OnCreated() override;
+
+private:
+    struct Tab {
+        std::string name;
+        engine::Ref<engine::Object> content;
+        engine::Ref<ConsoleButton> button;
+    };
+
+    void ShowTab(const engine::Object* shown);
+    void ShowHideButtons();
+    void UpdateWarningImage();
+    void ClearIndicator();
+    void UpdateGameInfo();
+    void TakeVersions();
+    ContentText* TextTab(const std::string& name) const;
+
+    engine::Ref<engine::Object> navigation;      // what the menu button shows and hides
+    engine::Ref<engine::Object> navigationMenu;  // holds the buttons in it
+    engine::Ref<engine::Object> tabContainer;
+    engine::AssetRef<engine::Template> buttonTemplate;
+    engine::Ref<engine::Image> warningImage;  // the worst of what the buttons warn of
+    engine::Ref<engine::Button> menuButton;
+    engine::Ref<engine::Button> clearButton;
+    engine::Ref<engine::Text> gameInfo;
+    engine::Ref<engine::Text> errorText;
+
+    std::vector<Tab> tabs;
+    bool areButtonsShown = false;
+    bool hasErrors = false;
+    size_t shownVersions = 0;
+
+    static inline engine::Ref<Console> instance;
+};
+
+}  // namespace Varnholt

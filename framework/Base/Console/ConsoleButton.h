@@ -1,0 +1,38 @@
+#pragma once
+
+#include <string>
+
+#include "engine/interface/Button.h"
+#include "engine/interface/Image.h"
+#include "engine/interface/Text.h"
+
+namespace Varnholt {
+
+/// Opens a tab of the console, and warns of what has happened there.
+class ConsoleButton : public engine::Component {
+public:
+    engine::Event<void()> WarningChanged;
+
+    engine::Event<void()>& Clicked() { return button->Clicked; }
+
+    const std::string& ButtonText() const { return text->Content(); }
+    void SetButtonText(const std::string& newText) { text->SetText(newText); }
+
+    void SetWarning(const engine::Color& color, bool isError);
+    void ClearWarning();
+
+    bool HasWarning() const { return warningImage->Owner().IsSwitchedOn(); }
+    bool HasError() const { return hasError; }
+    const engine::Color& WarningColor() const { return warningImage->color; }
+
+    FIELDS(ConsoleButton, engine::Component, button, text, warningImage)
+
+private:
+    engine::Ref<engine::Button> button;
+    engine::Ref<engine::Text> text;
+    engine::Ref<engine::Image> warningImage;
+
+    bool hasError = false;
+};
+
+}  // namespace Varnholt

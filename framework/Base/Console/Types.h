@@ -1,0 +1,7 @@
+#pragma once
+
+namespace Varnholt {
+
+void RegisterConsoleTypes();
+
+}  // namespace Varnholt
