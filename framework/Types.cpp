@@ -4,6 +4,8 @@
 #include "framework/AppAnalytics/AnalyticsSdkWrapper.h"
 #include "framework/AssetDelivery/AssetLoaderPopup.h"
 #include "framework/Base/Ads/Types.h"
+#include "framework/Base/Console/ServiceTabs.h"
+#include "framework/Base/Performance/Types.h"
 #include "framework/Base/Root.h"
 #include "framework/Base/SceneFPSTracker.h"
 #include "framework/Base/VarnLogger.h"
@@ -21,6 +23,8 @@ void RegisterTypes() {
     engine::Types::Register<LogConfig, DeepLinkConfigObject>("Varnholt");
     engine::Types::Register<VarnPulseWrapper, DefaultEventsTracker>("Varnholt");
     RegisterAdTypes();
+    RegisterServiceTabTypes();
+    RegisterPerformanceTypes();
 }
 
 }  // namespace Varnholt
