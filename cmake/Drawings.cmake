@@ -148,6 +148,19 @@ function(copy_content source file)
     set(MADE ${MADE} PARENT_SCOPE)
 endfunction()
 
+# The settings say which commit is built, so each commit makes them anew.
+function(make_settings source file)
+    execute_process(COMMAND git rev-parse --path-format=absolute --git-path logs/HEAD
+        WORKING_DIRECTORY ${CMAKE_CURRENT_SOURCE_DIR} OUTPUT_VARIABLE commits OUTPUT_STRIP_TRAILING_WHITESPACE ERROR_QUIET)
+    if(NOT EXISTS "${commits}")
+        set(commits)
+    endif()
+    set(script ${CMAKE_SOURCE_DIR}/cmake/Settings.cmake)
+    make_content(${file} COMMAND ${CMAKE_COMMAND} -D SOURCE=${source} -D TARGET=${CONTENT}/${file} -P ${script}
+        DEPENDS ${source} ${script} ${commits})
+    set(MADE ${MADE} PARENT_SCOPE)
+endfunction()
+
 # Fills the folder "content" of the build from the current folder, and lists all its files in files.txt.
 function(add_content)
     set(CONTENT ${CMAKE_BINARY_DIR}/content)
@@ -160,6 +173,8 @@ function(add_content)
         file(MAKE_DIRECTORY ${CONTENT}/${folder} ${DRAWN}/${folder})
         if(source MATCHES "\\.svg$")
             make_pictures(${source})
+        elseif(source STREQUAL "settings.json")
+            make_settings(${CMAKE_CURRENT_SOURCE_DIR}/${source} ${source})
         elseif(NOT source MATCHES "\\.sound\\.json$")
             copy_content(${CMAKE_CURRENT_SOURCE_DIR}/${source} ${source})
         elseif(TARGET soundmaker)

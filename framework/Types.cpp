@@ -5,6 +5,8 @@
 #include "framework/AssetDelivery/AssetLoaderPopup.h"
 #include "framework/Base/Ads/Types.h"
 #include "framework/Base/Console/Types.h"
+#include "framework/Base/Console/ServiceTabs.h"
+#include "framework/Base/Performance/Types.h"
 #include "framework/Base/Root.h"
 #include "framework/Base/SceneFPSTracker.h"
 #include "framework/Base/VarnLogger.h"
@@ -25,6 +27,8 @@ void RegisterTypes() {
     engine::Types::Register<VarnPulseWrapper, DefaultEventsTracker, SingularWrapper, VarnAds>("Varnholt");
     RegisterAdTypes();
     RegisterConsoleTypes();
+    RegisterServiceTabTypes();
+    RegisterPerformanceTypes();
 }
 
 }  // namespace Varnholt

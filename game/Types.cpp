@@ -4,6 +4,7 @@
 #include "game/Animation/Types.h"
 #include "game/AssetBundles/AssetBundleLoader.h"
 #include "game/ClawMinigame/Types.h"
+#include "game/Debug/Types.h"
 #include "game/DressUp/Types.h"
 #include "game/DynamicGiftbox/Types.h"
 #include "game/Effects/Types.h"
@@ -46,4 +47,5 @@ void Game::RegisterTypes() {
     Map::RegisterTypes();
     VFXLibrary2D::RegisterTypes();
     DynamicGiftbox::RegisterTypes();
+    Debug::RegisterTypes();
 }

@@ -60,12 +60,13 @@ void AssignTest() {
         return;
     }
     const AppConfigABTest* test = DrawTest(AppConfig::Settings().abTests);
-    if (!test || test->variants.empty()) {
+    if (!test || !test->variants || test->variants->empty()) {
         DisableTest();
         return;
     }
-    const int index = engine::Random::Below(static_cast<int>(test->variants.size()));
-    const AppConfigABTestVariant& variant = test->variants[static_cast<size_t>(index)];
+    const std::vector<AppConfigABTestVariant>& variants = *test->variants;
+    const int index = engine::Random::Below(static_cast<int>(variants.size()));
+    const AppConfigABTestVariant& variant = variants[static_cast<size_t>(index)];
     Assign({test->testId, variant.variantId, variant.parameters});
     SetState(State::Enabled);
     VarnLogger::Log(

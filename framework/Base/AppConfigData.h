@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -82,7 +83,7 @@ struct AppConfigABTest {
     int testId = 0;
     double percentage = 0;  // the share of players, from 0 to 1
     std::string enabledCountries;
-    std::vector<AppConfigABTestVariant> variants;
+    std::optional<std::vector<AppConfigABTestVariant>> variants;  // testers see a missing list
 
     FIELDS(AppConfigABTest, engine::NoBase, testId, percentage, enabledCountries, variants)
 };

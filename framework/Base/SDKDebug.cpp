@@ -12,6 +12,10 @@ constexpr size_t MOST_LOGS = 1000;  // that wait for the console
 std::vector<ServiceName> activatedServices;
 bool isConsoleOpen = false;
 
+std::string TestModeKey(ServiceName service) {
+    return "SDKDebugging_" + engine::NameOf(service) + "_enabled";
+}
+
 }  // namespace
 
 void InitDebugService(ServiceName service) {
@@ -42,7 +46,17 @@ std::deque<SDKLog>& PendingLogs() {
 }
 
 bool IsServiceInTestMode(ServiceName service) {
-    return SavedData::GetInt("SDKDebugging_" + engine::NameOf(service) + "_enabled") == 1;
+    return SavedData::GetInt(TestModeKey(service)) == 1;
+}
+
+void SetServiceInTestMode(ServiceName service, bool isOn) {
+    SavedData::SetInt(TestModeKey(service), isOn ? 1 : 0);
+    TestModeChanged().Raise(service, isOn);
+}
+
+engine::Event<void(ServiceName, bool)>& TestModeChanged() {
+    static engine::Event<void(ServiceName, bool)> event;
+    return event;
 }
 
 engine::Event<void(const std::string&)>& ErrorShown() {

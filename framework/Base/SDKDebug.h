@@ -55,6 +55,9 @@ std::deque<SDKLog>& PendingLogs();
 
 /// Whether a tester has switched the service's test mode on.
 bool IsServiceInTestMode(ServiceName service);
+/// It stays so after a restart.
+void SetServiceInTestMode(ServiceName service, bool isOn);
+engine::Event<void(ServiceName, bool isOn)>& TestModeChanged();
 
 /// Something that a tester should see at once, wherever he is. Players never see it.
 engine::Event<void(const std::string& text)>& ErrorShown();

@@ -4,10 +4,9 @@
 
 namespace SkinManagement {
 
-const ClothesDataContainer& ClothesDataContainer::Current() {
+const ClothesDataContainer& ClothesDataContainer::Of(HubAreaType area) {
     // Kept for the whole run, since every look at a cloth needs them.
     static auto& containers = *new engine::OrderedMap<HubAreaType, engine::AssetRef<ClothesDataContainer>>;
-    const HubAreaType area = SavedData::SavedDataManager::Instance().PlayerData().CurrentArea();
     engine::AssetRef<ClothesDataContainer>& container = containers[area];
     if (!container) {
         container = engine::Assets::Load<ClothesDataContainer>("bundles/dress_up_items_data/" +
@@ -15,6 +14,10 @@ const ClothesDataContainer& ClothesDataContainer::Current() {
     }
     static const ClothesDataContainer none;
     return container ? *container : none;
+}
+
+const ClothesDataContainer& ClothesDataContainer::Current() {
+    return Of(SavedData::SavedDataManager::Instance().PlayerData().CurrentArea());
 }
 
 engine::OrderedMap<ClothType, Clothes> ClothesDataContainer::GetClothesData(

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/OrderedMap.h"
+#include "game/Enums/HubAreaType.h"
 #include "game/SkinManagement/DressUp/ClothData.h"
 
 namespace SkinManagement {
@@ -10,7 +11,9 @@ enum class ClothDataFilterType { All, Shared, AreaThemed };
 /// The clothes that an area offers: those of all areas, and its own.
 class ClothesDataContainer : public engine::DataAsset {
 public:
-    /// Those of the player's present area. Without its file there are no clothes.
+    /// Without its file an area has no clothes.
+    static const ClothesDataContainer& Of(Enums::HubAreaType area);
+    /// Those of the player's present area.
     static const ClothesDataContainer& Current();
 
     /// Every type has its list, if only an empty one.
