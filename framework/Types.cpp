@@ -4,6 +4,7 @@
 #include "framework/AppAnalytics/AnalyticsSdkWrapper.h"
 #include "framework/AssetDelivery/AssetLoaderPopup.h"
 #include "framework/Base/Ads/Types.h"
+#include "framework/Base/IntegrationTests/IntegrationTestController.h"
 #include "framework/Base/Root.h"
 #include "framework/Base/SceneFPSTracker.h"
 #include "framework/Base/VarnLogger.h"
@@ -20,6 +21,7 @@ void RegisterTypes() {
                             SceneFPSTracker, UIWebView>("Varnholt");
     engine::Types::Register<LogConfig, DeepLinkConfigObject>("Varnholt");
     engine::Types::Register<VarnPulseWrapper, DefaultEventsTracker>("Varnholt");
+    engine::Types::Register<IntegrationTestController>("Varnholt");
     RegisterAdTypes();
 }
 
