@@ -2,14 +2,16 @@
 
 #include "framework/AppAnalytics/AppAnalyticsAdTracker.h"
 #include "framework/Base/AdServices.h"
+#include "framework/Base/Console/DebugConsole.h"
+#include "framework/Base/Console/DebugLogs.h"
 #include "framework/DezovovoDiro/SingularWrapper.h"
+#include "framework/IntegrationTests.h"
 #include "framework/Ironsource/IronSourceWrapper.h"
 #include "framework/Kidoz/KidozWrapper.h"
 #include "framework/SuperAwesome/SuperAwesomeWrapper.h"
 #include "framework/VarnAds/VarnAdsWrapper.h"
-#include "framework/AssetDelivery/AssetDeliveryVersions.h"
-#include "framework/Base/Console/DebugLogs.h"
 #include "framework/VarnPulse/BasePackageConnector.h"
+#include "framework/Versions.h"
 
 namespace Varnholt {
 
@@ -31,12 +33,15 @@ void RegisterAdNetworks() {
 // The order counts: the first network with a number serves it, and trackers are told in their order.
 void RegisterPackages() {
     DebugLogs::Init();
-    AddVersions({{"Varnholt Base", "2.1.92", engine::DateTime::FromParts(2025, 10, 15)}});
-    AddVersions(AssetDeliveryVersions());
     RegisterAdNetworks();
     RegisterVarnPulse();
     RegisterSingular();
     RegisterAppAnalytics();
+    if (VarnAdsLibrary::IsInBuild()) {
+        DebugConsole::AddTab("VarnAds", "templates/console/VarnAdsTab");
+    }
+    RegisterVersions();
+    RegisterIntegrationTests();
 }
 
 }  // namespace Varnholt

@@ -4,6 +4,7 @@
 
 #include "framework/Base/AdServices.h"
 #include "framework/Base/Ads/AnalyticsHelper.h"
+#include "framework/Base/Console/DebugConsole.h"
 #include "framework/Base/MathUtils.h"
 #include "framework/VarnPulse/DefaultEvents.h"
 #include "framework/VarnPulse/VarnPulseWrapper.h"
@@ -112,6 +113,7 @@ void RegisterVarnPulse() {
     VarnPulseListener::SetImplementation(connector);
     FPSTrackerController::SetFpsTracker(frameRates);
     AnalyticsHelper::AddTracker(ads);
+    DebugConsole::AddTab("VarnPulse", "templates/console/VarnPulseTab");
 }
 
 }  // namespace Varnholt

@@ -38,7 +38,7 @@ private:
     int trackedCount = 0;  // how many moments have passed
 };
 
-/// Joins both, and the listener of ads, before the first scene.
+/// Joins both, the listener of ads and the testers' tab, before the first scene.
 void RegisterVarnPulse();
 
 }  // namespace Varnholt

@@ -4,9 +4,15 @@ namespace Varnholt {
 
 const std::vector<DebugConsole::NewTab>& BuiltInTabs() {
     static const std::vector<DebugConsole::NewTab> tabs{
+        {"Ads", "templates/console/AdsTab", {}},
         {"Versions", "templates/console/VersionsTab", {}},
         {"Logs", "templates/console/LogsTab", {}},
+        {"Stats", "templates/console/StatsTab", {}},
+        {"SDK Debugging", "templates/console/SDKDebuggingTab", {}},
         {"SDK Debugging Logs", "templates/console/SDKLogsTab", {}},
+        {"Integration tests", "templates/console/IntegrationTestsTab", {}},
+        {"General", "templates/console/GeneralTab", {}},
+        {"A/B", "templates/console/ABTab", {}},
     };
     return tabs;
 }

@@ -1,0 +1,137 @@
+#include "framework/VarnAds/ContentVarnAds.h"
+
+#include <algorithm>
+#include <array>
+
+#include "engine/interface/Image.h"
+#include "framework/Base/AdServices.h"
+#include "framework/Base/Ads/AdService.h"
+#include "framework/Base/AppConfig.h"
+#include "framework/VarnAds/VarnAds.h"
+
+namespace Varnholt {
+
+namespace {
+
+constexpr engine::Color SUCCESS_COLOR{0, 1, 0, 1};
+constexpr engine::Color ERROR_COLOR{1, 0, 0, 1};
+
+const struct {
+    const char* name;
+    const char* method;  // of the library
+    bool AppConfigSettings::*isEnabled;
+} CAPPINGS[] = {
+    {"Campaign capping", "setCampaignCappingState", &AppConfigSettings::varnAdsCappingCampaignCappingEnabled},
+    {"Creative capping", "setCreativeCappingState", &AppConfigSettings::varnAdsCappingCreativeCappingEnabled},
+    {"Game capping", "setGameCappingState", &AppConfigSettings::varnAdsCappingGameCappingEnabled},
+};
+
+const std::array<std::string, 4> CACHED_TYPES = {AdData::TYPE_INTERSTITIAL, AdData::TYPE_INTERSTITIAL_VIDEO,
+                                                 AdData::TYPE_VIDEO, AdData::TYPE_PLAYABLE};
+
+bool IsVideo(const std::string& adType) {
+    return adType == AdData::TYPE_VIDEO || adType == AdData::TYPE_INTERSTITIAL_VIDEO;
+}
+
+}  // namespace
+
+void ContentVarnAds::OnCreated() {
+    cappings.resize(std::size(CAPPINGS));
+    for (size_t i = 0; i < cappings.size(); ++i) {
+        SetCapping(i, AppConfig::Settings().*CAPPINGS[i].isEnabled);
+        cappingToggles.at(i)->Clicked.Subscribe(this, [this, i] {
+            SetCapping(i, !cappings[i]);
+            VarnAds::Set(CAPPINGS[i].method, static_cast<bool>(cappings[i]));
+        });
+    }
+    for (size_t i = 0; i < CACHED_TYPES.size(); ++i) {
+        cachedAdButtons.at(i)->Clicked.Subscribe(this, [i] { VarnAds::ShowCached(CACHED_TYPES[i]); });
+    }
+
+    addFilterButton->Clicked.Subscribe(this, [this] {
+        if (ValidateInput(*inputAdFilter, "Successfully added filter.", "Ad Filter cannot be empty.")) {
+            VarnAds::AddFilter(inputAdFilter->Content());
+        }
+        ShowFilters();
+    });
+    removeFilterButton->Clicked.Subscribe(this, [this] {
+        if (ValidateInput(*inputAdFilter, "Successfully removed filter.", "Ad Filter cannot be empty.")) {
+            VarnAds::RemoveFilter(inputAdFilter->Content());
+        }
+        ShowFilters();
+    });
+    setTargetCampaignButton->Clicked.Subscribe(this, [this] {
+        if (ValidateInput(*inputTargetCampaign, "Successfully set the target campaign.",
+                          "Ad Campaign cannot be empty.")) {
+            VarnAds::SetTargetAdCampaign(inputTargetCampaign->Content());
+        }
+        ShowTargetCampaign();
+    });
+    clearTargetCampaignButton->Clicked.Subscribe(this, [this] {
+        VarnAds::SetTargetAdCampaign("");
+        TellSuccess("Cleared target ad campaign.");
+        ShowTargetCampaign();
+    });
+    ShowTargetCampaign();
+    ShowFilters();
+}
+
+void ContentVarnAds::Update() {
+    if (AdServices::IsInitialized()) {
+        UpdateCachedButtonsState();
+    }
+}
+
+void ContentVarnAds::SetCapping(size_t index, bool isEnabled) {
+    cappings[index] = isEnabled;
+    cappingToggles.at(index)->Owner().GetInChildren<engine::Text>()->SetText(
+        std::string(CAPPINGS[index].name) + (isEnabled ? ": on" : ": off"));
+}
+
+void ContentVarnAds::UpdateCachedButtonsState() {
+    for (const auto& ad : AdServices::UniqueAds()) {
+        if (!ad->adService || ad->adService->serviceId != SERVICE_VARNADS) {
+            continue;
+        }
+        for (size_t i = 0; i < CACHED_TYPES.size(); ++i) {
+            // Both kinds of video come from one store.
+            if (ad->type == CACHED_TYPES[i] || (IsVideo(ad->type) && IsVideo(CACHED_TYPES[i]))) {
+                cachedAdButtons.at(i)->Get<engine::Image>()->color =
+                    ad->isCached ? SUCCESS_COLOR : engine::WHITE;
+            }
+        }
+    }
+}
+
+bool ContentVarnAds::ValidateInput(const engine::TextField& field, const std::string& success,
+                                   const std::string& failure) {
+    if (field.Content().find_first_not_of(" \t\r\n") == std::string::npos) {
+        actionMessage->color = ERROR_COLOR;
+        actionMessage->SetText(failure);
+        return false;
+    }
+    TellSuccess(success);
+    return true;
+}
+
+void ContentVarnAds::TellSuccess(const std::string& text) {
+    actionMessage->color = SUCCESS_COLOR;
+    actionMessage->SetText(text);
+}
+
+void ContentVarnAds::ShowFilters() {
+    VarnAds::GetFilters({this, [this](const std::vector<std::string>& filters) {
+                             std::string text;
+                             for (const std::string& each : filters) {
+                                 text += each + "\n";
+                             }
+                             adFiltersListText->SetText(text);
+                         }});
+}
+
+void ContentVarnAds::ShowTargetCampaign() {
+    VarnAds::GetTargetAdCampaign(
+        {this, [this](const std::string& campaign) { targetCampaignText->SetText(campaign); }});
+}
+
+}  // namespace Varnholt
