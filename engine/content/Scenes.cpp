@@ -36,6 +36,7 @@ struct SceneChanger {
         const std::shared_ptr<SceneLoad> load = std::exchange(next, nullptr);
         World& world = World::Instance();
         world.ReplaceScene();
+        Scenes::Changing().Raise();
         current = load->name;
         Guard([&] { TreeBuilder::BuildScene(File(load->name), *load->tree, world.SceneRoot()); });
         Preload::Clear();
@@ -59,6 +60,11 @@ std::shared_ptr<SceneLoad> Scenes::LoadInBackground(const std::string& name) {
 
 const std::string& Scenes::Current() {
     return SceneChanger::Instance().current;
+}
+
+Event<void()>& Scenes::Changing() {
+    static Event<void()> event;
+    return event;
 }
 
 void Scenes::ChangeIfReady() {

@@ -3,6 +3,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Event.h"
 #include "engine/content/JsonFwd.h"
 
 /// Changes from one scene to the next. A scene is the file of its name in content/scenes.
@@ -41,6 +42,10 @@ std::shared_ptr<SceneLoad> LoadInBackground(const std::string& name);
 
 /// The scene that is running; empty before the first.
 const std::string& Current();
+
+/// Raised when the old scene has gone and nothing of the next one stands: the moment to exchange what scenes
+/// read and save.
+engine::Event<void()>& Changing();
 
 /// Changes the scene when one is ready. The frame loop calls it first.
 void ChangeIfReady();

@@ -80,6 +80,14 @@ void Assign(const Assignment& assignment) {
     SavedData::SetString(KEY_AB_TEST_VARIANT_PARAMETERS, current.variantParameters);
 }
 
+void BeginAnew() {
+    current = {};
+    Init();
+    if (AppConfig::HasSettings()) {
+        AssignTest();
+    }
+}
+
 void DisableTest() {
     SetState(State::Disabled);
 }

@@ -72,6 +72,18 @@ void Init() {
     isInitialized = true;
 }
 
+void BeginAnew() {
+    isInitialized = false;
+    data.reset();
+    Init();
+    if (data) {  // the core has counted this run's ads for the player before
+        const Data none;
+        data->interstitials -= none.CurrentInterstitials();
+        data->rewarded -= none.CurrentRewarded();
+        data->playables -= none.CurrentPlayables();
+    }
+}
+
 void Update() {
     constexpr std::array MINUTES_TO_TRACK = {30, 60, 120, 300};
     if (!isInitialized) {

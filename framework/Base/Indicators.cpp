@@ -5,7 +5,19 @@
 namespace Varnholt {
 
 IndicatorController::IndicatorController(IndicatorType type, int defaultState)
-    : savedKey("VarnIndicator_" + engine::NameOf(type)), state(SavedData::GetInt(savedKey, defaultState)) {}
+    : savedKey("VarnIndicator_" + engine::NameOf(type)),
+      defaultState(defaultState),
+      state(SavedData::GetInt(savedKey, defaultState)) {}
+
+void IndicatorController::BeginAnew() {
+    const int old = std::exchange(state, SavedData::GetInt(savedKey, defaultState));
+    if ((old ^ state) & ENABLED) {
+        EnabledChanged.Raise(IsEnabled());
+    }
+    if ((old ^ state) & ON) {
+        ValueChanged.Raise(IsOn());
+    }
+}
 
 void IndicatorController::Set(int bit, bool isWanted, const engine::Event<void(bool)>& changed) {
     if (((state & bit) != 0) == isWanted) {
@@ -29,6 +41,12 @@ IndicatorController& IndicatorManager::GetController(IndicatorType type) {
         throw std::out_of_range("Indicator not added to list");
     }
     return controllers[index];
+}
+
+void IndicatorManager::BeginAnew() {
+    for (const auto& each : engine::EnumMembers<IndicatorType>()) {
+        GetController(each.value).BeginAnew();
+    }
 }
 
 }  // namespace Varnholt

@@ -28,10 +28,14 @@ public:
     bool IsEnabled() const { return (state & ENABLED) != 0; }
     void SetEnabled(bool isEnabled) { Set(ENABLED, isEnabled, EnabledChanged); }
 
+    /// Another player's game stands in the store: takes up his settings.
+    void BeginAnew();
+
 private:
     void Set(int bit, bool isWanted, const engine::Event<void(bool)>& changed);
 
     std::string savedKey;
+    int defaultState;
     int state;
 };
 
@@ -40,6 +44,7 @@ namespace IndicatorManager {
 
 /// Throws for a value that is no type.
 IndicatorController& GetController(IndicatorType type);
+void BeginAnew();
 
 }  // namespace IndicatorManager
 

@@ -66,6 +66,14 @@ void ReadPrivacySettings() {
     facts.userAge = SavedData::GetInt(AGE_PRIVACY_KEY, facts.userAge);
 }
 
+void BeginAnew() {
+    facts = {.isInitLocked = facts.isInitLocked, .isNativePopupWanted = facts.isNativePopupWanted};
+    if (isInitialized) {
+        ReadPrivacySettings();
+    }
+    Changed().Raise();
+}
+
 void WaitForPrivacySettings(bool isInitLocked, bool isPopupWanted) {
     if (isInitialized) {
         VarnLogger::Log("PrivacySettings.WaitForPrivacySettings: Failed to initialize.");

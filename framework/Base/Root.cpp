@@ -6,9 +6,12 @@
 #include "framework/Base/AdsPerMinuteTracker.h"
 #include "framework/Base/AppConfig.h"
 #include "framework/Base/FPSTrackerController.h"
+#include "framework/Base/Indicators.h"
 #include "framework/Base/PlatformUtils.h"
+#include "framework/Base/PrivacySettings.h"
 #include "framework/Base/SDKDebug.h"
 #include "framework/Base/SavedData.h"
+#include "framework/Base/Snapshots/GameSnapshotController.h"
 #include "framework/Base/SystemUtils.h"
 #include "framework/Base/VarnLogger.h"
 
@@ -30,6 +33,7 @@ void Root::OnCreated() {
     VarnLogger::Log(fmt::format("Bundle ID: {}, platform: {}, and package version: 2021-02-25",
                                 SystemUtils::GetBundleID(), PlatformUtils::GetCurrentPlatformName()));
     SavedData::Init();
+    SavedData::Replaced().Subscribe(this, &Root::OnGameReplaced);
     AppConfig::Init();
     ABTesting::Init();
     AdServices::Init();
@@ -44,6 +48,7 @@ void Root::Update() {
     AdServices::Update();
     AdsPerMinuteTracker::Update();
     FPSTrackerController::Update();
+    GameSnapshotController::Update();
     ShowOverlay(AdServices::GetState() == AdServices::State::ShowingAd);
 }
 
@@ -56,6 +61,14 @@ void Root::ShowOverlay(bool isShown) {
 void Root::OnPaused(bool isPaused) {
     AdsPerMinuteTracker::OnApplicationQuit();
     AdServices::OnApplicationPause(isPaused);
+}
+
+// Whoever keeps values would write the old player's over the new one's.
+void Root::OnGameReplaced() {
+    ABTesting::BeginAnew();
+    PrivacySettings::BeginAnew();
+    IndicatorManager::BeginAnew();
+    AdsPerMinuteTracker::BeginAnew();
 }
 
 void Root::OnSuspended() {

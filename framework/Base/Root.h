@@ -17,6 +17,7 @@ protected:
 private:
     void Update() override;
     void OnPaused(bool isPaused);
+    void OnGameReplaced();
     void OnSuspended();
     void OnQuitting();
     void ShowOverlay(bool isShown);

@@ -58,7 +58,8 @@ void AddFile(const Archive& archive, const fs::path& file, const fs::path& name,
                              compression == Compression::Fastest ? FASTEST_LEVEL : USUAL_LEVEL);
 }
 
-void WriteFile(const Archive& archive, zip_uint64_t index, const fs::path& file) {
+/// Takes what it writes from the bytes that are left.
+void WriteFile(const Archive& archive, zip_uint64_t index, const fs::path& file, uint64_t& bytesLeft) {
     const std::unique_ptr<zip_file_t, decltype(&zip_fclose)> input(zip_fopen_index(archive.get(), index, 0),
                                                                    zip_fclose);
     if (!input) {
@@ -68,6 +69,10 @@ void WriteFile(const Archive& archive, zip_uint64_t index, const fs::path& file)
     std::array<char, 4096> buffer;
     zip_int64_t length = 0;
     while ((length = zip_fread(input.get(), buffer.data(), buffer.size())) > 0) {
+        if (static_cast<uint64_t>(length) > bytesLeft) {
+            throw std::runtime_error("it is too large");
+        }
+        bytesLeft -= static_cast<uint64_t>(length);
         output.write(buffer.data(), length);
     }
     output.close();
@@ -77,7 +82,7 @@ void WriteFile(const Archive& archive, zip_uint64_t index, const fs::path& file)
 }
 
 /// The folder's path is a full one and ends in a separator.
-void ExtractEntry(const Archive& archive, zip_uint64_t index, const fs::path& folder) {
+void ExtractEntry(const Archive& archive, zip_uint64_t index, const fs::path& folder, uint64_t& bytesLeft) {
     zip_stat_t entry;
     if (zip_stat_index(archive.get(), index, 0, &entry) != 0) {
         Fail(archive);
@@ -94,17 +99,17 @@ void ExtractEntry(const Archive& archive, zip_uint64_t index, const fs::path& fo
         throw std::runtime_error(fmt::format("{} exists already", target.native()));
     }
     fs::create_directories(target.parent_path());
-    WriteFile(archive, index, target);
+    WriteFile(archive, index, target, bytesLeft);
     const utimbuf times{entry.mtime, entry.mtime};
     utime(target.c_str(), &times);
 }
 
-void ExtractAll(const Archive& archive, const fs::path& folder) {
+void ExtractAll(const Archive& archive, const fs::path& folder, uint64_t limit = UINT64_MAX) {
     fs::create_directories(folder);
     const fs::path fullPath = fs::canonical(folder) / "";
     const zip_int64_t count = zip_get_num_entries(archive.get(), 0);
     for (zip_int64_t i = 0; i < count; ++i) {
-        ExtractEntry(archive, static_cast<zip_uint64_t>(i), fullPath);
+        ExtractEntry(archive, static_cast<zip_uint64_t>(i), fullPath, limit);
     }
 }
 
@@ -146,10 +151,10 @@ bool Extract(const fs::path& archive, const fs::path& folder) {
     return Try("Extract", "unzipping archive", [&] { ExtractAll(OpenFile(archive, ZIP_RDONLY), folder); });
 }
 
-bool ExtractContent(std::string_view content, const fs::path& folder) {
+bool ExtractContent(std::string_view content, const fs::path& folder, uint64_t limit) {
     return Try("Extract", "unzipping archive", [&] {
         ExtractAll(Open(zip_source_buffer_create(content.data(), content.size(), 0, nullptr), ZIP_RDONLY),
-                   folder);
+                   folder, limit);
     });
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <filesystem>
 #include <string_view>
 
@@ -15,7 +16,8 @@ bool Zip(const std::filesystem::path& folder, const std::filesystem::path& archi
 /// Unpacks everything into the folder, up to the first entry that fails: one whose file exists already, or
 /// that would land outside of the folder.
 bool Extract(const std::filesystem::path& archive, const std::filesystem::path& folder);
-/// The same for an archive in memory.
-bool ExtractContent(std::string_view content, const std::filesystem::path& folder);
+/// The same for an archive in memory. One that would unpack to more bytes than the limit fails.
+bool ExtractContent(std::string_view content, const std::filesystem::path& folder,
+                    uint64_t limit = UINT64_MAX);
 
 }  // namespace Varnholt::ZipUtils

@@ -15,6 +15,8 @@ void PlaytimeTracker::OnCreated() {
         return;
     }
     Owner().KeepAcrossScenes();
+    SavedData::SavedDataManager::Instance();  // listens first, so that it holds the other game by then
+    Varnholt::SavedData::Replaced().Subscribe(this, &PlaytimeTracker::OnStarted);
 }
 
 void PlaytimeTracker::OnStarted() {
@@ -23,6 +25,7 @@ void PlaytimeTracker::OnStarted() {
         tracked.SetPlaytimeIntervalTrackingEnabled(true);
     }
     if (tracked.IsPlaytimeIntervalTrackingEnabled() && !IsPlaytimeOverLimit()) {
+        SetEnabled(true);
         TrackMilestone();
     } else {
         SetEnabled(false);

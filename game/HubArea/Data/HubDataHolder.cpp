@@ -1,15 +1,29 @@
 #include "game/HubArea/Data/HubDataHolder.h"
 
+#include "framework/Base/SavedData.h"
 #include "game/AbTesting/AbTestingManager.h"
 
 namespace HubArea {
 
 using AbTesting::AbTestingManager::GetBalanceTestDataVariant;
 
+namespace {
+
+/// It knows which pets are still to be shown as new and which prices this player has: for the whole run, or
+/// until the store holds another game.
+struct Lasting {
+    engine::AssetRef<Shared::CharsProgressionDataHolder> data;
+
+    Lasting() {
+        Varnholt::SavedData::Replaced().Subscribe(engine::FOREVER, [this] { data = nullptr; });
+    }
+};
+
+}  // namespace
+
 void HubDataHolder::OnLoaded() {
-    // It knows which pets are still to be shown as new and which prices this player has: for the whole run.
-    static engine::AssetRef<Shared::CharsProgressionDataHolder> lasting;
-    lasting = charsProgressionData;
+    static Lasting lasting;
+    lasting.data = charsProgressionData;
 }
 
 engine::AssetRef<HatchTimesData> HubDataHolder::HatchTimeData() const {
