@@ -7,8 +7,9 @@
 #include "framework/Base/Console/ConfirmationDialogPopup.h"
 #include "framework/Base/Console/ConsoleController.h"
 #include "framework/Base/Console/DebugConsole.h"
-#include "framework/Base/Console/Types.h"
+#include "framework/Base/Performance/PerformanceSwitch.h"
 #include "framework/Native/Secure.h"
+#include "framework/Types.h"
 #include "tests/framework/Device.h"
 
 using namespace Varnholt;
@@ -38,9 +39,10 @@ struct ConsoleTest : RealContent, tests::Device {
         Play([&] {
             engine::Screen::SetSize({1280, 720});
             engine::Interface::Register();
-            RegisterConsoleTypes();
+            RegisterTypes();
             DebugLogs::Init();
             engine::Object& root = *World::Instance().Find("Varnholt");
+            engine::Object::Create("PerformanceSwitch", &root).Add<PerformanceSwitch>();
             auto& console = engine::Object::Create("ConsoleController", &root).Add<ConsoleController>();
             engine::FieldReader("test", "")
                 .ReadFields(engine::ParseJson(R"({ "actionArea": [0.222, 0.139] })"), console);
