@@ -7,6 +7,7 @@
 #include "framework/Base/Console/ContentGeneral.h"
 #include "framework/Base/Performance/PerformancePopUp.h"
 #include "framework/Base/SDKDebug.h"
+#include "framework/Base/Snapshots/GameSnapshotController.h"
 #include "framework/Types.h"
 #include "tests/framework/AdNetwork.h"
 #include "tests/framework/Device.h"
@@ -38,7 +39,7 @@ struct ConsoleTabsTest : RealContent, tests::Device {
         Write(data / "app_config.json", config);
     }
 
-    void PlayWithTabs(const std::function<void()>& run) {
+    void PlayWithTabs(const std::function<void()>& run, int errors = 0) {
         Play([&] {
             engine::Interface::Register();
             RegisterTypes();
@@ -52,7 +53,7 @@ struct ConsoleTabsTest : RealContent, tests::Device {
             }
             PlaySeconds(0.1f);
             run();
-            EXPECT_EQ(engine::LoggedErrors(), 0) << Log();
+            EXPECT_EQ(engine::LoggedErrors(), errors) << Log();
         });
     }
 
@@ -60,9 +61,10 @@ struct ConsoleTabsTest : RealContent, tests::Device {
         engine::Object* found = engine::World::Instance().Find(path);
         return found ? *found : throw std::runtime_error("There is no " + path);
     }
-    static std::string TextOf(const std::string& path) {
-        return Find(path).GetInChildren<engine::Text>()->Content();
+    static std::string TextOf(const engine::Object& object) {
+        return object.GetInChildren<engine::Text>()->Content();
     }
+    static std::string TextOf(const std::string& path) { return TextOf(Find(path)); }
     static void Press(const std::string& path) {
         Find(path).Get<engine::Button>()->Clicked.Raise();
         PlaySeconds(0.1f);
@@ -137,6 +139,34 @@ TEST_F(ConsoleTabsTest, ChangeWhatATesterWants) {
         EXPECT_EQ(speed.Content(), "0.50");
     });
     PlayWithTabs([] { EXPECT_EQ(ABTesting::Current().variantId, 7); });
+}
+
+TEST_F(ConsoleTabsTest, SnapshotsAreSortedAndTheirServiceWantsALogin) {
+    Write(content / "Online.template.json",
+          R"({ "template": "templates/console/SavedDataTab", "name": "Online",
+               "Varnholt.ContentSavedData": { "storageType": "Online" } })");
+    const auto useTabs = [] {
+        for (const char* name : {"b", "C", "a"}) {
+            GameSnapshotController::CreateSnapshot(name, SnapshotStorageType::Local);
+        }
+        engine::Assets::Open<engine::Template>("templates/console/SavedDataTab")->Copy().SetName("Local");
+        Press("Local/buttons/sortBy");
+        Press("Local/buttons/sortBy/options/Name");
+        EXPECT_EQ(TextOf("Local/buttons/sortBy"), "Name");
+        EXPECT_TRUE(TextOf(Row("Local", 0)).ends_with(" C"));
+        Press("Local/buttons/order/options/ASC");
+        EXPECT_TRUE(TextOf(Row("Local", 0)).ends_with(" a"));
+
+        engine::Assets::Open<engine::Template>("Online")->Copy();
+        Press("Online/login/panel/login");
+        EXPECT_EQ(TextOf("Online/login/panel/info"), "Username/password cannot be empty.");
+        Find("Online/login/panel/user").Get<engine::TextField>()->SetText("tester");
+        Find("Online/login/panel/password").Get<engine::TextField>()->SetText("secret");
+        Press("Online/login/panel/login");
+        EXPECT_EQ(TextOf("Online/login/panel/info"), "Failed communicating with server.");
+        EXPECT_EQ(TextOf("Online/info"), "Failed communicating with server.");
+    };
+    PlayWithTabs(useTabs, 1);  // the log tells of the connection too
 }
 
 TEST_F(ConsoleTabsTest, ThePerformancePopUpComesAgainWhileItIsLeftOn) {

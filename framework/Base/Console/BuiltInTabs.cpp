@@ -11,6 +11,7 @@ const std::vector<DebugConsole::NewTab>& BuiltInTabs() {
         {"SDK Debugging", "templates/console/SDKDebuggingTab", {}},
         {"SDK Debugging Logs", "templates/console/SDKLogsTab", {}},
         {"Integration tests", "templates/console/IntegrationTestsTab", {}},
+        {"Saved Data", "templates/console/SavedDataTab", {}},
         {"General", "templates/console/GeneralTab", {}},
         {"A/B", "templates/console/ABTab", {}},
     };
