@@ -1,5 +1,6 @@
 #include "framework/AppAnalytics/AnalyticsSdkWrapper.h"
 
+#include "engine/objects/KeepFirst.h"
 #include "framework/Base/Ads/AdMilestones.h"
 #include "framework/Base/AppConfig.h"
 #include "framework/Base/GoogleAnalytics.h"
@@ -42,12 +43,9 @@ AnalyticsSdk& AnalyticsSdkWrapper::Sdk() {
 }
 
 void AnalyticsSdkWrapper::OnStarted() {
-    static bool isThere = false;
-    if (std::exchange(isThere, true)) {  // the boot scene was visited again
-        Owner().DestroyNow();
+    if (!engine::KeepFirst(*this)) {
         return;
     }
-    Owner().KeepAcrossScenes();
     VarnLogger::Log("App analytics are starting");
     Shared().sdk->CheckDependencies({this, &AnalyticsSdkWrapper::OnDependenciesChecked});
 }

@@ -1,6 +1,7 @@
 #include "framework/Base/Root.h"
 
 #include "engine/app/Application.h"
+#include "engine/objects/KeepFirst.h"
 #include "framework/Base/ABTesting.h"
 #include "framework/Base/AdServices.h"
 #include "framework/Base/AdsPerMinuteTracker.h"
@@ -18,14 +19,11 @@
 namespace Varnholt {
 
 void Root::OnCreated() {
-    static bool isThere = false;
-    if (std::exchange(isThere, true)) {
-        Owner().DestroyNow();
+    if (!engine::KeepFirst(*this)) {
         return;
     }
     adOverlay = Owner().FindChild("AdOverlay");
     ShowOverlay(false);
-    Owner().KeepAcrossScenes();
     engine::Application::Paused().Subscribe(this, &Root::OnPaused);
     engine::Application::Suspended().Subscribe(this, &Root::OnSuspended);
     engine::Application::Quitting().Subscribe(this, &Root::OnQuitting);

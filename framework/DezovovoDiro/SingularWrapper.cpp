@@ -5,6 +5,7 @@
 
 #include "engine/base/Time.h"
 #include "engine/files/Workers.h"
+#include "engine/objects/KeepFirst.h"
 #include "framework/Base/Ads/AdMilestones.h"
 #include "framework/Base/Ads/AnalyticsHelper.h"
 #include "framework/Base/AppConfig.h"
@@ -95,12 +96,7 @@ void SingularWrapper::OnConversionValueUpdated(int value) {
 }
 
 void SingularWrapper::OnCreated() {
-    static bool isThere = false;
-    if (std::exchange(isThere, true)) {  // the boot scene was visited again
-        Owner().DestroyNow();
-        return;
-    }
-    Owner().KeepAcrossScenes();
+    engine::KeepFirst(*this);
 }
 
 void SingularWrapper::Update() {

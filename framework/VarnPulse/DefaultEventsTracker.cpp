@@ -4,6 +4,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/input/Touches.h"
+#include "engine/objects/KeepFirst.h"
 #include "framework/Base/MathUtils.h"
 #include "framework/Base/SavedData.h"
 #include "framework/Base/TimeUtils.h"
@@ -22,12 +23,9 @@ enum FirstOpenEventStatus { Disabled, MarkedToSend, EventSent };
 }  // namespace
 
 void DefaultEventsTracker::OnCreated() {
-    static bool isThere = false;
-    if (std::exchange(isThere, true)) {  // the boot scene was visited again
-        Owner().DestroyNow();
+    if (!engine::KeepFirst(*this)) {
         return;
     }
-    Owner().KeepAcrossScenes();
     engine::Application::Paused().Subscribe(this, &DefaultEventsTracker::OnPaused);
 }
 

@@ -6,6 +6,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Time.h"
+#include "engine/objects/KeepFirst.h"
 #include "engine/objects/World.h"
 #include "framework/Base/Console/DebugConsole.h"
 #include "framework/Base/MathUtils.h"
@@ -76,12 +77,7 @@ std::optional<int> AddAmount(int present, const std::string& word, const char* w
 }  // namespace
 
 void DebugCommandController::OnCreated() {
-    static bool isThere = false;
-    if (std::exchange(isThere, true)) {  // the boot scene was visited again
-        Owner().DestroyNow();
-        return;
-    }
-    Owner().KeepAcrossScenes();
+    engine::KeepFirst(*this);
 }
 
 void DebugCommandController::OnStarted() {

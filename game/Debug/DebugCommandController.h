@@ -35,9 +35,8 @@ private:
     engine::AssetRef<DebugCommandHolder> debugCommandHolder;
     std::string cheatPanel;  // the tab's template, which the console opens when it is wanted
 
-    std::vector<DebugCommandData> commands;  // in the order of registration
-    std::unique_ptr<Shared::SceneLoader>
-        sceneLoader;  // the loading screen calls it back, so the last one stays
+    std::vector<DebugCommandData> commands;            // in the order of registration
+    std::unique_ptr<Shared::SceneLoader> sceneLoader;  // the last one: the loading screen calls it back
 };
 
 }  // namespace Debug

@@ -1,6 +1,7 @@
 #include "game/Tracking/PlaytimeTracker.h"
 
 #include "engine/base/Time.h"
+#include "engine/objects/KeepFirst.h"
 #include "framework/Base/SavedData.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Tracking/TrackingHelper.h"
@@ -9,12 +10,9 @@
 namespace Tracking {
 
 void PlaytimeTracker::OnCreated() {
-    static bool isThere = false;
-    if (std::exchange(isThere, true)) {  // the boot scene was visited again
-        Owner().DestroyNow();
+    if (!engine::KeepFirst(*this)) {
         return;
     }
-    Owner().KeepAcrossScenes();
     SavedData::SavedDataManager::Instance();  // listens first, so that it holds the other game by then
     Varnholt::SavedData::Replaced().Subscribe(this, &PlaytimeTracker::OnStarted);
 }

@@ -58,8 +58,7 @@ std::optional<ClawSaveableItemsData> LevelFile::Read() const {
         if (content && !content->empty()) {
             ClawSaveableItemsData level;
             engine::FieldReader(engine::JsonStyle::Field).Read(engine::ParseCbor(*content), level);
-            constexpr size_t MOST_THINGS =
-                400;  // a new filling has some 150; more would only be in each other
+            constexpr size_t MOST_THINGS = 400;  // more than twice a new filling
             level.savedItems.resize(std::min(level.savedItems.size(), MOST_THINGS));
             level.savedObstacles.resize(std::min(level.savedObstacles.size(), MOST_THINGS));
             return level;
