@@ -1,5 +1,6 @@
 #include "game/ClawMinigame/CharSkinsLoader.h"
 
+#include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/Data/SkinNames.h"
 

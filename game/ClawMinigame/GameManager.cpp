@@ -2,6 +2,9 @@
 
 #include "engine/physics/Physics.h"
 #include "game/AbTesting/AbTestingManager.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/IAPSavedDataManager.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "game/Sound/Sounds.h"

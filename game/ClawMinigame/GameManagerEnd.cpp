@@ -1,5 +1,7 @@
 #include "framework/Base/SavedData.h"
 #include "game/ClawMinigame/GameManager.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/IAPSavedDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
 #include "game/Utils/EnumConverter.h"

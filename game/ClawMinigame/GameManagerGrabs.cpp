@@ -1,5 +1,7 @@
 #include "game/ClawMinigame/GameManager.h"
 #include "game/ClawMinigame/Items/PrizeHandOver.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/IAPSavedDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
 

@@ -2,6 +2,9 @@
 
 #include "engine/app/Application.h"
 #include "engine/base/Time.h"
+#include "game/SavedData/DressUpDataManagerBase.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SavedData/Transfers.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"

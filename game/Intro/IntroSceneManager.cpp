@@ -2,6 +2,7 @@
 
 #include "engine/app/Application.h"
 #include "framework/Base/Indicators.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "game/Sound/Sounds.h"

@@ -1,5 +1,7 @@
 #include "game/Map/CharSkinsLoader.h"
 
+#include "game/SavedData/CharsSavedDataManagerBase.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/Data/SkinNames.h"
 #include "game/Utils/EnumConverter.h"

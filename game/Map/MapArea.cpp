@@ -2,7 +2,10 @@
 
 #include "engine/base/Time.h"
 #include "engine/tweens/Swings.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "game/SavedData/TutorialsSavedDataManager.h"
 #include "game/Utils/CollectionExtensions.h"
 
 namespace Map {

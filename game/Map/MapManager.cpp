@@ -5,6 +5,7 @@
 #include "engine/app/Application.h"
 #include "engine/base/Time.h"
 #include "engine/draw/Texture.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "game/Sound/Sounds.h"

@@ -1,6 +1,7 @@
 #include "game/Map/MapTutorials.h"
 
 #include "game/Map/MapManager.h"
+#include "game/SavedData/TutorialsSavedDataManager.h"
 
 namespace Map {
 

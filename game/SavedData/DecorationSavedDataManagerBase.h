@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/SavedData/DataManagerBase.h"
+#include "game/SavedData/DecorationSavedDataManagerBase.h"
 
 namespace SavedData {
 

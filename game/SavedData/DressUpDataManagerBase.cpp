@@ -2,6 +2,7 @@
 
 #include <charconv>
 
+#include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SavedData/SavedRecords.h"
 

@@ -2,6 +2,7 @@
 
 #include "engine/base/OrderedMap.h"
 #include "game/Enums/ClawType.h"
+#include "game/SavedData/IAPSavedDataManager.h"
 
 namespace SavedData {
 

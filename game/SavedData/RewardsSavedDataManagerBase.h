@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/WaitingItems.h"
 
 namespace SavedData {

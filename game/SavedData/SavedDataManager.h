@@ -1,76 +1,54 @@
 #pragma once
 
-#include <array>
+#include <memory>
 
-#include "game/SavedData/CharsSavedDataManagerBase.h"
-#include "game/SavedData/DecorationSavedDataManagerBase.h"
-#include "game/SavedData/DressUpDataManagerBase.h"
-#include "game/SavedData/DressUpSharedDataManager.h"
-#include "game/SavedData/HubDataManagerBase.h"
-#include "game/SavedData/IAPSavedDataManager.h"
-#include "game/SavedData/PlayerDataManager.h"
-#include "game/SavedData/RewardsSavedDataManagerBase.h"
-#include "game/SavedData/TrackingDataManager.h"
-#include "game/SavedData/TutorialsSavedDataManager.h"
+#include "game/Enums/HubAreaType.h"
 
 namespace SavedData {
 
+class CharsSavedDataManagerBase;
+class DecorationSavedDataManagerBase;
+class DressUpDataManagerBase;
+class DressUpSharedDataManager;
+class HubDataManagerBase;
+class IAPSavedDataManager;
+class PlayerDataManager;
+class RewardsSavedDataManagerBase;
+class TrackingDataManager;
+class TutorialsSavedDataManager;
+
 /// Owns everything that the game remembers. The framework's store must have been opened before the first use.
 /// What belongs to an area exists four times; without an area the player's present one is meant.
+/// Whoever calls a manager includes its header.
 class SavedDataManager {
 public:
     static SavedDataManager& Instance();
+    ~SavedDataManager();
 
-    PlayerDataManager& PlayerData() { return playerData; }
-    IAPSavedDataManager& StoreData() { return storeData; }
-    TutorialsSavedDataManager& TutorialData() { return tutorialData; }
-    DressUpSharedDataManager& DressUpSharedData() { return dressUpSharedData; }
-    TrackingDataManager& TrackingData() { return trackingData; }
+    PlayerDataManager& PlayerData();
+    IAPSavedDataManager& StoreData();
+    TutorialsSavedDataManager& TutorialData();
+    DressUpSharedDataManager& DressUpSharedData();
+    TrackingDataManager& TrackingData();
 
-    HubDataManagerBase& HubData() { return HubData(CurrentArea()); }
-    HubDataManagerBase& HubData(HubAreaType area) { return Of(hubDataManagers, area); }
-    RewardsSavedDataManagerBase& RewardsData() { return RewardsData(CurrentArea()); }
-    RewardsSavedDataManagerBase& RewardsData(HubAreaType area) { return Of(rewardDataManagers, area); }
-    CharsSavedDataManagerBase& CharsData() { return CharsData(CurrentArea()); }
-    CharsSavedDataManagerBase& CharsData(HubAreaType area) { return Of(charsDataManagers, area); }
-    DecorationSavedDataManagerBase& DecorationsData() { return DecorationsData(CurrentArea()); }
-    DecorationSavedDataManagerBase& DecorationsData(HubAreaType area) {
-        return Of(decorationsDataManagers, area);
-    }
-    DressUpDataManagerBase& DressUpData() { return DressUpData(CurrentArea()); }
-    DressUpDataManagerBase& DressUpData(HubAreaType area) { return Of(dressUpDataManagers, area); }
+    HubDataManagerBase& HubData();
+    HubDataManagerBase& HubData(Enums::HubAreaType area);
+    RewardsSavedDataManagerBase& RewardsData();
+    RewardsSavedDataManagerBase& RewardsData(Enums::HubAreaType area);
+    CharsSavedDataManagerBase& CharsData();
+    CharsSavedDataManagerBase& CharsData(Enums::HubAreaType area);
+    DecorationSavedDataManagerBase& DecorationsData();
+    DecorationSavedDataManagerBase& DecorationsData(Enums::HubAreaType area);
+    DressUpDataManagerBase& DressUpData();
+    DressUpDataManagerBase& DressUpData(Enums::HubAreaType area);
 
 private:
-    template <class Manager>
-    using PerArea = std::array<Manager, 4>;  // in the order of HubAreaType
+    struct Managers;
 
-    SavedDataManager() = default;
+    SavedDataManager();
+    Enums::HubAreaType CurrentArea();
 
-    template <class Manager>
-    static PerArea<Manager> ForEachArea() {
-        return {Manager(HubAreaType::Home), Manager(HubAreaType::Yard), Manager(HubAreaType::Beach),
-                Manager(HubAreaType::Japan)};
-    }
-
-    template <class Manager>
-    static Manager& Of(PerArea<Manager>& managers, HubAreaType area) {
-        return managers.at(static_cast<size_t>(area));
-    }
-
-    HubAreaType CurrentArea() { return PlayerData().CurrentArea(); }
-
-    PlayerDataManager playerData;
-    IAPSavedDataManager storeData;
-    TutorialsSavedDataManager tutorialData;
-    DressUpSharedDataManager dressUpSharedData;
-    TrackingDataManager trackingData;
-
-    PerArea<HubDataManagerBase> hubDataManagers = ForEachArea<HubDataManagerBase>();
-    PerArea<RewardsSavedDataManagerBase> rewardDataManagers = ForEachArea<RewardsSavedDataManagerBase>();
-    PerArea<CharsSavedDataManagerBase> charsDataManagers = ForEachArea<CharsSavedDataManagerBase>();
-    PerArea<DecorationSavedDataManagerBase> decorationsDataManagers =
-        ForEachArea<DecorationSavedDataManagerBase>();
-    PerArea<DressUpDataManagerBase> dressUpDataManagers = ForEachArea<DressUpDataManagerBase>();
+    std::unique_ptr<Managers> managers;
 };
 
 }  // namespace SavedData

@@ -1,5 +1,6 @@
 #include "game/SavedData/TutorialsSavedDataManager.h"
 
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataHelper.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SavedData/SavedRecords.h"

@@ -10,6 +10,7 @@
 #include "game/Enums/HubTutorials.h"
 #include "game/Enums/MapTutorials.h"
 #include "game/Enums/TutorialExecutionType.h"
+#include "game/SavedData/TutorialsSavedDataManager.h"
 
 namespace SavedData {
 

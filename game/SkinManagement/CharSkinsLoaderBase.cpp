@@ -1,5 +1,6 @@
 #include "game/SkinManagement/CharSkinsLoaderBase.h"
 
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Utils/EnumConverter.h"
 #include "game/Utils/TempDataManager.h"

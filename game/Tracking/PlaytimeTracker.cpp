@@ -4,6 +4,7 @@
 #include "engine/objects/KeepFirst.h"
 #include "framework/Base/SavedData.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "game/SavedData/TrackingDataManager.h"
 #include "game/Tracking/TrackingHelper.h"
 #include "game/Tracking/TrackingManager.h"
 

@@ -7,6 +7,7 @@
 #include <span>
 
 #include "framework/Base/SavedData.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Utils/EnumConverter.h"
 

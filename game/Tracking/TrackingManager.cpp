@@ -7,7 +7,10 @@
 
 #include "framework/Base/SavedData.h"
 #include "framework/Base/VarnPulse.h"
+#include "game/SavedData/CharsSavedDataManagerBase.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "game/SavedData/TrackingDataManager.h"
 #include "game/Tracking/TrackingHelper.h"
 #include "game/Utils/TempDataManager.h"
 

@@ -5,6 +5,7 @@
 
 #include "engine/base/Log.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "game/SavedData/TutorialsSavedDataManager.h"
 #include "game/Tracking/TrackingManager.h"
 #include "game/Tutorials/TutorialBase.h"
 

@@ -1,6 +1,12 @@
 #include <gmock/gmock.h>
 
 #include "engine/base/Time.h"
+#include "game/SavedData/CharsSavedDataManagerBase.h"
+#include "game/SavedData/DressUpDataManagerBase.h"
+#include "game/SavedData/DressUpSharedDataManager.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/IAPSavedDataManager.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SavedData/Transfers.h"
 #include "game/Utils/FileManager.h"

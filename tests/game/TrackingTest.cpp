@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "framework/Base/VarnPulseListener.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Tracking/PlaytimeTracker.h"
 #include "tests/game/SavedGame.h"

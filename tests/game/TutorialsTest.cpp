@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "game/SavedData/PlayerDataManager.h"
+#include "game/SavedData/TutorialsSavedDataManager.h"
 #include "game/Tutorials/DelayedTutorialBase.h"
 #include "game/Tutorials/TutorialsManagerBase.h"
 #include "tests/engine/Stage.h"

@@ -2,6 +2,8 @@
 
 #include "engine/app/Application.h"
 #include "framework/Base/SavedData.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/Utils/TempDataManager.h"
 #include "tests/Folder.h"
 #include "tests/play/HubPlay.h"

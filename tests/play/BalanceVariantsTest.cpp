@@ -1,4 +1,7 @@
 #include "game/AbTesting/AbTestingManager.h"
+#include "game/SavedData/CharsSavedDataManagerBase.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/Shared/Interface/UIManagerBase.h"
 #include "game/Utils/EnumConverter.h"
 #include "game/Utils/TempDataManager.h"

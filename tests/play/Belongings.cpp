@@ -1,6 +1,13 @@
 #include "tests/play/Belongings.h"
 
 #include "game/HubArea/Data/SpotsDataHolder.h"
+#include "game/SavedData/CharsSavedDataManagerBase.h"
+#include "game/SavedData/DressUpDataManagerBase.h"
+#include "game/SavedData/DressUpSharedDataManager.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/IAPSavedDataManager.h"
+#include "game/SavedData/PlayerDataManager.h"
+#include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 
 namespace tests {

@@ -3,7 +3,7 @@
 #include "engine/app/Screen.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/interface/Canvas.h"
-#include "game/HubArea/Chars/CapsuleController.h"
+#include "game/HubArea/House/CapsuleController.h"
 #include "game/HubArea/UI/Hint.h"
 #include "game/Shared/Interface/Hints/HintUI.h"
 #include "tests/play/HubPlay.h"

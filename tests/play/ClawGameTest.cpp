@@ -1,6 +1,8 @@
 #include "engine/app/Screen.h"
 #include "game/AbTesting/AbTestingManager.h"
 #include "game/Effects/Trail.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "tests/play/ClawPlay.h"
 
 using engine::Vec2;

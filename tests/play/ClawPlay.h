@@ -11,6 +11,8 @@
 #include "game/ClawMinigame/Claws/ClawControllerBase.h"
 #include "game/ClawMinigame/Items/ItemsManager.h"
 #include "game/ClawMinigame/Level/LevelFile.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "game/Shared/Scenes/SceneHandlerBase.h"

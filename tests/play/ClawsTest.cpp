@@ -2,6 +2,8 @@
 #include "engine/interface/Text.h"
 #include "game/ClawMinigame/Items/ItemBubble.h"
 #include "game/ClawMinigame/Obstacles/ObstaclesManager.h"
+#include "game/SavedData/IAPSavedDataManager.h"
+#include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/Utils/TempDataManager.h"
 #include "tests/play/ClawPlay.h"
 

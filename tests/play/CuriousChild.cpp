@@ -5,6 +5,8 @@
 #include "game/HubArea/Sequences/SequenceManager.h"
 #include "game/HubArea/Toys/ToysManager.h"
 #include "game/HubArea/UI/UIManager.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/Utils/CollectionExtensions.h"
 
 namespace tests {

@@ -1,3 +1,5 @@
+#include "game/SavedData/CharsSavedDataManagerBase.h"
+#include "game/SavedData/HubDataManagerBase.h"
 #include "tests/play/ToysPlay.h"
 
 using namespace HubArea;

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "game/HubArea/Food/FeedingStation.h"
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "tests/Folder.h"
 #include "tests/play/HubPlay.h"

@@ -2,6 +2,7 @@
 #include "engine/base/Random.h"
 #include "engine/interface/PointerEvents.h"
 #include "game/HubArea/Input/TouchTags.h"
+#include "game/SavedData/HubDataManagerBase.h"
 #include "tests/play/ToysPlay.h"
 
 using namespace HubArea;

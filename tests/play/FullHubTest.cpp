@@ -4,6 +4,7 @@
 
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Grid/GridSystem.h"
+#include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "tests/Folder.h"
 #include "tests/play/HubPlay.h"
 

@@ -9,6 +9,10 @@
 #include "game/HubArea/Input/InputManager.h"
 #include "game/HubArea/UI/Hint.h"
 #include "game/HubArea/UI/UIManager.h"
+#include "game/SavedData/CharsSavedDataManagerBase.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/PlayerDataManager.h"
+#include "game/SavedData/TutorialsSavedDataManager.h"
 #include "tests/Folder.h"
 #include "tests/play/Child.h"
 

@@ -1,8 +1,12 @@
 #include <gtest/gtest.h>
 
 #include "engine/input/Touches.h"
-#include "game/HubArea/CameraMove.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
+#include "game/HubArea/View/CameraMove.h"
+#include "game/SavedData/CharsSavedDataManagerBase.h"
+#include "game/SavedData/DressUpDataManagerBase.h"
+#include "game/SavedData/DressUpSharedDataManager.h"
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/Utils/TempDataManager.h"
 #include "tests/Folder.h"
 #include "tests/play/HubPlay.h"

@@ -5,6 +5,8 @@
 #include "engine/input/Touches.h"
 #include "game/Map/MapArea.h"
 #include "game/Map/MapManager.h"
+#include "game/SavedData/PlayerDataManager.h"
+#include "game/SavedData/TutorialsSavedDataManager.h"
 #include "game/Utils/TempDataManager.h"
 #include "tests/Folder.h"
 #include "tests/play/HubPlay.h"

@@ -6,6 +6,8 @@
 #include "engine/interface/PointerEvents.h"
 #include "framework/Base/SavedData.h"
 #include "game/HubArea/UI/ClawButton.h"
+#include "game/SavedData/CharsSavedDataManagerBase.h"
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/Shared/Scenes/SceneHandlerBase.h"
 #include "game/Utils/CollectionExtensions.h"
 #include "tests/play/ToysPlay.h"

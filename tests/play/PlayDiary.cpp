@@ -7,6 +7,10 @@
 #include <limits>
 #include <vector>
 
+#include "game/SavedData/CharsSavedDataManagerBase.h"
+#include "game/SavedData/DressUpSharedDataManager.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 
 namespace tests {

@@ -10,6 +10,7 @@
 #include "framework/Base/AdServices.h"
 #include "framework/Base/SavedData.h"
 #include "game/AssetBundles/AssetBundleSceneMapper.h"
+#include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "game/Shared/Scenes/SceneHandlerBase.h"

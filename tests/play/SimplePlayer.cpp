@@ -7,6 +7,8 @@
 #include "game/HubArea/Sequences/SequenceManager.h"
 #include "game/HubArea/UI/Shop/ShopCapsuleButton.h"
 #include "game/HubArea/UI/Shop/TradingBoxButton.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/Utils/CollectionExtensions.h"
 
 namespace tests {

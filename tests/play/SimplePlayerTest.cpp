@@ -2,6 +2,9 @@
 
 #include "engine/base/Random.h"
 #include "game/AbTesting/AbTestingManager.h"
+#include "game/SavedData/CharsSavedDataManagerBase.h"
+#include "game/SavedData/PlayerDataManager.h"
+#include "game/SavedData/TutorialsSavedDataManager.h"
 #include "tests/Folder.h"
 #include "tests/play/Analyst.h"
 #include "tests/play/SimplePlayer.h"

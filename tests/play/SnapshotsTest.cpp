@@ -1,5 +1,6 @@
 #include "framework/Base/Snapshots/GameSnapshotController.h"
 #include "framework/Base/Snapshots/LocalSnapshots.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "tests/play/HubPlay.h"
 
 namespace Controller = Varnholt::GameSnapshotController;

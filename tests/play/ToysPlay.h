@@ -2,8 +2,9 @@
 
 #include <gtest/gtest.h>
 
-#include "game/HubArea/CameraMove.h"
 #include "game/HubArea/Toys/ToysManager.h"
+#include "game/HubArea/View/CameraMove.h"
+#include "game/SavedData/HubDataManagerBase.h"
 #include "tests/Folder.h"
 #include "tests/play/HubPlay.h"
 

@@ -1,5 +1,7 @@
 #include "engine/content/FieldReader.h"
 #include "engine/sound/AudioSource.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/Shared/Scenes/SceneHandlerBase.h"
 #include "game/Utils/TempDataManager.h"
 #include "tests/play/ToysPlay.h"

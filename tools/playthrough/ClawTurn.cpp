@@ -3,6 +3,8 @@
 #include <sstream>
 #include <stdexcept>
 
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Utils/TempDataManager.h"
 

@@ -1,6 +1,7 @@
 #include "game/ClawMinigame/Claws/ClawControllerBase.h"
 
 #include "game/ClawMinigame/Data/GameConfig.h"
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
 

@@ -1,6 +1,7 @@
 #include "game/ClawMinigame/Data/SpawnablesData.h"
 
 #include "game/ClawMinigame/Items/ItemBase.h"
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 
 namespace ClawMinigame {

@@ -1,5 +1,6 @@
 #include "game/ClawMinigame/Difficulty/DetectedItemsFilter.h"
 
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 
 namespace ClawMinigame {

@@ -1,6 +1,7 @@
 #include "game/ClawMinigame/Items/ItemsSpawner.h"
 
 #include "game/ClawMinigame/Items/Capsules.h"
+#include "game/SavedData/DressUpDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SkinManagement/DressUp/ClothLottery.h"
 #include "game/Utils/CollectionExtensions.h"

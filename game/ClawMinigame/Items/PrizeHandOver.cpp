@@ -1,6 +1,8 @@
 #include "game/ClawMinigame/Items/PrizeHandOver.h"
 
 #include "engine/base/Log.h"
+#include "game/SavedData/DressUpDataManagerBase.h"
+#include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 
 namespace ClawMinigame {

@@ -1,5 +1,6 @@
 #include "game/ClawMinigame/Level/LevelHandler.h"
 
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 
 namespace ClawMinigame {

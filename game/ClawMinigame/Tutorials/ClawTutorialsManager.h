@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/ClawMinigame/Tutorials/GrabButtonTutorial.h"
+#include "game/SavedData/TutorialsSavedDataManager.h"
 #include "game/Tutorials/TutorialsManagerBase.h"
 
 namespace ClawMinigame {

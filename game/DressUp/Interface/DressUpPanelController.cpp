@@ -1,5 +1,6 @@
 #include "game/DressUp/Interface/DressUpPanelController.h"
 
+#include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Utils/CollectionExtensions.h"
 

@@ -1,5 +1,6 @@
 #include "game/DressUp/Interface/UIManager.h"
 
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
 

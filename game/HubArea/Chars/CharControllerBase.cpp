@@ -3,9 +3,9 @@
 #include <limits>
 
 #include "game/HubArea/Chars/Intentions/IntentionsManager.h"
+#include "game/HubArea/Chars/MergeHintController.h"
 #include "game/HubArea/Chars/States/CharStates.h"
 #include "game/HubArea/Grid/GridSystem.h"
-#include "game/HubArea/MergeHintController.h"
 #include "game/HubArea/TalkBubble/TalkBubble.h"
 
 namespace HubArea {

@@ -2,7 +2,7 @@
 
 #include "engine/draw/SpriteRenderer.h"
 #include "game/Effects/GlowstickEffect.h"
-#include "game/HubArea/Effects/PremiumFoodFX.h"
+#include "game/HubArea/Chars/PremiumFoodFX.h"
 
 namespace Effects {
 class HubAreaEffectManager;

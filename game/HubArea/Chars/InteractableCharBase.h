@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/colliders/RoundCollider.h"
-#include "game/HubArea/Input/TouchableObjectBase.h"
+#include "game/HubArea/Things/TouchableObjectBase.h"
 
 namespace HubArea {
 

@@ -1,6 +1,6 @@
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
 
-#include "game/HubArea/HubObjectsManager.h"
+#include "game/HubArea/Toys/HubObjectsManager.h"
 #include "game/HubArea/Toys/ToysManager.h"
 
 namespace HubArea {

@@ -1,20 +1,11 @@
 #include "game/HubArea/Chars/PombitsDragReactions.h"
 
-#include "game/HubArea/CameraMove.h"
-#include "game/HubArea/Input/CharDragModule.h"
+#include "game/HubArea/View/CameraMove.h"
 #include "game/Sound/Sounds.h"
 
 namespace HubArea {
 
 using engine::Vec3;
-
-void PombitsDragReactions::Subscribe(CharDragModule& charDragModule) {
-    subscriptions.Add(charDragModule.DragStarted, this, &PombitsDragReactions::OnDragStart);
-    subscriptions.Add(charDragModule.DragUpdated, this, &PombitsDragReactions::OnDrag);
-    subscriptions.Add(charDragModule.DragEnded, this, &PombitsDragReactions::OnDragStop);
-    subscriptions.Add(charDragModule.DragOverlapStarted, this, &PombitsDragReactions::OnOverlapStart);
-    subscriptions.Add(charDragModule.DragOverlapEnded, this, &PombitsDragReactions::OnOverlapEnd);
-}
 
 void PombitsDragReactions::OnDragStart(CharControllerBase& dragged) {
     grip.reset();

@@ -1,29 +1,25 @@
 #pragma once
 
-#include "engine/base/Subscriptions.h"
 #include "game/HubArea/Chars/PombitsMerger.h"
 #include "game/Sound/CustomizableSound.h"
 
 namespace HubArea {
 
 /// What the hub's pets do while one of them is dragged: it follows the finger, and those that it could merge
-/// with show a heart and sing.
+/// with show a heart and sing. The hub's manager tells it what the finger does.
 class PombitsDragReactions : public engine::Tracked {
 public:
     PombitsDragReactions(const PombitsHub& hub, const PombitsPoolHandler& poolHandler,
                          const PombitsMerger& merger)
         : hub(hub), poolHandler(poolHandler), merger(merger) {}
 
-    void Subscribe(CharDragModule& charDragModule);
-    void Unsubscribe() { subscriptions.End(); }
-
-private:
     void OnDragStart(CharControllerBase& dragged);
     void OnDrag(CharControllerBase& dragged, engine::Vec2 screenPosition);
     void OnDragStop(CharControllerBase& dragged);
     void OnOverlapStart(CharControllerBase& dragged, CharControllerBase& overlapped);
     void OnOverlapEnd(CharControllerBase& dragged, CharControllerBase& overlapped);
 
+private:
     /// Where a finger holds the pet.
     struct Grip {
         engine::Vec2 toFeet;  // on the screen
@@ -35,7 +31,6 @@ private:
     const PombitsHub& hub;
     const PombitsPoolHandler& poolHandler;
     const PombitsMerger& merger;
-    engine::Subscriptions subscriptions;
     std::optional<Grip> grip;                    // from the first step of a drag on
     Sound::CustomizableSound mergeHintSound;     // while a pet is held over one that it can merge with
     engine::Ref<CharControllerBase> overlapped;  // that one

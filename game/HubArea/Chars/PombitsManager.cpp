@@ -8,7 +8,10 @@
 #include "game/HubArea/Chars/PetCounts.h"
 #include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Chars/PombitsDragReactions.h"
-#include "game/HubArea/EnergyUpdateHandler.h"
+#include "game/HubArea/Energy/EnergyUpdateHandler.h"
+#include "game/SavedData/CharsSavedDataManagerBase.h"
+#include "game/SavedData/DressUpDataManagerBase.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
 #include "game/Tracking/TrackingManager.h"
@@ -36,14 +39,6 @@ void PombitsManager::Init(PombitsHub newHub) {
         Pombits(), hub->mergeProgressData.TypesForProgression().back(), hub->gridSystem);
     merger = std::make_unique<PombitsMerger>(*this, *hub, *poolHandler);
     dragReactions = std::make_unique<PombitsDragReactions>(*hub, *poolHandler, *merger);
-}
-
-void PombitsManager::OnEnableManual(CharDragModule& charDragModule) {
-    dragReactions->Subscribe(charDragModule);
-}
-
-void PombitsManager::OnDisableManual() {
-    dragReactions->Unsubscribe();
 }
 
 void PombitsManager::UpdateManually() {

@@ -4,12 +4,11 @@
 #include "game/HubArea/Chars/MergeResult.h"
 #include "game/HubArea/Chars/PombitsHub.h"
 #include "game/HubArea/Chars/PombitsPoolHandler.h"
+#include "game/HubArea/Chars/SkinsLoader.h"
 #include "game/HubArea/Grid/GridSystem.h"
-#include "game/HubArea/SkinsLoader.h"
 
 namespace HubArea {
 
-class CharDragModule;
 class EnergyUpdateHandler;
 class PombitsDragReactions;
 class PombitsMerger;
@@ -25,8 +24,6 @@ public:
     ~PombitsManager() override;
 
     void Init(PombitsHub newHub);
-    void OnEnableManual(CharDragModule& charDragModule);
-    void OnDisableManual();
     void UpdateManually();
 
     /// Brings in the pets that are saved. One that comes back from the dress-up room stands before the
@@ -41,6 +38,7 @@ public:
     /// Whether every kind of the area has been brought to its grown form.
     bool IsAllAdultsUnlocked() const { return isAllAdultsUnlocked; }
 
+    PombitsDragReactions& DragReactions() { return *dragReactions; }
     EnergyUpdateHandler& GetEnergyUpdateHandler() const { return *energyUpdateHandler; }
     SkinsLoader& GetSkinsLoader() const { return *skinsLoader; }
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/content/Template.h"
-#include "game/HubArea/CharacterThresholdController.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Chars/CharacterThresholdController.h"
 #include "game/Shared/Data/CharactersData.h"
 #include "game/Utils/CharacterMetadata.h"
 

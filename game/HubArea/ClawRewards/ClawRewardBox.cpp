@@ -1,5 +1,7 @@
 #include "game/HubArea/ClawRewards/ClawRewardBox.h"
 
+#include "game/SavedData/PlayerDataManager.h"
+#include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 
 namespace HubArea::ClawRewards {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/Animation/SpineAnimatorBase.h"
-#include "game/HubArea/ClawRewardBoxAnimations.h"
+#include "game/HubArea/ClawRewards/ClawRewardBoxAnimations.h"
 #include "game/HubArea/ClawRewards/ClawRewardContainerBase.h"
 
 namespace HubArea::ClawRewards {

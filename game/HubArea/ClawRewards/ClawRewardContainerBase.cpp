@@ -1,5 +1,6 @@
 #include "game/HubArea/ClawRewards/ClawRewardContainerBase.h"
 
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SavedData/Transfers.h"
 #include "game/Sound/Sounds.h"

@@ -1,5 +1,6 @@
 #include "game/HubArea/ClawRewards/ClawShopBag.h"
 
+#include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 
 namespace HubArea::ClawRewards {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/tweens/Swings.h"
-#include "game/HubArea/InteractableWorldObject.h"
+#include "game/HubArea/Things/InteractableWorldObject.h"
 
 namespace HubArea::ClawRewards {
 

@@ -1,5 +1,6 @@
 #include "game/HubArea/Data/FoodItemsData.h"
 
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/Data/SkinNames.h"
 

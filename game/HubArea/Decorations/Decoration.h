@@ -3,7 +3,7 @@
 #include "game/Effects/EffectsManager.h"
 #include "game/HubArea/Decorations/DecorationAnimatorBase.h"
 #include "game/HubArea/Decorations/DecorationType.h"
-#include "game/HubArea/InteractableWorldObject.h"
+#include "game/HubArea/Things/InteractableWorldObject.h"
 
 namespace HubArea::Decorations {
 

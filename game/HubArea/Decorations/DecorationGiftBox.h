@@ -1,9 +1,9 @@
 #pragma once
 
-#include "game/HubArea/CameraMove.h"
 #include "game/HubArea/ClawRewards/ClawRewardBox.h"
 #include "game/HubArea/Decorations/HubDecorationsManager.h"
 #include "game/HubArea/Grid/GridCells.h"
+#include "game/HubArea/View/CameraMove.h"
 
 namespace HubArea::Decorations {
 

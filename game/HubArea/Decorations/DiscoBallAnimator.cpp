@@ -1,5 +1,6 @@
 #include "game/HubArea/Decorations/DiscoBallAnimator.h"
 
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Utils/CollectionExtensions.h"
 

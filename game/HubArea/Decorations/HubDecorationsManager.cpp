@@ -1,6 +1,7 @@
 #include "game/HubArea/Decorations/HubDecorationsManager.h"
 
 #include "game/AssetBundles/AssetBundleLoader.h"
+#include "game/SavedData/DecorationSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
 #include "game/Utils/CollectionExtensions.h"

@@ -3,8 +3,9 @@
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/tweens/Swings.h"
+#include "game/HubArea/Chars/OccupiableObjectsHelper.h"
 #include "game/HubArea/Data/EnergyAccumulationDataHolder.h"
-#include "game/HubArea/OccupiableObjectsHelper.h"
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
 
@@ -39,13 +40,7 @@ void FeedingStation::Init(engine::AssetRef<FoodItemsData> foods, Effects::HubAre
     UpdateFoodItems();
 }
 
-void FeedingStation::OnEnableManual(FoodDragModule& foodDrag) {
-    subscriptions.Add(foodDrag.DragStarted, this, &FeedingStation::OnFoodDragStart);
-    subscriptions.Add(foodDrag.DragUpdated, this, &FeedingStation::OnFoodDrag);
-    subscriptions.Add(foodDrag.DragEnded, this, &FeedingStation::OnFoodDragStop);
-    subscriptions.Add(foodDrag.DragOverlapStarted, this, &FeedingStation::OnFoodOverlapWithCharStart);
-    subscriptions.Add(foodDrag.DragOverlapEnded, this, &FeedingStation::OnFoodOverlapWithCharEnd);
-    subscriptions.Add(foodDrag.FoodDraggedOnChar, this, &FeedingStation::OnFoodEndDragOnChar);
+void FeedingStation::OnEnableManual() {
     for (const auto& seat : seats) {
         subscriptions.Add(seat->Occupied, this, &FeedingStation::HandleOccupiedSeat);
         subscriptions.Add(seat->Unoccupied, this, &FeedingStation::UpdateState);

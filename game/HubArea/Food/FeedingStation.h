@@ -4,10 +4,11 @@
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/skeleton/SkeletonRenderer.h"
 #include "game/Effects/HubAreaEffectManager.h"
+#include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Data/FoodItemsData.h"
-#include "game/HubArea/EnergyUpdateHandler.h"
+#include "game/HubArea/Energy/EnergyUpdateHandler.h"
+#include "game/HubArea/Food/FoodItem.h"
 #include "game/HubArea/Food/SeatSpot.h"
-#include "game/HubArea/Input/FoodDragModule.h"
 #include "game/SavedData/InventoryData.h"
 #include "game/Sound/Data/HubSound.h"
 
@@ -22,7 +23,7 @@ public:
 
     void Init(engine::AssetRef<FoodItemsData> foods, Effects::HubAreaEffectManager& effects,
               EnergyUpdateHandler& energyHandler, engine::AssetRef<Sound::HubSoundsPackData> newHubSounds);
-    void OnEnableManual(FoodDragModule& foodDrag);
+    void OnEnableManual();
     void OnDisableManual() { subscriptions.End(); }
 
     /// When food has come or gone by another way than through here.
@@ -34,6 +35,15 @@ public:
     /// Pets that come by themselves leave the last pieces to the player.
     bool CanAutoOccupyAnySeat() const;
     bool isAutoSeatOccupancyEnabled = true;
+
+    // ---- Food in the player's hand
+
+    void OnFoodDragStart(FoodItem& item);
+    void OnFoodDrag(FoodItem& item, engine::Vec2 fingerPosition);
+    void OnFoodDragStop(FoodItem& item) { item.ReturnToInitialPosition(); }
+    void OnFoodOverlapWithCharStart(FoodItem&, CharControllerBase& pet) { pet.OnFoodHoverBegin(); }
+    void OnFoodOverlapWithCharEnd(FoodItem&, CharControllerBase& pet) { pet.OnFoodHoverEnd(); }
+    void OnFoodEndDragOnChar(FoodItem& item, CharControllerBase& pet);
 
     /// "Here is the food!"
     void ShowStationHint();
@@ -56,12 +66,6 @@ private:
     /// Takes the piece out of what the player has, and charges the battery.
     void Consume(FoodItem& item, const CharControllerBase& pet);
 
-    void OnFoodDragStart(FoodItem& item);
-    void OnFoodDrag(FoodItem& item, engine::Vec2 fingerPosition);
-    void OnFoodDragStop(FoodItem& item) { item.ReturnToInitialPosition(); }
-    void OnFoodOverlapWithCharStart(FoodItem&, CharControllerBase& pet) { pet.OnFoodHoverBegin(); }
-    void OnFoodOverlapWithCharEnd(FoodItem&, CharControllerBase& pet) { pet.OnFoodHoverEnd(); }
-    void OnFoodEndDragOnChar(FoodItem& item, CharControllerBase& pet);
     void HandleOccupiedSeat(SeatSpot& seat, CharControllerBase& pet);
 
     /// Opens or covers the counter.

@@ -5,7 +5,7 @@
 #include "engine/draw/SpriteRenderer.h"
 #include "game/Enums/FoodType.h"
 #include "game/HubArea/Effects/Beckon.h"
-#include "game/HubArea/InteractableWorldObject.h"
+#include "game/HubArea/Things/InteractableWorldObject.h"
 
 namespace HubArea {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/HubArea/OccupiableObject.h"
+#include "game/HubArea/Chars/OccupiableObject.h"
 #include "game/Sound/CustomizableSound.h"
 #include "game/Sound/Data/CharacterSounds.h"
 

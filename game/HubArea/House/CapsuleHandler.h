@@ -3,8 +3,8 @@
 #include "engine/colliders/RoundCollider.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/effects/ParticleSystem.h"
-#include "game/HubArea/Chars/CapsuleSpineAnimator.h"
-#include "game/HubArea/Input/TouchableObjectBase.h"
+#include "game/HubArea/House/CapsuleSpineAnimator.h"
+#include "game/HubArea/Things/TouchableObjectBase.h"
 #include "game/Sound/Data/CapsuleSounds.h"
 
 namespace HubArea::House {

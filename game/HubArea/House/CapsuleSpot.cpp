@@ -1,6 +1,8 @@
 #include "game/HubArea/House/CapsuleSpot.h"
 
 #include "game/HubArea/Effects/Beckon.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 
 namespace HubArea::House {

@@ -3,9 +3,9 @@
 #include "engine/interface/Image.h"
 #include "engine/interface/Text.h"
 #include "game/Enums/CapsuleSpotState.h"
-#include "game/HubArea/Chars/CapsuleController.h"
+#include "game/HubArea/House/CapsuleController.h"
 #include "game/HubArea/House/ClothingCapsuleController.h"
-#include "game/HubArea/InteractableWorldObject.h"
+#include "game/HubArea/Things/InteractableWorldObject.h"
 #include "game/Shared/Data/CharactersData.h"
 
 namespace HubArea::House {

@@ -2,6 +2,7 @@
 
 #include "engine/tweens/Swings.h"
 #include "game/HubArea/Effects/Shadow.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
 #include "game/Tracking/TrackingManager.h"

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "engine/colliders/RoundCollider.h"
-#include "game/HubArea/ClawController.h"
+#include "game/HubArea/House/ClawController.h"
 #include "game/HubArea/House/HouseStageGraphics.h"
-#include "game/HubArea/InteractableWorldObject.h"
+#include "game/HubArea/Things/InteractableWorldObject.h"
 #include "game/Sound/Data/HubSound.h"
 
 namespace HubArea::House {

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "game/HubArea/ClawRewards/RewardContainerType.h"
 #include "game/HubArea/Data/HatchTimesData.h"
 #include "game/HubArea/Data/SpotsDataHolder.h"
 #include "game/HubArea/House/CapsuleSpot.h"
 #include "game/HubArea/House/HouseBuilding.h"
+#include "game/HubArea/House/RewardContainerType.h"
 #include "game/HubArea/House/SkipPriceSigns.h"
 #include "game/SavedData/WaitingItems.h"
 

@@ -1,6 +1,7 @@
 #include "game/HubArea/House/SkipPriceSigns.h"
 
 #include "engine/base/Time.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 
 namespace HubArea::House {

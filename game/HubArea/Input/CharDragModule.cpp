@@ -1,8 +1,8 @@
 #include "game/HubArea/Input/CharDragModule.h"
 
+#include "game/HubArea/Chars/OccupiableObject.h"
 #include "game/HubArea/Food/FeedingStation.h"
 #include "game/HubArea/Input/TouchTags.h"
-#include "game/HubArea/OccupiableObject.h"
 #include "game/HubArea/Toys/GiftBox.h"
 #include "game/HubArea/Toys/ToyBase.h"
 

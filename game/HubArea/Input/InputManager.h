@@ -2,8 +2,6 @@
 
 #include "engine/input/Touches.h"
 #include "engine/interface/Canvas.h"
-#include "game/HubArea/CameraMove.h"
-#include "game/HubArea/Fade/WorldFade.h"
 #include "game/HubArea/Food/FeedingStation.h"
 #include "game/HubArea/House/CapsuleSpot.h"
 #include "game/HubArea/Input/CharDragModule.h"
@@ -15,6 +13,8 @@
 #include "game/HubArea/Input/TouchableOccupiableObjectHandler.h"
 #include "game/HubArea/Input/TouchableRewardBoxHandler.h"
 #include "game/HubArea/Toys/GiftBox.h"
+#include "game/HubArea/View/CameraMove.h"
+#include "game/HubArea/View/WorldFade.h"
 
 namespace HubArea {
 

@@ -1,9 +1,9 @@
 #include "game/HubArea/Input/PetPull.h"
 
 #include "engine/app/Screen.h"
+#include "game/HubArea/Chars/OccupiableObject.h"
 #include "game/HubArea/Input/CharDragModule.h"
 #include "game/HubArea/Input/TouchTags.h"
-#include "game/HubArea/OccupiableObject.h"
 
 namespace HubArea {
 

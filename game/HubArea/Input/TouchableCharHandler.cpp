@@ -1,6 +1,6 @@
 #include "game/HubArea/Input/TouchableCharHandler.h"
 
-#include "game/HubArea/Chars/CapsuleController.h"
+#include "game/HubArea/House/CapsuleController.h"
 #include "game/HubArea/Input/CharDragModule.h"
 #include "game/HubArea/Input/TouchTags.h"
 #include "game/HubArea/Input/TouchableOccupiableObjectHandler.h"

@@ -1,6 +1,6 @@
 #include "game/HubArea/Input/TouchableDetector.h"
 
-#include "game/HubArea/Fade/WorldFade.h"
+#include "game/HubArea/View/WorldFade.h"
 
 namespace HubArea {
 

@@ -2,7 +2,7 @@
 
 #include "engine/colliders/Colliders.h"
 #include "engine/draw/Camera.h"
-#include "game/HubArea/Input/TouchableObjectBase.h"
+#include "game/HubArea/Things/TouchableObjectBase.h"
 
 namespace HubArea {
 

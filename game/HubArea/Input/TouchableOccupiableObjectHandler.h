@@ -1,7 +1,7 @@
 #pragma once
 
+#include "game/HubArea/Chars/OccupiableObject.h"
 #include "game/HubArea/Input/TouchableObjectHandler.h"
-#include "game/HubArea/OccupiableObject.h"
 
 namespace HubArea {
 

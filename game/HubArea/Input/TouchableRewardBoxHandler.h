@@ -2,7 +2,7 @@
 
 #include "game/HubArea/Input/TouchTags.h"
 #include "game/HubArea/Input/TouchableObjectHandler.h"
-#include "game/HubArea/InteractableWorldObject.h"
+#include "game/HubArea/Things/InteractableWorldObject.h"
 
 namespace HubArea {
 

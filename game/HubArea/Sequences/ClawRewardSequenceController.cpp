@@ -1,6 +1,7 @@
 #include "game/HubArea/Sequences/ClawRewardSequenceController.h"
 
 #include "engine/base/Time.h"
+#include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 
 namespace HubArea::Sequences {

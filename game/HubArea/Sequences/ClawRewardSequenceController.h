@@ -1,8 +1,8 @@
 #pragma once
 
-#include "game/HubArea/ClawController.h"
 #include "game/HubArea/ClawRewards/ClawRewardBox.h"
 #include "game/HubArea/ClawRewards/ClawShopBag.h"
+#include "game/HubArea/House/ClawController.h"
 #include "game/HubArea/Sequences/SequenceControllerBase.h"
 #include "game/HubArea/Sequences/SequenceServices.h"
 

@@ -1,5 +1,6 @@
 #include "game/HubArea/Sequences/DecorationsSequenceController.h"
 
+#include "game/SavedData/DecorationSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 
 namespace HubArea::Sequences {

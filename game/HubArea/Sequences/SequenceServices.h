@@ -1,10 +1,10 @@
 #pragma once
 
-#include "game/HubArea/CameraMove.h"
 #include "game/HubArea/ClawRewards/RewardServices.h"
 #include "game/HubArea/Decorations/HubDecorationsManager.h"
-#include "game/HubArea/Fade/WorldFade.h"
 #include "game/HubArea/Grid/GridSystem.h"
+#include "game/HubArea/View/CameraMove.h"
+#include "game/HubArea/View/WorldFade.h"
 #include "game/Sound/Data/Soundtracks.h"
 
 namespace HubArea {

@@ -1,6 +1,7 @@
 #include "game/HubArea/Toys/GiftBox.h"
 
 #include "game/HubArea/Effects/Beckon.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 
 namespace HubArea::Toys {

@@ -4,7 +4,7 @@
 #include "engine/interface/Text.h"
 #include "game/DynamicGiftbox/GiftBoxVisual.h"
 #include "game/Enums/ToyType.h"
-#include "game/HubArea/InteractableWorldObject.h"
+#include "game/HubArea/Things/InteractableWorldObject.h"
 
 namespace HubArea::Toys {
 

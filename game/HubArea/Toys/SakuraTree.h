@@ -2,7 +2,7 @@
 
 #include "engine/objects/Routine.h"
 #include "game/Animation/Character/CharAnimations.h"
-#include "game/HubArea/OccupiableObject.h"
+#include "game/HubArea/Chars/OccupiableObject.h"
 #include "game/HubArea/Toys/SakuraTreeSpineAnimator.h"
 
 namespace HubArea::Toys {

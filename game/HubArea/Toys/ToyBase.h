@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/Enums/ToyType.h"
-#include "game/HubArea/OccupiableObject.h"
+#include "game/HubArea/Chars/OccupiableObject.h"
 #include "game/HubArea/Toys/CharDropHint.h"
 #include "game/HubArea/Toys/ToyEffectsData.h"
 #include "game/HubArea/Toys/ToyEnergyHandler.h"

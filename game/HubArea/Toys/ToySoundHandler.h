@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "game/HubArea/Slot.h"
+#include "game/HubArea/Chars/Slot.h"
 #include "game/Sound/Sounds.h"
 
 namespace HubArea::Toys {

@@ -3,6 +3,9 @@
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Chars/PetCounts.h"
 #include "game/HubArea/Chars/PombitsManager.h"
+#include "game/SavedData/CharsSavedDataManagerBase.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 
 namespace HubArea::Toys {

@@ -6,7 +6,8 @@
 #include "game/HubArea/Chars/PombitsManager.h"
 #include "game/HubArea/Toys/ToysEnergy.h"
 #include "game/HubArea/Toys/WardrobeController.h"
-#include "game/HubArea/UI/BarsManager.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SavedData/Transfers.h"
 #include "game/Tracking/TrackingManager.h"
@@ -27,12 +28,11 @@ constexpr float ENERGY_UPDATE_DELAY = 0.5f;
 
 void ToysManager::Init(GridSystem& grid,
                        const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData,
-                       Effects::HubAreaEffectManager& effects, BarsManager& bars, WorldFade& fade,
-                       PombitsManager& pombits, engine::AssetRef<Sound::HubSoundsPackData> hubSounds) {
+                       Effects::HubAreaEffectManager& effects, WorldFade& fade, PombitsManager& pombits,
+                       engine::AssetRef<Sound::HubSoundsPackData> hubSounds) {
     OccupiableObjectsManager::Init(grid, energyAccumulationData, std::move(hubSounds));
     energyData = energyAccumulationData;
     fxManager = effects;
-    barsManager = bars;
     worldFade = fade;
     pombitsManager = pombits;
 }
@@ -348,14 +348,10 @@ void ToysManager::BeginGiftBoxInteraction(CharControllerBase& pet, GiftBox& box)
 }
 
 bool ToysManager::TryOpenGiftBox(GiftBox& box) {
-    if (box.isOpened) {
+    if (box.isOpened || SavedDataManager::Instance().PlayerData().Materials() < box.price) {
         return false;
     }
-    if (SavedDataManager::Instance().PlayerData().Materials() < box.price) {
-        barsManager->PlayMaterialsShortageAnimation();
-        return false;
-    }
-    barsManager->PlayMaterialsSpendSequence(box.price, box.GetCenterPosition());
+    GiftBoxPaid.Raise(box);
     SavedData::Buy(box.type, box.price);
     std::erase(giftBoxes, &box);
     box.Open();

@@ -2,14 +2,13 @@
 
 #include "game/Effects/HubAreaEffectManager.h"
 #include "game/HubArea/Data/ToyDataVariantHolder.h"
-#include "game/HubArea/OccupiableObjectsManager.h"
 #include "game/HubArea/Toys/GiftBox.h"
+#include "game/HubArea/Toys/OccupiableObjectsManager.h"
 #include "game/HubArea/Toys/ToyBase.h"
 #include "game/HubArea/Toys/ToyData.h"
 #include "game/Utils/CharacterMetadata.h"
 
 namespace HubArea {
-class BarsManager;
 class PombitsManager;
 }  // namespace HubArea
 
@@ -22,14 +21,15 @@ public:
     engine::Event<void()> PetEntered;  // any toy, brought by the player or by a lesson
     engine::Event<void(ToyBase&)> PetLeft;
     engine::Event<void()> ToyInteracted;  // a pet has left by itself or by the player, or its toy was tapped
+    engine::Event<void(GiftBox&)> GiftBoxPaid;  // just before its price is taken
     engine::Event<void()> ToyUnlocked;
     /// A pet is in a wardrobe, which stands there, and wants to be dressed.
     engine::Event<void(const Utils::CharacterMetadata& pet, engine::Vec3 wardrobe)>
         WardrobeInteractionStarted;
 
     void Init(GridSystem& grid, const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData,
-              Effects::HubAreaEffectManager& effects, BarsManager& bars, WorldFade& fade,
-              PombitsManager& pombits, engine::AssetRef<Sound::HubSoundsPackData> hubSounds);
+              Effects::HubAreaEffectManager& effects, WorldFade& fade, PombitsManager& pombits,
+              engine::AssetRef<Sound::HubSoundsPackData> hubSounds);
     void OnEnableManual(InputManager& inputManager) override;
     void OnDisableManual() override;
     /// When the content is there, before the pets.
@@ -97,7 +97,6 @@ private:
 
     engine::AssetRef<EnergyAccumulationDataHolder> energyData;
     engine::Ref<Effects::HubAreaEffectManager> fxManager;
-    engine::Ref<BarsManager> barsManager;
     engine::Ref<WorldFade> worldFade;
     engine::Ref<PombitsManager> pombitsManager;
     std::vector<GiftBox*> giftBoxes;

@@ -19,12 +19,15 @@
 #include "game/HubArea/Toys/Trampoline.h"
 #include "game/HubArea/Toys/Treadmill.h"
 #include "game/HubArea/Toys/VolleyballCourt.h"
+#include "game/HubArea/Toys/WardrobeAccessory.h"
 #include "game/HubArea/Toys/WardrobeController.h"
 
 void HubArea::Toys::RegisterTypes() {
     using engine::Types::Register;
     Register<ToysManager, ToyData, ToyEffectsData, GiftBox, EnergyMeter, CharDropHint>("Toys");
     Register<WardrobeController>("Toys");
+    Register<WardrobeAccessory, WardrobeAccessoryAnimator, WardrobeAccessoryAnimationsDataHolder,
+             WardrobeAnimator, WardrobeAnimationsDataHolder>("HubArea");
     Register<Cactus, CactusSpineAnimator, CactusAnimationsDataHolder>("Toys");
     Register<Speaker, SpeakerSpineAnimator, SpeakerAnimationsDataHolder>("Toys");
     Register<Trampoline, TrampolineSpineAnimator, TrampolineAnimationsDataHolder>("Toys");

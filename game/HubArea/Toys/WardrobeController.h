@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/HubArea/Toys/ToyStatesManagerBase.h"
-#include "game/HubArea/WardrobeAnimators.h"
+#include "game/HubArea/Toys/WardrobeAnimators.h"
 #include "game/Sound/Data/CharacterSounds.h"
 #include "game/Sound/Data/EffectSound.h"
 #include "game/Utils/CharacterMetadata.h"

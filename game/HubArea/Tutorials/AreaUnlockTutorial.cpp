@@ -1,4 +1,6 @@
 #include "game/HubArea/Tutorials/AreaUnlockTutorial.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/RewardsSavedDataManagerBase.h"
 
 namespace HubArea {
 

@@ -1,6 +1,10 @@
 #include "game/HubArea/Tutorials/ButtonTutorials.h"
 
 #include "game/HubArea/Chars/PetCounts.h"
+#include "game/SavedData/CharsSavedDataManagerBase.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/PlayerDataManager.h"
+#include "game/SavedData/RewardsSavedDataManagerBase.h"
 
 namespace HubArea {
 

@@ -2,6 +2,7 @@
 
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
 #include "game/HubArea/Tutorials/PetsAside.h"
+#include "game/SavedData/HubDataManagerBase.h"
 
 namespace HubArea {
 

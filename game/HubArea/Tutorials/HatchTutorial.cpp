@@ -1,6 +1,9 @@
 #include "game/HubArea/Tutorials/HatchTutorial.h"
 
 #include "game/HubArea/Chars/PetCounts.h"
+#include "game/SavedData/CharsSavedDataManagerBase.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/TutorialsSavedDataManager.h"
 
 namespace HubArea {
 

@@ -1,5 +1,6 @@
 #include "game/HubArea/Tutorials/HubTutorialsManager.h"
 
+#include "game/SavedData/TutorialsSavedDataManager.h"
 #include "game/Tutorials/DelayedTutorialBase.h"
 
 namespace HubArea {

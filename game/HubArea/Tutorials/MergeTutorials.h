@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/HubArea/Tutorials/TutorialStage.h"
+#include "game/SavedData/CharsSavedDataManagerBase.h"
 
 namespace HubArea {
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/HubArea/Tutorials/DelayedHubTutorialBase.h"
+#include "game/SavedData/HubDataManagerBase.h"
 
 namespace HubArea {
 

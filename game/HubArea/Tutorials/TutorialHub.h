@@ -1,14 +1,14 @@
 #pragma once
 
-#include "game/HubArea/CameraMove.h"
 #include "game/HubArea/Chars/PombitsManager.h"
-#include "game/HubArea/Fade/WorldFade.h"
 #include "game/HubArea/House/HouseController.h"
-#include "game/HubArea/HubObjectsManager.h"
+#include "game/HubArea/Toys/HubObjectsManager.h"
 #include "game/HubArea/Toys/ToysManager.h"
 #include "game/HubArea/Tutorials/HubTutorialsManager.h"
 #include "game/HubArea/UI/Hint.h"
 #include "game/HubArea/UI/UIManager.h"
+#include "game/HubArea/View/CameraMove.h"
+#include "game/HubArea/View/WorldFade.h"
 
 namespace HubArea {
 

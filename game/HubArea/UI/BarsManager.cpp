@@ -1,6 +1,7 @@
 #include "game/HubArea/UI/BarsManager.h"
 
 #include "engine/base/Random.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
 

@@ -1,5 +1,6 @@
 #include "game/HubArea/UI/ClawButton.h"
 
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 
 namespace HubArea {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/HubArea/Input/TouchableObjectBase.h"
+#include "game/HubArea/Things/TouchableObjectBase.h"
 #include "game/Shared/Interface/Hints/HintSpineAnimator.h"
 #include "game/Sound/Data/UISounds.h"
 

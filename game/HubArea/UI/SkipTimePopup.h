@@ -2,7 +2,7 @@
 
 #include "engine/skeleton/SkeletonGraphic.h"
 #include "game/Enums/PombitType.h"
-#include "game/HubArea/Timer.h"
+#include "game/HubArea/House/Timer.h"
 #include "game/Shared/Interface/Popups/AdPopupBase.h"
 
 namespace HubArea {

@@ -4,6 +4,8 @@
 #include "game/HubArea/UI/DailyRewards/RewardsPopup.h"
 #include "game/HubArea/UI/Inventory/InventoryPopup.h"
 #include "game/HubArea/UI/Shop/ConsumablesShopPopup.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
 

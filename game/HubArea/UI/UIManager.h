@@ -1,12 +1,12 @@
 #pragma once
 
-#include "game/HubArea/CameraMove.h"
-#include "game/HubArea/Timer.h"
+#include "game/HubArea/House/Timer.h"
 #include "game/HubArea/UI/BarsManager.h"
 #include "game/HubArea/UI/ButtonsManager.h"
 #include "game/HubArea/UI/PopupsManager.h"
 #include "game/HubArea/UI/SortedItem.h"
 #include "game/HubArea/UI/Unlocked/UnlockedObjectPopup.h"
+#include "game/HubArea/View/CameraMove.h"
 #include "game/Shared/Interface/MergeBar/MergeProgressBar.h"
 #include "game/Shared/Interface/UIManagerBase.h"
 #include "game/Sound/CustomizableSound.h"

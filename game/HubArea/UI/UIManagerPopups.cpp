@@ -3,6 +3,8 @@
 #include "game/HubArea/UI/Collection/CollectionPopup.h"
 #include "game/HubArea/UI/Shop/ConsumablesShopPopup.h"
 #include "game/HubArea/UI/SkipTimePopup.h"
+#include "game/SavedData/PlayerDataManager.h"
+#include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
 

@@ -2,6 +2,9 @@
 
 #include <algorithm>
 
+#include "game/SavedData/CharsSavedDataManagerBase.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 
 namespace Shared {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 
 namespace Shared {

@@ -3,6 +3,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Memory.h"
 #include "engine/base/Time.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
 #include "game/Utils/EnumConverter.h"

@@ -1,6 +1,8 @@
 #include "game/SkinManagement/DressUp/ClothLottery.h"
 
 #include "engine/base/Log.h"
+#include "game/SavedData/DressUpDataManagerBase.h"
+#include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SkinManagement/DressUp/ClothesDataContainer.h"
 #include "game/Utils/CollectionExtensions.h"

@@ -1,5 +1,7 @@
 #include "game/SkinManagement/DressUp/DressUpSkinEditingManager.h"
 
+#include "game/SavedData/DressUpDataManagerBase.h"
+#include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Utils/TempDataManager.h"
 

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "game/ClawMinigame/Difficulty/DetectedItemsFilter.h"
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "tests/game/SavedGame.h"
 

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/content/FieldReader.h"
-#include "game/HubArea/CameraMove.h"
+#include "game/HubArea/View/CameraMove.h"
 #include "tests/engine/Stage.h"
 
 using HubArea::CameraMove;

@@ -1,4 +1,4 @@
-#include "game/HubArea/CharacterThresholdController.h"
+#include "game/HubArea/Chars/CharacterThresholdController.h"
 
 #include <gtest/gtest.h>
 

@@ -1,6 +1,9 @@
-#include "game/HubArea/DailyRewardsHandler.h"
+#include "game/HubArea/Trade/DailyRewardsHandler.h"
 
 #include "engine/base/Time.h"
+#include "game/SavedData/IAPSavedDataManager.h"
+#include "game/SavedData/PlayerDataManager.h"
+#include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/Types.h"
 #include "game/Utils/TempDataManager.h"
 #include "tests/game/Skins/Wardrobe.h"

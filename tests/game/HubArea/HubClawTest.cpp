@@ -4,7 +4,7 @@
 #include "engine/draw/Drawing.h"
 #include "engine/effects/Effects.h"
 #include "game/Animation/Types.h"
-#include "game/HubArea/ClawController.h"
+#include "game/HubArea/House/ClawController.h"
 #include "game/HubArea/Types.h"
 #include "tests/engine/Stage.h"
 

@@ -1,4 +1,4 @@
-#include "game/HubArea/OccupiableObject.h"
+#include "game/HubArea/Chars/OccupiableObject.h"
 
 #include <gmock/gmock.h>
 
@@ -9,7 +9,7 @@
 #include "engine/effects/Effects.h"
 #include "engine/skeleton/Skeletons.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
-#include "game/HubArea/RestrictedArea.h"
+#include "game/HubArea/Grid/RestrictedArea.h"
 #include "game/Types.h"
 #include "tests/engine/Stage.h"
 

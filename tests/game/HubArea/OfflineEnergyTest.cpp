@@ -1,6 +1,7 @@
-#include "game/HubArea/OfflineEnergyHandler.h"
+#include "game/HubArea/Energy/OfflineEnergyHandler.h"
 
 #include "game/HubArea/Data/EnergyAccumulationDataHolder.h"
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "tests/game/SavedGame.h"
 

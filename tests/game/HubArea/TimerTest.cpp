@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/content/FieldReader.h"
-#include "game/HubArea/Timer.h"
+#include "game/HubArea/House/Timer.h"
 #include "tests/engine/Stage.h"
 
 using HubArea::Timer;

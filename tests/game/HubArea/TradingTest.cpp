@@ -1,6 +1,7 @@
 #include "engine/base/Random.h"
 #include "engine/base/Time.h"
-#include "game/HubArea/TradingItemsHandler.h"
+#include "game/HubArea/Trade/TradingItemsHandler.h"
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/Types.h"
 #include "tests/game/Skins/Wardrobe.h"
 

@@ -2,8 +2,8 @@
 
 #include "engine/content/FieldReader.h"
 #include "engine/draw/SpriteRenderer.h"
-#include "game/HubArea/Fade/WorldFade.h"
-#include "game/HubArea/RenderedObjectBase.h"
+#include "game/HubArea/Things/RenderedObjectBase.h"
+#include "game/HubArea/View/WorldFade.h"
 #include "tests/engine/Stage.h"
 
 using HubArea::RenderedObjectBase;

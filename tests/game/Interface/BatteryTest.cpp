@@ -1,3 +1,4 @@
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/Shared/Interface/Battery/Battery.h"
 
 #include "tests/game/Interface/InterfaceStage.h"

@@ -1,6 +1,8 @@
 #include "engine/app/Window.h"
 #include "engine/effects/ParticleSystem.h"
 #include "game/Effects/FXEntryData.h"
+#include "game/SavedData/CharsSavedDataManagerBase.h"
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/Shared/Interface/Bars/CurrencyBar.h"
 #include "game/Shared/Interface/Battery/Battery.h"
 #include "game/Shared/Interface/Collection/FullProgressionContext.h"

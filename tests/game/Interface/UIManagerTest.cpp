@@ -1,3 +1,5 @@
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/Shared/Interface/UIManagerBase.h"
 
 #include "engine/base/Random.h"

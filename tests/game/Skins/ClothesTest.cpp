@@ -1,5 +1,8 @@
 #include <set>
 
+#include "game/SavedData/DressUpDataManagerBase.h"
+#include "game/SavedData/DressUpSharedDataManager.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SkinManagement/DressUp/ClothCategoryRelationsData.h"
 #include "game/SkinManagement/DressUp/ClothLottery.h"
 #include "game/SkinManagement/DressUp/ClothesDataContainer.h"

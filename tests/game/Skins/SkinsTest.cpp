@@ -3,6 +3,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/objects/Transform.h"
 #include "engine/skeleton/SkeletonRenderer.h"
+#include "game/SavedData/DressUpDataManagerBase.h"
 #include "game/SkinManagement/CharSkinsLoaderBase.h"
 #include "game/SkinManagement/DressUp/ClothesDataContainer.h"
 #include "game/SkinManagement/DressUp/DressUpSkinEditingManager.h"

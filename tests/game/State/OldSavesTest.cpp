@@ -1,5 +1,15 @@
 #include "framework/Base/SaveText.h"
+#include "game/SavedData/CharsSavedDataManagerBase.h"
+#include "game/SavedData/DecorationSavedDataManagerBase.h"
+#include "game/SavedData/DressUpDataManagerBase.h"
+#include "game/SavedData/DressUpSharedDataManager.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/IAPSavedDataManager.h"
+#include "game/SavedData/PlayerDataManager.h"
+#include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "game/SavedData/TrackingDataManager.h"
+#include "game/SavedData/TutorialsSavedDataManager.h"
 #include "tests/framework/Device.h"
 
 using namespace Enums;

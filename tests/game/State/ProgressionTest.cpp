@@ -1,6 +1,10 @@
 #include <gmock/gmock.h>
 
 #include "engine/base/Time.h"
+#include "game/SavedData/CharsSavedDataManagerBase.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/PlayerDataManager.h"
+#include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SavedData/Transfers.h"
 #include "game/Shared/Data/CharsProgressionDataHolder.h"

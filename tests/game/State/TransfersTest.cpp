@@ -3,6 +3,11 @@
 #include <gmock/gmock.h>
 
 #include "engine/base/Time.h"
+#include "game/SavedData/DressUpDataManagerBase.h"
+#include "game/SavedData/DressUpSharedDataManager.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/PlayerDataManager.h"
+#include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "tests/game/SavedGame.h"
 

@@ -11,10 +11,10 @@
 #include "game/HubArea/Chars/Intentions/TalkIntention.h"
 #include "game/HubArea/Chars/Intentions/TryOpenGiftIdleIntention.h"
 #include "game/HubArea/Chars/Intentions/UseItemIntention.h"
+#include "game/HubArea/Chars/OccupiableObject.h"
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
 #include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Chars/PombitsManager.h"
-#include "game/HubArea/OccupiableObject.h"
 #include "game/Utils/CollectionExtensions.h"
 
 namespace HubArea {

@@ -1,10 +1,10 @@
 #include "game/HubArea/Chars/Intentions/MergeIntention.h"
 
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Chars/MergeHintController.h"
+#include "game/HubArea/Chars/OccupiableObject.h"
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
 #include "game/HubArea/Grid/CellType.h"
-#include "game/HubArea/MergeHintController.h"
-#include "game/HubArea/OccupiableObject.h"
 #include "game/HubArea/TalkBubble/TalkBubble.h"
 
 namespace HubArea {

@@ -3,9 +3,9 @@
 #include "engine/base/Random.h"
 #include "engine/base/Time.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Chars/OccupiableObjectsHelper.h"
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
 #include "game/HubArea/Grid/GridSystem.h"
-#include "game/HubArea/OccupiableObjectsHelper.h"
 
 namespace HubArea {
 

@@ -1,6 +1,7 @@
 #include "game/HubArea/UI/Collection/CollectionPopup.h"
 
-#include "game/HubArea/SkinsLoader.h"
+#include "game/HubArea/Chars/SkinsLoader.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
 

@@ -1,5 +1,6 @@
 #include "game/HubArea/UI/DailyRewards/RewardsPopup.h"
 
+#include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/Sound/Sounds.h"
 
 namespace HubArea {

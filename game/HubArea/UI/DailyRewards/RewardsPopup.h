@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/interface/CanvasGroup.h"
-#include "game/HubArea/DailyRewardsHandler.h"
+#include "game/HubArea/Trade/DailyRewardsHandler.h"
 #include "game/HubArea/UI/DailyRewards/RewardButton.h"
 #include "game/HubArea/UI/ItemPictures.h"
 #include "game/Shared/Interface/Popups/PopupBase.h"

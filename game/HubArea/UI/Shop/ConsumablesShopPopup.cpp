@@ -1,5 +1,7 @@
 #include "game/HubArea/UI/Shop/ConsumablesShopPopup.h"
 
+#include "game/SavedData/PlayerDataManager.h"
+#include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SavedData/Transfers.h"
 #include "game/Sound/Sounds.h"

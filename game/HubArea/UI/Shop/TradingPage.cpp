@@ -1,5 +1,6 @@
 #include "game/HubArea/UI/Shop/TradingPage.h"
 
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
 

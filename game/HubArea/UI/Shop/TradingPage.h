@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/HubArea/TradingItemsHandler.h"
+#include "game/HubArea/Trade/TradingItemsHandler.h"
 #include "game/HubArea/UI/BarsManager.h"
 #include "game/HubArea/UI/ItemPictures.h"
 #include "game/HubArea/UI/Shop/ShopBag.h"

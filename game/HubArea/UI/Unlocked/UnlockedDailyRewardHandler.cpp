@@ -1,7 +1,8 @@
 #include "game/HubArea/UI/Unlocked/UnlockedDailyRewardHandler.h"
 
 #include "engine/tweens/Swings.h"
-#include "game/HubArea/DailyRewardsHandler.h"
+#include "game/HubArea/Trade/DailyRewardsHandler.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Utils/MathHelper.h"
 #include "game/Utils/TempDataManager.h"

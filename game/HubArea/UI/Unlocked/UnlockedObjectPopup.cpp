@@ -1,5 +1,6 @@
 #include "game/HubArea/UI/Unlocked/UnlockedObjectPopup.h"
 
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 
 namespace HubArea {

@@ -1,5 +1,6 @@
 #include "game/Shared/Interface/Battery/Battery.h"
 
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 
 namespace Shared {

@@ -1,6 +1,7 @@
 #include "game/Shared/Interface/Popups/AdPopupBase.h"
 
 #include "framework/Base/AdServices.h"
+#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Utils/GlobalMessage.h"
 

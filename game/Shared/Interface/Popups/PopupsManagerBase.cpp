@@ -2,6 +2,7 @@
 
 #include "framework/Base/AdServices.h"
 #include "game/AbTesting/AbTestingManager.h"
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Utils/GlobalMessage.h"
 

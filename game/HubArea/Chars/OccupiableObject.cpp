@@ -1,0 +1,129 @@
+#include "game/HubArea/Chars/OccupiableObject.h"
+
+#include "engine/base/Log.h"
+#include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/Utils/GlobalConstants.h"
+
+namespace HubArea {
+
+namespace {
+
+template <class Condition>
+const Slot* FindSlot(const std::vector<Slot>& entries, Condition condition) {
+    const auto found = std::ranges::find_if(entries, condition);
+    return found == entries.end() ? nullptr : &*found;
+}
+
+void SnapToTarget(const Slot& slot) {
+    engine::Transform& pet = slot.pombit->GetTransform();
+    pet.SetPosition(slot.target->Position());
+    pet.SetRotation(Utils::HUB_CAMERA_ROTATION);
+    pet.SetScale(1);
+}
+
+}  // namespace
+
+void OccupiableObject::Init() {
+    SetInitialColliderRadius();
+}
+
+bool OccupiableObject::WasRecentlyOccupiedByChar(const CharControllerBase& pet) const {
+    return previousChar == &pet;
+}
+
+void OccupiableObject::BeginInteraction(CharControllerBase& pet) {
+    const auto slot = std::ranges::find_if_not(entries, &Slot::IsOccupied);
+    if (slot == entries.end()) {
+        engine::LogError("Item has no available entries! ({})", Owner().Path());
+        return;
+    }
+    pet.Animator().PlayAnimation(Animation::CharAnimations::Idle, true);
+    FinishUnoccupancySequence();
+    slot->pombit = pet;
+    SnapToTarget(*slot);
+}
+
+void OccupiableObject::StopInteraction(CharControllerBase& pet, bool) {
+    const auto slot = std::ranges::find_if(entries, [&](const Slot& each) { return each.pombit == &pet; });
+    if (slot == entries.end()) {
+        return;
+    }
+    pet.GetTransform().KillTweens();
+    pet.GetTransform().SetRotation(Utils::HUB_CAMERA_ROTATION);
+    pet.GetTransform().SetScale(1);
+    slot->pombit = nullptr;
+}
+
+void OccupiableObject::ReinitializeState() {
+    for (const Slot& each : entries) {
+        if (each.IsOccupied() && each.resetTransformOnResume) {
+            SnapToTarget(each);
+        }
+    }
+    isInterrupted = false;
+}
+
+void OccupiableObject::SnapCharToTarget(Entry entry) {
+    const Slot* slot = TryGetEntry(entry);
+    if (slot && slot->IsOccupied()) {
+        SnapToTarget(*slot);
+    }
+}
+
+void OccupiableObject::ResetCharsTimer() {
+    for (const Slot& each : entries) {
+        if (each.IsOccupied()) {
+            each.pombit->ResetTimeInToy();
+        }
+    }
+}
+
+int OccupiableObject::GetOccupiedEntryCount() const {
+    return static_cast<int>(std::ranges::count_if(entries, &Slot::IsOccupied));
+}
+
+const Slot* OccupiableObject::TryGetEntry(Entry entry) const {
+    return FindSlot(entries, [&](const Slot& each) { return each.type == entry; });
+}
+
+const Slot* OccupiableObject::TryGetEmptyEntry() const {
+    return FindSlot(entries, [](const Slot& each) { return !each.IsOccupied(); });
+}
+
+const Slot* OccupiableObject::TryGetOccupiedEntry() const {
+    return FindSlot(entries, [](const Slot& each) { return each.IsOccupied(); });
+}
+
+const Slot* OccupiableObject::TryGetEntryOfChar(const CharControllerBase& pet) const {
+    return FindSlot(entries, [&](const Slot& each) { return each.pombit == &pet; });
+}
+
+CharControllerBase* OccupiableObject::TryGetChar(Entry entry) const {
+    const Slot* slot = TryGetEntry(entry);
+    return slot ? slot->pombit.Get() : nullptr;
+}
+
+std::optional<engine::Vec3> OccupiableObject::TryGetTargetOfEmptyEntry() const {
+    const Slot* slot = TryGetEmptyEntry();
+    return slot && IsAutoOccupancyEnabled() ? std::optional(slot->target->Position()) : std::nullopt;
+}
+
+void OccupiableObject::BeginUnoccupancySequence(CharControllerBase& pet, float delay) {
+    FinishUnoccupancySequence();
+    previousChar = pet;
+    resetTween = engine::Tween::Call(this, delay, [this] {
+                     if (previousChar) {
+                         OnUnoccupancySequenceFinished(*previousChar);
+                     }
+                 }).SetRealTime();
+}
+
+void OccupiableObject::FinishUnoccupancySequence() {
+    resetTween.Complete();
+}
+
+void OccupiableObject::OnUnoccupancySequenceFinished(CharControllerBase&) {
+    previousChar = nullptr;
+}
+
+}  // namespace HubArea

@@ -1,0 +1,20 @@
+#include "game/HubArea/House/CapsuleController.h"
+
+#include "game/SkinManagement/CharSkinsManager.h"
+
+namespace HubArea {
+
+void CapsuleController::Init(const SavedData::CapsuleSpotData& spot, int newSpotId, int maxStage,
+                             bool startTimer) {
+    type = spot.capsuleType;
+    spotId = newSpotId;
+    if (!handler) {
+        handler.emplace(*this, parts, CapsuleAnimations::OpenFadeFast);
+    }
+    handler->Reinitialize(SkinManagement::CharSkinsManager::Capsules().GetDefaultSkin(type),
+                          spot.capsuleStage, maxStage);
+    capsuleTimer->Init(spot.timerStart, spot.timerEnd, spot.skippedSeconds,
+                       {&*handler, &House::CapsuleHandler::PlayArrowHintAnimation}, startTimer);
+}
+
+}  // namespace HubArea

@@ -1,0 +1,227 @@
+// What the player does in the hub, and what the hub answers.
+#include "engine/base/Random.h"
+#include "game/HubArea/Manager/HubManagerBase.h"
+#include "game/HubArea/UI/SkipTimePopup.h"
+#include "game/SavedData/DressUpSharedDataManager.h"
+#include "game/SavedData/SavedDataManager.h"
+#include "game/SkinManagement/DressUp/ClothLottery.h"
+#include "game/Utils/TempDataManager.h"
+
+namespace HubArea {
+
+using SavedData::SavedDataManager;
+
+void HubManagerBase::HatchCharCapsule(CapsuleController& capsule) {
+    constexpr engine::Vec3 BEHIND_CAPSULE{0, 0, 0.01f};
+    if (capsule.GetTimer().IsActive()) {
+        return StirSleeper(capsule);
+    }
+    const int stage = capsule.Handler().Stage();
+    if (!house->TryOpenCapsule(capsule)) {
+        tutorialsManager->OnCapsuleClick();
+        return PlayCapsuleTapEffect(capsule, capsule.Handler().Stage() != stage);
+    }
+    pombitsManager->SpawnBlobFromCapsule(capsule.Type(), capsule.GetTransform().Position() + BEHIND_CAPSULE);
+    uiManager->ResetInactivityTimer();
+    tutorialsManager->OnCapsuleOpen();
+    UpdateMergeProgressUI();
+    const bool isCalm = !sequenceManager->IsAnySequencePlaying();
+    UpdateHubWorldObjectsState(isCalm, isCalm);
+    toysManager->TrySetToysEnergyMultiplier();
+}
+
+std::optional<int> HubManagerBase::FindPriceOfSkippingTime() {
+    return uiManager->Popups().GetSkipTimePopup().FindPrice();
+}
+
+void HubManagerBase::StirSleeper(CapsuleController& capsule) {
+    constexpr float STIR_TIME = 0.7f;
+    house->StirCapsule(capsule);
+    skipOffer.Kill();
+    skipOffer = engine::Tween::Call(&capsule, STIR_TIME, [this, &capsule] {
+        if (capsule.GetTimer().IsActive() && !inputManager->IsDragging()) {
+            OfferToSkipTime(capsule);
+        }
+    });
+}
+
+void HubManagerBase::OfferToSkipTime(CapsuleController& capsule) {
+    const std::optional<int> seconds =
+        uiManager->Popups().FindAdPopupReward(Shared::UIElement::SkipTimePopup);
+    if (hubDataHolder->HatchTimeData()->canShowSkipTimerAd && seconds) {
+        const Timer& timer = capsule.GetTimer();
+        skippedCapsule = capsule;
+        uiManager->TryOpenSkipTimePopup(capsule.Type(), timer.GetTimerProgress(),
+                                        timer.GetTimerProgress(*seconds));
+    }
+}
+
+void HubManagerBase::SkipCharCapsuleTimer(int seconds) {
+    if (skippedCapsule) {
+        house->CapsuleSpots().at(static_cast<size_t>(skippedCapsule->SpotId()))->TrySkipTimer(seconds);
+    }
+}
+
+void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule) {
+    const int stage = capsule.Handler().Stage();
+    if (!house->TryOpenCapsule(capsule)) {
+        return PlayCapsuleTapEffect(capsule, capsule.Handler().Stage() != stage);
+    }
+    const auto cloth = SkinManagement::ClothLottery::GetAvailableClothData(
+        capsule.CapsuleType(), capsule.ClothType(), *clothCategoryRelationsData);
+    if (!cloth) {
+        return PlayCapsuleTapEffect(capsule, true);
+    }
+    SavedDataManager::Instance().DressUpSharedData().AddClothToInventory(cloth->itemName, 1);
+    Utils::TempDataManager::Instance().latestUnlockedCloth = {capsule.CapsuleType(), capsule.ClothType(),
+                                                              cloth->iconPath};
+    capsule.ShowUnlockedCloth(cloth->iconPath, cloth->type, "+1");
+    uiManager->TryShowUnlockedClothPopup({this, &HubManagerBase::DisableInput},
+                                         {this, &HubManagerBase::EnableInput});
+    PlayCapsuleTapEffect(capsule, true);
+}
+
+void HubManagerBase::PlayCapsuleTapEffect(const TouchableObjectBase& capsule, bool hasAdvanced) {
+    using enum Effects::EffectType;
+    fxManager->PlayEffect(hasAdvanced ? StarExplosion01 : Touch, capsule.GetCenterPosition());
+}
+
+void HubManagerBase::UnlockCapsuleSpot(House::CapsuleSpot& spot) {
+    if (house->TryUnlockCapsuleSpot(spot)) {
+        UpdateHubObjectsPriceTag();
+        uiManager->ResetInactivityTimer();
+    } else if (spot.State() == Enums::CapsuleSpotState::Locked) {
+        uiManager->Bars().PlayMaterialsShortageAnimation();
+        uiManager->CheckUIStateAndOpenMaterialsPopup();
+    }
+}
+
+void HubManagerBase::OnCapsuleSlotUnlocked(House::CapsuleSpot& spot) {
+    uiManager->Bars().PlayMaterialsSpendSequence(spot.Price(), spot.GetTransform().Position());
+}
+
+void HubManagerBase::OnGiftBoxPaid(Toys::GiftBox& box) {
+    uiManager->Bars().PlayMaterialsSpendSequence(box.price, box.GetCenterPosition());
+}
+
+void HubManagerBase::TryOpenGiftBox(Toys::GiftBox& box) {
+    if (toysManager->TryOpenGiftBox(box)) {
+        Utils::TempDataManager::Instance().latestUnlockedToy = box.type;
+        TryGiveInitialClothes(box.type);
+        UpdateHubObjectsPriceTag();
+        uiManager->TryShowUnlockedToyPopup({this, &HubManagerBase::DisableInput},
+                                           {this, &HubManagerBase::EnableInput});
+    } else if (!box.isOpened) {
+        uiManager->Bars().PlayMaterialsShortageAnimation();
+        uiManager->CheckUIStateAndOpenMaterialsPopup();
+    }
+}
+
+void HubManagerBase::DisableInputAndLoadDressUp(const Utils::CharacterMetadata& pet, engine::Vec3 wardrobe) {
+    constexpr float ZOOM = 1.5f;
+    constexpr float DELAY = 0.8f;
+    DisableInput();
+    uiManager->HideUI();
+    gameCamera->isLocked = true;
+    Utils::TempDataManager::Instance().selectedActivityCharacter = pet;
+    gameCamera->MoveAndZoom(wardrobe.x, ZOOM);
+    engine::Tween::Call(this, DELAY, [this] { GetSceneLoader().LoadScene(Shared::Scene::DressUp, false); });
+}
+
+// So that there is something to put on.
+void HubManagerBase::TryGiveInitialClothes(Enums::ToyType toy) {
+    using enum Enums::ToyType;
+    if (toy == HomeWardrobe || toy == YardWardrobe || toy == BeachWardrobe || toy == JapanWardrobe) {
+        for (const auto& cloth : initialClothesData->clothes) {
+            SavedDataManager::Instance().DressUpSharedData().AddClothToInventory(cloth->itemName, 1);
+        }
+    }
+}
+
+void HubManagerBase::TryShowFeedingStationHint(SortedItem item) {
+    if (item != SortedItem::FoodItem) {
+        return;
+    }
+    uiManager->Popups().CloseAllPopups(false);
+    const auto showStation = [this] {
+        hubObjectsManager->GetFeedingStation().ShowStationHint();
+        uiManager->PlayHintSound();
+    };
+    gameCamera->MoveCameraToX(hubObjectsManager->GetFeedingStation().GetTransform().Position().x,
+                              {this, showStation});
+}
+
+void HubManagerBase::ToggleAutoSeating(Shared::UIElement popup, bool isOn) {
+    if (popup == Shared::UIElement::ShopPopup) {
+        hubObjectsManager->GetFeedingStation().isAutoSeatOccupancyEnabled = isOn;
+    }
+}
+
+void HubManagerBase::TryOpenInventory() {
+    if (uiManager->CheckUIStateAndOpenInventoryPopup(IsDailyRewardPending())) {
+        uiManager->ResetInactivityTimer();
+    }
+}
+
+void HubManagerBase::TryOpenShop(InteractableWorldObject&) {
+    if (uiManager->CheckUIStateAndOpenShopPopup()) {
+        uiManager->ResetInactivityTimer();
+        Utils::TempDataManager::Instance().capsuleShopOpenType = Enums::CapsuleShopOpenType::Toy;
+    }
+}
+
+void HubManagerBase::HandleInteractionBetweenPombits(CharControllerBase& dragged, CharControllerBase& other) {
+    uiManager->ResetInactivityTimer();
+    const auto replacePet = [this](CharControllerBase& oldPet, CharControllerBase& newPet) {
+        inputManager->CharDrag().CharStageChanged.Raise(oldPet, newPet);
+    };
+    if (pombitsManager->MergePombits(dragged, other, {this, replacePet},
+                                     {this, &HubManagerBase::HandleMergeSequence})) {
+        return;
+    }
+    const bool likesBubbles = engine::Random::Below(2) == 1;
+    if (likesBubbles && dragged.GetCharType() == CharType::Adult) {
+        dragged.TryBubbleBlowAtChar(other, true);
+    } else {
+        dragged.TryTalk(other, true);
+    }
+}
+
+void HubManagerBase::HandleMergeSequence(MergeResult result) {
+    const bool isAnySequencePlaying = sequenceManager->IsAnySequencePlaying();
+    tutorialsManager->OnMergeCharacters(result);
+    uiManager->UpdateShopState();
+    UpdateMergeProgressUI();
+    UpdateHubWorldObjectsState(!isAnySequencePlaying, !isAnySequencePlaying);
+    decorationsManager->SpawnDecorations();
+    toysManager->TrySetToysEnergyMultiplier();
+    if (result == MergeResult::ActivatedParty) {
+        TryPlayPartySequence();
+    }
+}
+
+void HubManagerBase::ProcessClawButtonClickActions(bool isGameReady) {
+    if (sequenceManager->IsAnySequencePlaying()) {
+        return;
+    }
+    if (!isGameReady) {
+        return ShowHowToGetEnergy();
+    }
+    if (tutorialsManager->IsTutorialCurrentlyActive(HubTutorials::ToyEnergyTutorial)) {
+        tutorialsManager->ForceCompleteTutorial(HubTutorials::ToyEnergyTutorial);
+    }
+    LoadClawGame();
+}
+
+void HubManagerBase::HandleBackButtonClick() {
+    if (uiManager->Buttons().IsPressingAnyButton()) {
+        return;
+    }
+    if (uiManager->IsAnyPopupOpen()) {
+        uiManager->Popups().CloseAllPopups(true);
+    } else {
+        GetSceneLoader().LoadScene(Shared::Scene::Intro, false);
+    }
+}
+
+}  // namespace HubArea

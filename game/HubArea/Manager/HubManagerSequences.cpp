@@ -1,0 +1,139 @@
+// What takes over the hub for a while: gifts, parties and new decorations.
+#include "game/HubArea/Manager/HubManagerBase.h"
+#include "game/SavedData/RewardsSavedDataManagerBase.h"
+#include "game/SavedData/SavedDataManager.h"
+
+namespace HubArea {
+
+using ClawRewards::RewardContainerType;
+
+void HubManagerBase::InitSequences() {
+    decorationsManager->Init(hubDataHolder->GetMergeProgressData(areaType), *fxManager, soundsPack);
+    sequenceManager->Init({.rewards = {uiManager->Bars(), *fxManager, *house, foodItemsData},
+                           .pombitsManager = *pombitsManager,
+                           .decorationsManager = *decorationsManager,
+                           .fxManager = *fxManager,
+                           .camera = *gameCamera,
+                           .worldFade = *worldFade,
+                           .gridSystem = *gridSystem,
+                           .soundtrackData = soundtrackData,
+                           .positionX = CameraStartingPosition()});
+}
+
+void HubManagerBase::ListenToSequences() {
+    subscriptions.Add(decorationsManager->GiftBoxSpawned, this, [this](Decorations::DecorationType type) {
+        sequenceManager->TrySpawnDecorationsGiftbox(type);
+    });
+    for (Sequences::SequenceControllerBase* each : sequenceManager->Sequences()) {
+        subscriptions.Add(each->SequenceStarted, this, &HubManagerBase::StartPombitsCelebrationInArea);
+        subscriptions.Add(each->SequenceEnded, this, &HubManagerBase::EndPombitsCelebrationInArea);
+    }
+    subscriptions.Add(sequenceManager->ClawRewardSpawnStarting(), this, &HubManagerBase::DisableInput);
+}
+
+// ---- Gifts and purchases
+
+engine::Routine HubManagerBase::BeginGiftSequences() {
+    constexpr float INITIAL_GIFT_SEQUENCE_DELAY = 0.5f;
+    co_yield engine::Seconds(INITIAL_GIFT_SEQUENCE_DELAY);
+    TryPlayClawGiftSequence(RewardContainerType::ClawGift);
+}
+
+void HubManagerBase::TryPlayClawGiftSequence(RewardContainerType container) {
+    tutorialsManager->OnBeforeSequence();
+    sequenceManager->TryPlaceClawGift(container, {this, &HubManagerBase::OnClawGiftsSequenceComplete});
+}
+
+void HubManagerBase::TryPlayShopBagSequence() {
+    tutorialsManager->OnBeforeSequence();
+    if (sequenceManager->TryPlaceShopBag({this, &HubManagerBase::OnClawGiftsSequenceComplete})) {
+        DisableInput();
+        hubObjectsManager->GetFeedingStation().UpdateFoodItems();  // some of it may be traded away
+        uiManager->DisableClawButton();
+        uiManager->UpdateShopState();
+        uiManager->ResetInactivityTimer();
+        UpdateHubWorldObjectsState(false, true);
+        tutorialsManager->OnShopClosed();
+    }
+}
+
+void HubManagerBase::OnClawGiftsSequenceComplete() {
+    uiManager->UpdateShopState();
+    uiManager->UnlockClawButton();
+    UpdateMergeProgressUI();
+    uiManager->Bars().UpdatePermanentBarVisibility();
+    UpdateHubWorldObjectsState(true, true);
+    UpdateHouseDailyRewardHint();
+    UpdateHubObjectsPriceTag();
+    EnableInput();
+    house->StartCharCapsuleTimers();
+    hubObjectsManager->GetFeedingStation().UpdateFoodItems();
+    toysManager->TrySetToysEnergyMultiplier();
+
+    if (!SavedData::SavedDataManager::Instance().RewardsData().IsClawRewardsBoxEmpty()) {
+        TryPlayClawGiftSequence(RewardContainerType::ClawGift);
+    } else if (!SavedData::SavedDataManager::Instance().RewardsData().IsShopBagEmpty()) {
+        TryPlayShopBagSequence();
+    } else {
+        if (!TryOpenDailyRewardsPopup()) {
+            tutorialsManager->OnGiftSequenceComplete();
+        }
+        hasCompletedInitialGiftSequence = true;
+    }
+}
+
+// ---- Parties
+
+bool HubManagerBase::TryPlayPartySequence() {
+    if (!hubDataHolder->GetMergeProgressData(areaType).IsProgressionCompleted()) {
+        return false;
+    }
+    sequenceManager->PlayPartySequence({this, &HubManagerBase::OnPartySequenceComplete});
+    uiManager->UpdateSequenceStatus();
+    uiManager->ResetInactivityTimer();
+    UpdateHubWorldObjectsState(false, false);
+    DisableInput();
+    TryUnlockNextArea();
+    return true;
+}
+
+void HubManagerBase::OnPartySequenceComplete() {
+    uiManager->UpdateShopState();
+    UpdateHubWorldObjectsState(true, true);
+    tutorialsManager->OnPartySequenceComplete();
+    if (!SavedData::SavedDataManager::Instance().RewardsData().IsShopBagEmpty()) {
+        TryPlayShopBagSequence();  // the party has closed the shop
+    }
+}
+
+// ---- The pets celebrate
+
+void HubManagerBase::StartPombitsCelebrationInArea(CelebrationArea& area, bool isUIHidden) {
+    house->HandleCelebrationStart();
+    if (isUIHidden) {
+        uiManager->HideUI();
+    }
+    gameCamera->MoveCameraToX(CameraStartingPosition());
+    gameCamera->isLocked = true;
+    toysManager->ToggleEnergyTrails(false);
+    pombitsManager->StartCelebrationInArea(area);
+}
+
+void HubManagerBase::EndPombitsCelebrationInArea(CelebrationArea& area, bool isUIShown, bool isInputEnabled) {
+    house->HandleCelebrationEnd();
+    if (isUIShown && HasCompletedHatchTutorial()) {
+        uiManager->ShowUI();
+    }
+    if (isInputEnabled) {
+        EnableInput();
+    }
+    gameCamera->isLocked = false;
+    toysManager->ToggleEnergyTrails(true);
+    pombitsManager->StopCelebrationInArea(area);
+    if (!sequenceManager->IsAnySequencePlaying()) {  // else it wakes them when all of it is over
+        uiManager->UpdateShopState();
+        UpdateHubWorldObjectsState(true, true);
+    }
+}
+
+}  // namespace HubArea

@@ -1,0 +1,93 @@
+#include "game/HubArea/Manager/HubManagerBase.h"
+#include "game/SavedData/HubDataManagerBase.h"
+
+// What the tutorials need from the hub, and what they are told.
+
+namespace HubArea {
+
+void HubManagerBase::InitTutorials() {
+    const auto energyData = hubDataHolder->EnergyAccumulationData();
+    tutorialHub.emplace(TutorialHub{
+        .host = *this,
+        .data = tutorialsData,
+        .camera = *gameCamera,
+        .worldFade = *worldFade,
+        .hint = *hint,
+        .uiManager = *uiManager,
+        .inputManager = *inputManager,
+        .pombitsManager = *pombitsManager,
+        .toysManager = *toysManager,
+        .hubObjectsManager = *hubObjectsManager,
+        .house = *house,
+        .occupiableObjectsMediator = *occupiableObjectsMediator,
+        .charactersData = *hubDataHolder->GetCharactersData(areaType),
+        .initialEnergyAccumulation = energyData->initialEnergyAccumulation,
+        .isAnySequencePlaying = {this, [this] { return sequenceManager->IsAnySequencePlaying(); }},
+        .beginOthers = {this, [this] {
+                            if (!tutorialsManager->IsTutorialActive()) {
+                                tutorialsManager->BeginWhatIsDue();
+                            }
+                        }}});
+    tutorialsManager.emplace(tutorialsData, CreateTutorials(areaType, *tutorialHub));
+    uiManager->Buttons().UpdateMapButton();  // they may have given an old player the map
+}
+
+void HubManagerBase::TellTutorials() {
+    HubTutorialsManager* tutorials = &*tutorialsManager;
+    subscriptions.Add(house->CharCapsuleSpawned, tutorials,
+                      &HubTutorialsManager::OnGiftSequenceCapsulesSpawned);
+    subscriptions.Add(house->CapsuleSlotUnlocked, tutorials,
+                      [tutorials](House::CapsuleSpot&) { tutorials->OnCapsuleSlotUnlocked(); });
+    subscriptions.Add(hubObjectsManager->GetFeedingStation().CharAte, tutorials,
+                      &HubTutorialsManager::OnCharEatFood);
+    subscriptions.Add(toysManager->PetEntered, tutorials, [tutorials] {
+        tutorials->CheckAndTryExecuteTutorial(HubTutorials::ToyEnergyTutorial);
+    });
+    subscriptions.Add(toysManager->PetLeft, this, &HubManagerBase::MoveToyUseHint);
+    subscriptions.Add(toysManager->ToyInteracted, tutorials, &HubTutorialsManager::OnToyInteraction);
+    subscriptions.Add(toysManager->ToyUnlocked, tutorials, &HubTutorialsManager::OnToyUnlock);
+    subscriptions.Add(toysManager->GetEnergyUpdateHandler().BatteryStatusUpdated, this,
+                      &HubManagerBase::UpdateToyTutorial);
+    subscriptions.Add(uiManager->ShopPopupOpened, tutorials, &HubTutorialsManager::OnShopOpened);
+    subscriptions.Add(uiManager->EnergyPopupClosed, this, &HubManagerBase::TryShowToyUseHint);
+}
+
+// ---- Energy
+
+void HubManagerBase::UpdateToyTutorial(float) {
+    if (tutorialsManager->IsTutorialCurrentlyActive(HubTutorials::RecurrentToyEnergyTutorial) &&
+        SavedData::SavedDataManager::Instance().HubData().energy.HasRegularEnergy() &&
+        tutorialsManager->CheckAndTryExecuteTutorial(HubTutorials::RecurrentToyEnergyTutorial)) {
+        tutorialsManager->CheckAndTryExecuteTutorial(HubTutorials::ShopUnlock);  // a merge may have asked
+    }
+}
+
+void HubManagerBase::ShowHowToGetEnergy() {
+    if (tutorialsManager->CheckAndTryExecuteTutorial(HubTutorials::ToyEnergyTutorial) ||
+        tutorialsManager->IsTutorialCurrentlyActive(HubTutorials::ToyEnergyTutorial)) {
+        tutorialsManager->IgnoreDelayAndStartTutorial(HubTutorials::ToyEnergyTutorial);
+    } else if (!uiManager->TryOpenEnergyPopup()) {
+        TryShowToyUseHint();
+    }
+    if (hint->IsRunning()) {
+        uiManager->ResetInactivityTimer();  // the hand that pointed at the button has been obeyed
+    }
+}
+
+// The hand goes with the pet. It comes back for another one when the player still needs it.
+void HubManagerBase::MoveToyUseHint(Toys::ToyBase& emptied) {
+    constexpr float PAUSE = 10;
+    hint->TryHide(emptied);
+    engine::Tween::Call(this, PAUSE, [this] {
+        if (tutorialsManager->IsTutorialCurrentlyActive(HubTutorials::RecurrentToyEnergyTutorial) &&
+            !hint->IsRunning() && !inputManager->IsDragging() && !uiManager->IsAnyPopupOpen()) {
+            TryShowToyUseHint();
+        }
+    });
+}
+
+void HubManagerBase::TryShowToyUseHint() {
+    tutorialsManager->CheckAndTryExecuteTutorial(HubTutorials::RecurrentToyEnergyTutorial);
+}
+
+}  // namespace HubArea
