@@ -32,6 +32,10 @@ Texts& Shared() {
 
 // A list of pairs: an object of JSON finds its members one by one, which takes long for thousands.
 void Write(const std::vector<Texts::Entry>& texts) {
+    if (texts.empty()) {  // a full disk may have no room for a file that says so
+        std::filesystem::remove(File());
+        return;
+    }
     Json json = Json::array();
     for (const auto& [name, value] : texts) {
         json.push_back(Json::array({name, value}));

@@ -3,68 +3,23 @@
 #include <csignal>
 #include <random>
 
-#include "engine/content/Json.h"
 #include "engine/content/Scenes.h"
-#include "framework/Base/Snapshots/GameSnapshotController.h"
-#include "framework/Base/Snapshots/LocalSnapshots.h"
-#include "framework/Native/ZipUtils.h"
-#include "tests/framework/Device.h"
-#include "tests/framework/WebServer.h"
+#include "framework/Base/ABTesting.h"
+#include "framework/Base/AdsPerMinuteTracker.h"
+#include "framework/Base/Indicators.h"
+#include "framework/Base/PrivacySettings.h"
+#include "framework/Base/Snapshots/GameExchange.h"
+#include "tests/Disk.h"
+#include "tests/framework/SnapshotsTest.h"
 
 using namespace Varnholt;
-using testing::Contains;
+using testing::AnyOf;
 using testing::ElementsAre;
-using testing::HasSubstr;
 using testing::IsEmpty;
-using testing::Not;
-using tests::WebServer;
+using tests::SnapshotsTest;
 using enum SnapshotStorageType;
 
 namespace {
-
-constexpr int LEVELS = 6;
-
-/// A game of a name: it stands in the store and in files of its own.
-struct SnapshotsTest : tests::Device {
-    std::filesystem::path Level(int number) const { return data / "levels" / std::to_string(number); }
-
-    void BecomeGame(const std::string& name) const {
-        SavedData::SetString("game", name);
-        std::filesystem::create_directories(data / "levels");
-        for (int i = 0; i < LEVELS; ++i) {
-            Write(Level(i), name);
-        }
-    }
-
-    /// Which game stands there; empty for a new player's.
-    std::string Game() const {
-        const std::string name = SavedData::GetString("game");
-        for (int i = 0; i < LEVELS; ++i) {
-            if (Read(Level(i)) != name) {
-                return "a mixture";
-            }
-        }
-        return name;
-    }
-
-    static void Load(const std::string& name) {
-        GameSnapshotController::Load(LocalSnapshots::Find(name).value());
-    }
-
-    static std::vector<std::string>& Messages() {
-        static std::vector<std::string> messages;
-        [[maybe_unused]] static const bool isListening = [] {
-            GameSnapshotController::MessageSent().Subscribe(
-                engine::FOREVER, [](const SnapshotMessage& each) { messages.push_back(each.text); });
-            GameSnapshotController::NotAuthenticated().Subscribe(
-                engine::FOREVER, [](const SnapshotMessage& each) { messages.push_back(each.text); });
-            GameSnapshotController::FailedCommunicatingWithServer().Subscribe(
-                engine::FOREVER, [] { messages.push_back("no connection"); });
-            return true;
-        }();
-        return messages;
-    }
-};
 
 struct Witness {
     std::atomic<int> exchanges = 0;
@@ -120,6 +75,38 @@ TEST_F(SnapshotsTest, WhoeverDiesInAnExchangeHasTheOldGameOrTheNewOne) {
     }
 }
 
+TEST_F(SnapshotsTest, AWholeGameStandsThereWhereverTheDiskFails) {
+    Run([&] {
+        Begin();
+        BecomeGame("kept");
+        GameSnapshotController::CreateSnapshot("kept", Local);
+        BecomeGame("present");
+        SavedData::Save();
+        SavedData::WaitUntilSaved();
+    });
+    const std::function<void()> WORKS[] = {
+        [] { GameSnapshotController::CreateSnapshot("kept", Local); },
+        [] { Load("kept"); },
+        GameSnapshotController::ResetSavedData,
+    };
+    for (const auto& work : WORKS) {
+        SCOPED_TRACE(&work - WORKS);
+        tests::Disk::FailEverywhere(home, Begin, work, [&] {
+            EXPECT_NE(Game(), "a mixture");
+            Load("kept");
+            EXPECT_THAT(Game(), AnyOf("kept", "present"));
+        });
+    }
+    // The start that finishes an exchange may break off as well.
+    Run([] { GameExchange::Prepare(LocalSnapshots::Find("kept").value().path); });
+    const auto expect = [&] {
+        Begin();
+        EXPECT_EQ(Game(), "kept");
+    };
+    tests::Disk::FailEverywhere(
+        home, [] {}, Begin, expect);
+}
+
 TEST_F(SnapshotsTest, BringsAGameBackBetweenTwoScenesForGood) {
     std::filesystem::create_directories(content / "scenes");
     Write(content / "scenes" / "Hub.json", R"({"objects": []})");
@@ -153,6 +140,33 @@ TEST_F(SnapshotsTest, BringsAGameBackBetweenTwoScenesForGood) {
     });
 }
 
+TEST_F(SnapshotsTest, WhoeverKeepsValuesTakesUpThoseOfTheOtherGame) {
+    const std::string ads = "1|60|4|5|6";
+    Play([&] {
+        IndicatorController& music = IndicatorManager::GetController(IndicatorType::Music);
+        music.SetOn(false);
+        ABTesting::Assign({.testId = 3, .variantId = 7, .variantParameters = "fast"});
+        SavedData::SetInt("age_privacy", 4);
+        PrivacySettings::ReadPrivacySettings();
+        SavedData::SetJSON("AdsPerMinute", ads);
+        GameSnapshotController::CreateSnapshot("kept", Local);
+
+        GameSnapshotController::ResetSavedData();
+        PrivacySettings::ReadPrivacySettings();
+        EXPECT_TRUE(music.IsOn());
+        EXPECT_EQ(ABTesting::Current().testId, 0);
+        EXPECT_EQ(PrivacySettings::Current().userAge, 1);
+
+        Load("kept");
+        PrivacySettings::ReadPrivacySettings();
+        EXPECT_FALSE(music.IsOn());
+        EXPECT_EQ(ABTesting::Current().variantId, 7);
+        EXPECT_EQ(PrivacySettings::Current().userAge, 4);
+        AdsPerMinuteTracker::OnApplicationQuit();
+        EXPECT_EQ(SavedData::GetJSON("AdsPerMinute"), ads);
+    });
+}
+
 TEST_F(SnapshotsTest, NeverLosesTheGameToABadNameOrSnapshot) {
     Play([&] {
         BecomeGame("present");
@@ -175,134 +189,4 @@ TEST_F(SnapshotsTest, NeverLosesTheGameToABadNameOrSnapshot) {
                                             "Failed loading 'broken' snapshot. Path doesn't exist."));
         EXPECT_EQ(Game(), "present");
     });
-}
-
-namespace {
-
-/// The studio's service. It knows one user and keeps one archive.
-struct OnlineSnapshotsTest : SnapshotsTest {
-    std::string archive;
-    std::string download;  // in place of the archive
-    WebServer server{[this](const std::string& request) { return Answer(request); }};
-
-    OnlineSnapshotsTest() {
-        engine::Json settings = engine::ParseJson(Read(content / "settings.json"));
-        settings["snapshots"]["endpoint"] = server.Address().substr(0, server.Address().size() - 1);
-        Write(content / "settings.json", settings.dump());
-        engine::Network::SetReachable(true);
-    }
-
-    std::string Answer(const std::string& request) {
-        const auto reply = [](const std::string& json) { return WebServer::Answer("200 OK", json); };
-        if (request.starts_with("GET /saved_data_manager/login ")) {
-            const bool isRight = request.find("login-password: a%20b") != std::string::npos;
-            return reply(isRight ? R"({"status": "success", "SID": "sid=7"})" : R"({"status": "failed"})");
-        }
-        if (request.starts_with("GET /file")) {
-            return !download.empty()
-                       ? download
-                       : WebServer::Answer("200 OK", archive, "content-type: application/zip\r\n");
-        }
-        if (request.find("?sid=7&bundle_id=") == std::string::npos) {
-            return reply(R"({"status": "unauthenticated"})");
-        }
-        if (request.starts_with("POST /saved_data_manager/upload")) {
-            const size_t start = request.find("PK\x03\x04");
-            archive = request.substr(start, request.rfind("\r\n--") - start);
-            return reply(R"({"status": "success"})");
-        }
-        return reply(
-            R"({"status": "success", "files": [{"creation_date": "2026-12-24 10:00:00", "name": "far",
-            "url": ")" +
-            server.Address() + R"(file"}]})");
-    }
-
-    static void WaitFor(const std::function<bool()>& isDone) {
-        for (int i = 0; i < 5000 && !isDone(); ++i) {
-            PlaySeconds(engine::Time::STEP);
-            usleep(1000);
-        }
-        EXPECT_TRUE(isDone());
-    }
-
-    static std::string LogIn(const std::string& password) {
-        std::optional<std::string> status;
-        GameSnapshotController::Authenticate(
-            "somebody", password,
-            {engine::FOREVER, [&](const auto& answer) { status = answer ? answer->status : "none"; }});
-        WaitFor([&] { return status.has_value(); });
-        return *status;
-    }
-
-    /// What it was told at the end.
-    std::string LoadFromServer() {
-        Messages().clear();
-        GameSnapshotController::Load({Online, {}, "far", server.Address() + "file"});
-        WaitFor([] { return Messages().size() > 1; });
-        return Messages().back();
-    }
-};
-
-}  // namespace
-
-TEST_F(OnlineSnapshotsTest, SharesGamesWithWhoeverHasLoggedIn) {
-    Play([&] {
-        BecomeGame("shared");
-        Messages();
-        GameSnapshotController::CreateSnapshot("far", Online);
-        EXPECT_THAT(Messages(), ElementsAre("Not authenticated"));
-        EXPECT_EQ(LogIn("wrong"), "failed");
-        EXPECT_FALSE(GameSnapshotController::HasSessionToken());
-        EXPECT_EQ(LogIn("a b"), "success");
-        GameSnapshotController::CreateSnapshot("far", Online);
-        WaitFor([] { return Messages().back() == "Successfully uploaded game snapshot to server."; });
-        BecomeGame("other");
-        std::vector<GameSnapshot> listed;
-        GameSnapshotController::GetSnapshots(
-            Online, {engine::FOREVER, [&](const std::vector<GameSnapshot>& all) { listed = all; }});
-        WaitFor([&] { return !listed.empty(); });
-        EXPECT_EQ(listed[0].name, "far");
-        EXPECT_EQ(LoadFromServer(), "Loaded 'far' snapshot");
-        EXPECT_EQ(Game(), "shared");
-        EXPECT_THAT(Log(), Not(HasSubstr("sid=7")));
-    });
-}
-
-TEST_F(OnlineSnapshotsTest, KeepsTheGameWhateverTheServerSends) {
-    const auto zip = [&](const std::string& file) {
-        const std::filesystem::path folder = home / "zipped" / std::to_string(file.size());
-        std::filesystem::create_directories((folder / file).parent_path());
-        Write(folder / file, "{}");
-        Write(folder / "saved_data.json",
-              file == "note" ? "{}" : R"({"pairs":[{"key":"game","value":"evil"}]})");
-        ZipUtils::Zip(folder, home / "one.zip");
-        const std::string content = Read(home / "one.zip");
-        std::filesystem::remove(home / "one.zip");
-        return content;
-    };
-    const std::string zipHeader = "Content-Type: application/zip\r\n";
-    const struct {
-        std::string answer;
-        std::string told;
-    } CASES[] = {
-        {WebServer::Answer("200 OK", zip("note"), zipHeader), "Failed to load 'far'"},
-        {WebServer::Answer("200 OK", zip("app_config.json"), zipHeader), "Failed to load 'far'"},
-        {WebServer::Answer("200 OK", zip("levels/1").substr(0, 150), zipHeader), "Failed to load 'far'"},
-        {WebServer::Answer("200 OK", "", zipHeader), "Server returned an empty file"},
-        {WebServer::Answer("200 OK", "<html>", "Content-Type: text/html\r\n"),
-         "Unknown content-type for received file."},
-        {WebServer::Answer("200 OK", "<html>", "Content-Type: application/json\r\n"),
-         "Unhandled response from server."},
-        {WebServer::Answer("500 Oh", ""), "no connection"},
-        {WebServer::Answer("302 Found", "", "Location: http://192.0.2.1/file\r\n"), "no connection"},
-    };
-    for (const auto& each : CASES) {
-        download = each.answer;
-        Play([&] {
-            BecomeGame("present");
-            LogIn("a b");
-            EXPECT_EQ(LoadFromServer(), each.told);
-            EXPECT_EQ(Game(), "present");
-        });
-    }
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/Strings.h"
+#include "framework/Base/Snapshots/GameSnapshotController.h"
 
 namespace Varnholt {
 
@@ -66,7 +67,7 @@ void ContentSavedData::OnCreated() {
 void ContentSavedData::OnEnabled() {
     Controller::MessageSent().Subscribe(this, &ContentSavedData::SetInfoText);
     Controller::SnapshotDeleted().Subscribe(this, &ContentSavedData::OnSnapshotDeleted);
-    if (storageType == SnapshotStorageType::Local || Controller::HasSessionToken()) {
+    if (storageType == SnapshotStorageType::Local || OnlineSnapshots::HasSessionToken()) {
         CreateSnapshotEntries();
     }
 }

@@ -24,10 +24,10 @@ void LoginForm::OnSubmitForm() {
         return;
     }
     SetInfoText({"Authenticating...", Type::Info});
-    GameSnapshotController::Authenticate(user, password, {this, &LoginForm::TakeAnswer});
+    OnlineSnapshots::Authenticate(user, password, {this, &LoginForm::TakeAnswer});
 }
 
-void LoginForm::TakeAnswer(const std::optional<GameSnapshotController::LoginResponse>& response) {
+void LoginForm::TakeAnswer(const std::optional<OnlineSnapshots::LoginResponse>& response) {
     if (!IsRunning()) {
         return;  // the tab lists the snapshots when it is seen again
     }

@@ -6,7 +6,7 @@
 #include "engine/interface/Button.h"
 #include "engine/interface/Text.h"
 #include "engine/interface/TextField.h"
-#include "framework/Base/Snapshots/GameSnapshotController.h"
+#include "framework/Base/Snapshots/OnlineSnapshots.h"
 
 namespace Varnholt {
 
@@ -26,7 +26,7 @@ protected:
 
 private:
     void OnSubmitForm();
-    void TakeAnswer(const std::optional<GameSnapshotController::LoginResponse>& response);
+    void TakeAnswer(const std::optional<OnlineSnapshots::LoginResponse>& response);
     engine::Routine HideSoon();
     void SetInfoText(const SnapshotMessage& message);
     void ResetInputFields();

@@ -23,6 +23,17 @@ fs::path MovingIn() {
     return GameFiles::Workplace() / "moving_in";
 }
 
+// Nothing may stop the exchange once it has begun: each file finds its folder, and no folder in its place.
+void MakeRoom() {
+    const fs::path data = engine::DataFiles::Folder();
+    for (const fs::path& name : GameFiles::List(Making())) {
+        fs::create_directories((data / name).parent_path());
+        if (fs::is_directory(data / name)) {
+            throw std::runtime_error(name.string() + " is a folder");
+        }
+    }
+}
+
 void RemoveOldGame() {
     SavedData::Clear();
     for (const fs::path& name : GameFiles::List(engine::DataFiles::Folder())) {
@@ -45,6 +56,7 @@ void Prepare(const std::optional<fs::path>& source) {
             if (!GameFiles::HasSave(Making())) {
                 throw std::runtime_error("There is no save in " + source->string());
             }
+            MakeRoom();
         }
         fs::rename(Making(), Ready());
     } catch (...) {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <optional>
 #include <string>
 #include <vector>
 
@@ -11,11 +10,6 @@
 /// back. Whatever goes wrong on the way, the present game stays until the next one stands whole. The
 /// framework's root drives it; what comes of an operation is told by the events.
 namespace Varnholt::GameSnapshotController {
-
-/// The service's answer to a login.
-struct LoginResponse {
-    std::string status;  // "success", "failed" or something new
-};
 
 engine::Event<void(const SnapshotMessage&)>& MessageSent();
 engine::Event<void(const GameSnapshot&)>& SnapshotDeleted();
@@ -35,11 +29,6 @@ void RemoveSnapshot(const GameSnapshot& snapshot);
 void ResetSavedData();
 void GetSnapshots(SnapshotStorageType type,
                   engine::Callback<void(const std::vector<GameSnapshot>&)> whenDone);
-
-bool HasSessionToken();
-/// Gives nothing when the service has not answered. The password is neither kept nor logged.
-void Authenticate(const std::string& user, const std::string& password,
-                  engine::Callback<void(const std::optional<LoginResponse>&)> whenDone);
 
 /// Once a frame.
 void Update();

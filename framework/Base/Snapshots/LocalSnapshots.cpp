@@ -65,6 +65,7 @@ GameSnapshot Describe(const fs::path& folder) {
 
 void Create(const std::string& name) {
     const PresentGame game;
+    fs::create_directories(Folder());
     fs::create_directories(Created());
     fs::rename(game.folder, Created() / name);
     FinishCreated();

@@ -2,10 +2,16 @@
 
 #include <algorithm>
 
+#include "framework/Base/SavedData.h"
+
 namespace ClawMinigame {
 
 InventoryItemsTracker::InventoryItems& InventoryItemsTracker::Kept() {
-    static auto* items = new InventoryItems;
+    static auto* items = [] {
+        auto* made = new InventoryItems;
+        Varnholt::SavedData::Replaced().Subscribe(engine::FOREVER, [made] { made->Clear(); });
+        return made;
+    }();
     return *items;
 }
 

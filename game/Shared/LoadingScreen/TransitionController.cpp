@@ -104,6 +104,14 @@ bool TransitionController::TryHideLoadingScreen(float delay, engine::Callback<vo
     return true;
 }
 
+void TransitionController::BreakOff() {
+    if (IsOverlayVisible()) {
+        lerp = {};
+        activeLayout->ClearData();
+        root->SetActive(false);
+    }
+}
+
 void TransitionController::LoadScene(Scene scene) {
     Utils::TempDataManager::Instance().currentScene = scene;
     load->Allow();

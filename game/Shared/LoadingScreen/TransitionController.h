@@ -26,6 +26,8 @@ public:
     /// False when it is not up or still fading.
     bool TryHideLoadingScreen(float delay = 0, engine::Callback<void()> whenStarted = {},
                               engine::Callback<void()> whenCompleted = {});
+    /// Takes it away at once, and whoever waits for it waits in vain.
+    void BreakOff();
 
     /// Changes to the scene that the screen was shown for, as soon as it is read.
     void LoadScene(Scene scene);

@@ -1,23 +1,22 @@
 #include "game/Shared/Scenes/GameExchange.h"
 
-#include "engine/content/Scenes.h"
-#include "engine/tweens/TweenRunner.h"
+#include "engine/objects/World.h"
 #include "framework/Base/Snapshots/GameSnapshotController.h"
-#include "game/AssetBundles/AssetBundleLoader.h"
-#include "game/Sound/Sounds.h"
-#include "game/Utils/TempDataManager.h"
+#include "game/Shared/LoadingScreen/TransitionController.h"
+#include "game/Shared/Scenes/SceneHandlerBase.h"
 
 namespace Shared::GameExchange {
 
 namespace {
 
 void GoToTitle() {
-    Sound::StopBackgroundTracks();
-    Sound::SoundManager::Instance().StopAllSounds();
-    engine::TweenRunner::Instance().KillAll();
-    AssetBundles::AssetBundleLoader::Instance().TryUnloadAllBundles();
-    Utils::TempDataManager::Instance().currentScene = Enums::Scene::Intro;
-    engine::Scenes::Load(engine::NameOf(Enums::Scene::Intro));
+    auto* handler = engine::World::Instance().SceneRoot().GetInChildren<SceneHandlerBase>();
+    if (!handler) {
+        return;  // the studio's greeting leads there anyway
+    }
+    // Another scene may be on its way; it belongs to the old game.
+    TransitionController::Instance().BreakOff();
+    handler->GetSceneLoader().LoadScene(Scene::Intro, false);
 }
 
 }  // namespace

@@ -78,7 +78,11 @@ void SceneLoader::OnLoadingScreenShown() {
 }
 
 bool SceneLoader::TryShowForcedAd() {
-    const auto whenFinished = [this](bool) { SwitchScene(); };
+    const auto whenFinished = [this](bool) {
+        if (isForcedAdWanted) {  // and not on the way to another scene by now
+            SwitchScene();
+        }
+    };
     if (!isForcedAdWanted ||
         !Varnholt::AdServices::ShowAd(Varnholt::AdLocation::KEYWORD_BRANCH_START_END, {this, whenFinished})) {
         return false;

@@ -6,7 +6,8 @@
 #include <map>
 
 #include "engine/files/DataFiles.h"
-#include "tests/game/SavedGame.h"
+#include "tests/Disk.h"
+#include "tests/framework/Device.h"
 
 using ClawMinigame::LevelFile;
 namespace Store = Varnholt::SavedData;
@@ -14,7 +15,7 @@ namespace DataFiles = engine::DataFiles;
 
 namespace {
 
-struct LevelFileTest : tests::SavedGame {
+struct SavedLevels : tests::Device {
     const LevelFile file{Enums::HubAreaType::Home};
     const std::filesystem::path path = DataFiles::Folder() / "ClawSaveableItemsData_Home_BinaryData";
 
@@ -56,6 +57,10 @@ struct LevelFileTest : tests::SavedGame {
         const auto level = file.Read();
         return Store::GetInt("Coins") + (level ? static_cast<int>(level->savedItems.size()) : 0);
     }
+};
+
+struct LevelFileTest : SavedLevels {
+    LevelFileTest() { Store::Init(); }
 };
 
 }  // namespace
@@ -111,14 +116,38 @@ TEST_F(LevelFileTest, AFullDiskDoublesNothingOnceItHasRoom) {
     Block("saved_data_temp.json", false);
 }
 
+TEST_F(SavedLevels, APrizeIsInOnePlaceWhereverTheDiskFails) {
+    const auto save = [&](std::initializer_list<int> levels) {
+        for (const int coins : levels) {
+            SaveLevel(coins);
+            Store::WaitUntilSaved();
+        }
+    };
+    const auto start = [] {
+        Store::Init();
+        Store::WaitUntilSaved();
+    };
+    Run([&] {
+        start();
+        save({10, 9});
+    });
+    const auto win = [&] { save({7, 6}); };
+    tests::Disk::FailEverywhere(home, start, win, [&] {
+        EXPECT_EQ(CountCoins(), 10);
+        save({5});  // the game goes on
+        EXPECT_EQ(CountCoins(), 10);
+    });
+}
+
 TEST_F(LevelFileTest, ABrokenFileIsNone) {
     SaveLevel(3);
     Store::WaitUntilSaved();
     const std::string content = *DataFiles::Read(path);
     const std::string lists(2'000'000, '\x81');  // each within the one before
+    const std::string zeros(content.size(), '\0');
     for (const std::string_view broken :
          {std::string_view(content).substr(0, content.size() / 2), std::string_view("?"), std::string_view(),
-          std::string_view(lists)}) {
+          std::string_view(lists), std::string_view(zeros)}) {
         DataFiles::Write(path, broken);
         std::filesystem::remove(path.string() + "_Backup");
         EXPECT_FALSE(file.Read()) << broken.size();
