@@ -78,7 +78,7 @@ void MapAreaBase::ShowAsleep(bool isAsleep) {
     awakeScenery->SetActive(!isAsleep);
     asleepScenery->SetActive(isAsleep);
     for (engine::SpriteRenderer* each : pivot->Owner().GetAllInChildren<engine::SpriteRenderer>()) {
-        each->color = isAsleep ? lockedObjectTint : engine::WHITE;
+        each->fill = isAsleep ? lockedObjectTint : engine::CLEAR;
     }
 }
 
@@ -94,8 +94,10 @@ void MapAreaBase::Brighten() {
     awakeScenery->SetActive(true);
     asleepScenery->SetActive(false);
     for (engine::SpriteRenderer* each : pivot->Owner().GetAllInChildren<engine::SpriteRenderer>()) {
-        each->color = lockedObjectTint;
-        each->TweenColor(engine::WHITE, TIME);
+        each->fill = lockedObjectTint;
+        engine::Tween::To(
+            each, [each] { return each->fill; }, [each](const engine::Color& value) { each->fill = value; },
+            lockedObjectTint.WithAlpha(0), TIME);
     }
     scaleTween.Kill();
     pivot->SetScale(1);

@@ -99,7 +99,7 @@ private:
     engine::Ref<engine::Transform> pivot;      // grows under the finger
     engine::Ref<engine::Object> awakeScenery;  // what lives there
     engine::Ref<engine::Object> asleepScenery;
-    engine::Color lockedObjectTint;  // of all its pictures while it sleeps
+    engine::Color lockedObjectTint;  // covers all its pictures while it sleeps, as far as its alpha says
     std::vector<HousePiece> housePieces;
     engine::Ref<engine::Object> finalStageVisuals;  // bunting and lit windows, when the area is complete
     std::vector<ToyDisplayData> toyData;

@@ -28,6 +28,9 @@ void ConsumablesShopPopup::OnCreated() {
     for (const auto& button : buyCapsuleButtons) {
         button->PressedDown.Subscribe(this, [this, &button] {
             if (button->IsInteractable()) {
+                if (button->State() == ShopItemState::Inactive) {
+                    button->TurnOver();
+                }
                 TryBuy(button->Type(), *button);
             }
         });

@@ -7,11 +7,21 @@ void ShopCapsuleButton::Init(Enums::PombitType newType, const Shared::ItemGraphi
     type = newType;
 }
 
+void ShopCapsuleButton::TurnOver() {
+    if (engine::SkeletonGraphic* capsule = Capsule()) {
+        capsule->Play("TurnOver");
+    }
+}
+
+engine::SkeletonGraphic* ShopCapsuleButton::Capsule() const {
+    return dynamic_cast<engine::SkeletonGraphic*>(Graphic().VisibleGraphic());
+}
+
 void ShopCapsuleButton::HandleStateChange() {
     ShopItemButtonBase::HandleStateChange();
     const bool isUnavailable = State() == ShopItemState::Unavailable;
     unavailableMark->SetActive(isUnavailable);
-    if (auto* capsule = dynamic_cast<engine::SkeletonGraphic*>(Graphic().VisibleGraphic())) {
+    if (engine::SkeletonGraphic* capsule = Capsule()) {
         capsule->fill = isUnavailable ? unavailableColor : engine::CLEAR;
         if (State() == ShopItemState::Active) {
             capsule->Play("Idle02", true);

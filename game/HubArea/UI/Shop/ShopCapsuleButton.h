@@ -11,6 +11,8 @@ class ShopCapsuleButton : public ShopItemButtonBase {
 public:
     void Init(Enums::PombitType newType, const Shared::ItemGraphicData& picture, int price);
     Enums::PombitType Type() const { return type; }
+    /// The baby's answer when it is too dear.
+    void TurnOver();
 
     FIELDS(ShopCapsuleButton, ShopItemButtonBase, unavailableMark, unavailableColor)
 
@@ -18,6 +20,8 @@ protected:
     void HandleStateChange() override;
 
 private:
+    engine::SkeletonGraphic* Capsule() const;
+
     engine::Ref<engine::Object> unavailableMark;
     engine::Color unavailableColor;  // covers the capsule
 
