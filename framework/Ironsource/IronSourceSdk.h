@@ -12,7 +12,8 @@
 
 namespace Varnholt {
 
-/// What the library's notices are about: first those of the library itself, then those of its ads.
+/// What the library's notices are about: first those of the library itself, then those of its ads. Load is
+/// answered by Loaded or LoadFailed; Show by DisplayFailed, or by Closed after all others.
 enum class IronSourceEvent {
     Initialized,
     InitializationFailed,
@@ -22,9 +23,9 @@ enum class IronSourceEvent {
     Displayed,
     DisplayFailed,
     Clicked,
-    Closed,
+    Closed,  // the game goes on; an interstitial was watched
     InfoChanged,
-    Rewarded,
+    Rewarded,  // a video was watched
     Collapsed,
     LeftApplication,
     Expanded

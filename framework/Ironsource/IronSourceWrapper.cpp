@@ -68,11 +68,11 @@ void IronSourceWrapper::Init() {
         sdk.SetMetaData("is_test_suite", "enable");
         sdk.ValidateIntegration();
     }
-    IronSourceSdk::Told().Subscribe(this, &IronSourceWrapper::OnNotice);
     SetPrivacyMetaData(sdk);
     sdk.SetSegment(DescribePlayer());
     Log("Initializing");
     sdk.Init(appKey);
+    IronSourceSdk::Told().Subscribe(this, &IronSourceWrapper::OnNotice);  // it answers in a later frame
 }
 
 void IronSourceWrapper::OnInitialized() {
@@ -139,10 +139,10 @@ bool IronSourceWrapper::ShowAd(const std::shared_ptr<AdData>& ad) {
         return false;
     }
     isRewarded = false;
-    unreportedType = ad->type;
-    displayTime.reset();
     SetAdEmpty(std::nullopt, ad->type);
     sdk.Show(ad->type, locationShowing ? locationShowing->keyword : "");
+    unreportedType = ad->type;
+    displayTime.reset();
     state = State::ShowingAd;
     return true;
 }
@@ -179,9 +179,7 @@ void IronSourceWrapper::OnNotice(const IronSourceNotice& notice) {
             }
             break;
         case IronSourceEvent::DisplayFailed:
-            if (EndShowing(type, false)) {
-                SetAdEmpty(std::nullopt, type);
-            }
+            EndShowing(type, false);
             break;
         case IronSourceEvent::Rewarded:
             isRewarded |= IsShowing(type);

@@ -7,7 +7,16 @@
 
 namespace Varnholt {
 
-enum class KidozEvent { Loaded, FailedToLoad, FailedToShow, Impression, Shown, RewardReceived, Closed };
+/// Load is answered by Loaded or FailedToLoad; Show by FailedToShow, or by Closed after all others.
+enum class KidozEvent {
+    Loaded,
+    FailedToLoad,
+    FailedToShow,
+    Impression,  // the ad is seen; an interstitial counts as watched now
+    Shown,
+    RewardReceived,  // a video was watched
+    Closed           // the game goes on
+};
 ENUM_NAMES(KidozEvent, Loaded, FailedToLoad, FailedToShow, Impression, Shown, RewardReceived, Closed)
 
 struct KidozNotice {

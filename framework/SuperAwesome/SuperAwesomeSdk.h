@@ -7,24 +7,25 @@
 
 namespace Varnholt {
 
+/// Load is answered by one of the first four; Play by FailedToShow, or by Closed after all others.
 enum class SuperAwesomeEvent {
     Loaded,
     Empty,  // the network has no ad at present
     FailedToLoad,
     AlreadyLoaded,
-    Shown,
+    Shown,  // the ad is seen; an interstitial counts as watched now
     FailedToShow,
     Clicked,
-    Ended,  // a video, at its end
-    Closed
+    Ended,  // a video, at its end: it was watched
+    Closed  // the game goes on
 };
 ENUM_NAMES(SuperAwesomeEvent, Loaded, Empty, FailedToLoad, AlreadyLoaded, Shown, FailedToShow, Clicked, Ended,
            Closed)
 
 struct SuperAwesomeNotice {
     SuperAwesomeEvent event{};
-    std::string adType;  // that of the ad, as in AdData: "interstitial" or "video"
-    int placementId = 0;
+    std::string adType;   // that of the ad, as in AdData: "interstitial" or "video"
+    int placementId = 0;  // as in Load and Play; a notice of another one does not concern the present ad
 };
 
 /// The library of the SuperAwesome network, as far as the game talks to it. Its ads have numbers, the

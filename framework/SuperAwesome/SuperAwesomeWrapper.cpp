@@ -101,6 +101,7 @@ bool SuperAwesomeWrapper::ShowAd(const std::shared_ptr<AdData>& ad) {
     Log(fmt::format("Show {} ad with key: {}", NameOfType(ad->type), *placement));
     SetAdEmpty(std::nullopt, ad->type);
     isWatched = false;
+    placementShowing = *placement;
     sdk.Play(ad->type, *placement);
     state = State::ShowingAd;
     return true;
@@ -123,19 +124,22 @@ void SuperAwesomeWrapper::OnNotice(const SuperAwesomeNotice& notice) {
             SetAdLoaded(std::nullopt, type);
             break;
         case SuperAwesomeEvent::Shown:
-            OnShown(type);
+            OnShown(notice);
             break;
         case SuperAwesomeEvent::FailedToShow:
-            EndShowing(type, false);
+            if (IsOn(notice)) {
+                AdCompleted(false);
+            }
             break;
         case SuperAwesomeEvent::Clicked:
             TrackEvent(EVENT_CLICK, locationShowing.get(), type, nullptr, true);
             break;
         case SuperAwesomeEvent::Ended:
-            isWatched |= IsShowing(type);
+            isWatched |= IsOn(notice);
             break;
         case SuperAwesomeEvent::Closed:
-            if (EndShowing(type, isWatched)) {
+            if (IsOn(notice)) {
+                AdCompleted(isWatched);
                 TrackEvent(EVENT_FINISHED, locationShowing.get(), type, nullptr, true);
             }
             break;
@@ -165,10 +169,15 @@ void SuperAwesomeWrapper::OnLoadFailed(const SuperAwesomeNotice& notice, const c
     }
 }
 
-void SuperAwesomeWrapper::OnShown(const std::string& adType) {
-    if (!IsShowing(adType) || !AdStarted()) {
+bool SuperAwesomeWrapper::IsOn(const SuperAwesomeNotice& notice) const {
+    return IsShowing(notice.adType) && notice.placementId == placementShowing;
+}
+
+void SuperAwesomeWrapper::OnShown(const SuperAwesomeNotice& notice) {
+    if (!IsOn(notice) || !AdStarted()) {
         return;
     }
+    const std::string& adType = notice.adType;
     const std::optional<ImpressionData> data = EstimateImpression("SuperAwesome", adType);
     const ImpressionData* impression = data ? &*data : nullptr;
     const bool isVideo = adType == AdData::TYPE_VIDEO;

@@ -20,10 +20,13 @@ private:
     void OnNotice(const SuperAwesomeNotice& notice);
     void OnLoaded(const SuperAwesomeNotice& notice);
     void OnLoadFailed(const SuperAwesomeNotice& notice, const char* reason);
-    void OnShown(const std::string& adType);
+    void OnShown(const SuperAwesomeNotice& notice);
+    /// Whether the ad that the notice is about is on the screen.
+    bool IsOn(const SuperAwesomeNotice& notice) const;
     void ReportLoadOf(const SuperAwesomeNotice& notice, const char* failReason);
 
     std::string appKey;
+    int placementShowing = 0;
     bool isWatched = false;  // the present ad was, as far as the network has told
 };
 

@@ -1,9 +1,11 @@
-#include "engine/objects/World.h"
-#include "engine/sound/Sound.h"
+#include <sstream>
+
+#include "framework/AppAnalytics/AnalyticsSdkWrapper.h"
 #include "framework/Base/AdServices.h"
 #include "framework/Base/Ads/AnalyticsHelper.h"
 #include "framework/Base/Ads/InGameAdUnit.h"
 #include "framework/Base/Ads/PanelAdController.h"
+#include "framework/Base/AdsPerMinuteTracker.h"
 #include "framework/Base/PrivacySettings.h"
 #include "tests/framework/AdNetwork.h"
 #include "tests/framework/Device.h"
@@ -93,6 +95,41 @@ TEST_F(AdsTest, AnAdShowsOnlyWhereTheConfigurationLetsIt) {
     }
 }
 
+TEST_F(AdsTest, ATypeThatIsSwitchedOffLeavesItsPlaceToAnother) {
+    const std::string ads = R"({"keyword": "k", "ad": [
+        {"type": "interstitial", "enabled": true, "ad_network_id": 7, "priority": 1, "key": "a"},
+        {"type": "video", "enabled": true, "ad_network_id": 7, "priority": 2, "key": "b"}]})";
+    PlayWith(ConfigWith(R"(, "rewarded_ads_enabled": true)", "", ads), [] {
+        static tests::AdNetwork network;
+        AdServices::AddService(network);
+        PlaySeconds(0.2f);
+        ASSERT_TRUE(AdServices::ShowAd("k"));
+        EXPECT_EQ(network.adShowing->type, AdData::TYPE_VIDEO);
+    });
+}
+
+TEST_F(AdsTest, OlderPlayersSeeOnlyNetworksThatAreMeantForThem) {
+    const std::string ads = R"({"keyword": "k", "ad": [
+        {"type": "video", "enabled": true, "ad_network_id": 7, "key": "seven"},
+        {"type": "video", "enabled": true, "ad_network_id": 4, "key": "four"}]})";
+    for (const bool isOlder : {false, true}) {
+        PlayWith(ConfigWith(BOTH, R"(, "allow_no_comp": true)", ads), [&] {
+            static tests::AdNetwork seven;
+            static tests::AdNetwork four(SERVICE_KIDOZ);
+            AdServices::AddService(seven);
+            AdServices::AddService(four);
+            SavedData::SetInt("age_over_kids_protection_limit", isOlder);
+            PlaySeconds(0.2f);
+            std::vector<std::string> units;
+            for (const auto& each : AdServices::UniqueAds()) {
+                units.push_back(each->key);
+            }
+            EXPECT_EQ(units, isOlder ? std::vector<std::string>{"seven"}
+                                     : std::vector<std::string>({"seven", "four"}));
+        });
+    }
+}
+
 TEST_F(AdsTest, ForcedAdsKeepTheirDistance) {
     PlayWith(ConfigWith(std::string(BOTH) + R"(, "first_ad_delay": 30, "next_ad_delay": 50)"), [] {
         static tests::AdNetwork network;
@@ -140,11 +177,8 @@ TEST_F(AdsTest, TheFirstChoiceIsThatOfTheConfiguration) {
     PlayWith(ConfigWith(std::string(BOTH) + R"(, "ad_priorities": [{"type": "video", "ad_networks": [7]}])",
                         "", ads),
              [] {
-                 struct Four : tests::AdNetwork {
-                     Four() : AdNetwork(SERVICE_KIDOZ) {}
-                 };
                  static tests::AdNetwork seven;
-                 static Four four;
+                 static tests::AdNetwork four(SERVICE_KIDOZ);
                  AdServices::AddService(seven);
                  AdServices::AddService(four);
                  std::vector<std::string> shown;
@@ -221,15 +255,66 @@ TEST_F(AdsTest, AnalyticsHearOfEachImpressionThatIsForThem) {
     });
 }
 
+TEST_F(AdsTest, MilestonesOfPlayTimeTellTheAdsOfAllRunsOnce) {
+    Write(data / "app_config.json",
+          R"({"info": {"country": "DE"}, "settings": {"ga_disabled_countries": "us"}})");
+    const auto playMinutes = [](int minutes) {
+        for (int i = 0; i < minutes * 60 / engine::Time::MAXIMUM_FRAME_TIME; ++i) {
+            engine::Frame::Run(engine::Time::MAXIMUM_FRAME_TIME);
+        }
+    };
+    const struct {
+        int minutes;
+        const char* adType;
+        std::vector<std::string> told;
+        const char* saved;
+    } runs[] = {
+        {125,
+         AdData::TYPE_VIDEO,
+         {"30_mins rewardedWatched=1 interstitialWatched=0",
+          "60_mins rewardedWatched=1 interstitialWatched=0",
+          "120_mins rewardedWatched=1 interstitialWatched=0"},
+         "1|120|0|1|0"},
+        {180,
+         AdData::TYPE_INTERSTITIAL_VIDEO,
+         {"300_mins rewardedWatched=1 interstitialWatched=1"},
+         "1|300|1|1|0"},
+    };
+    for (const auto& each : runs) {
+        Play([&] {
+            engine::Object::Create("analytics").Add<AnalyticsSdkWrapper>();
+            AdServices::CountShownAd(each.adType);
+            playMinutes(each.minutes);
+            std::vector<std::string> told;
+            std::istringstream lines(Log());
+            for (std::string line; std::getline(lines, line);) {
+                if (const size_t start = line.find("ads_in_"); start != std::string::npos) {
+                    told.push_back(line.substr(start + 7, line.rfind(' ') - start - 7));
+                }
+            }
+            EXPECT_EQ(told, each.told);
+            AdsPerMinuteTracker::OnApplicationQuit();
+            EXPECT_EQ(SavedData::GetJSON("AdsPerMinute"), each.saved);
+        });
+    }
+}
+
 TEST_F(AdsTest, APanelWaitsForItsAdAndGoesWithItsScene) {
     PlayWith(ConfigWith(BOTH), [] {
         auto& panel = engine::Object::Create("panel").Add<PanelAdController>();
         PlaySeconds(0.1f);
         EXPECT_EQ(panel.GetState(), PanelAdController::State::Waiting);
-        static tests::AdNetwork network;
+        struct Network : tests::AdNetwork {
+            bool isPanelHidden = false;
+            void HidePanelAd(bool) override { isPanelHidden = true; }
+        };
+        static Network network;
         AdServices::AddService(network);
         AdServices::SetState(AdServices::State::LoadingConfig);
         PlaySeconds(0.2f);
         EXPECT_EQ(panel.GetState(), PanelAdController::State::Showing);
+        EXPECT_FALSE(network.isPanelHidden);
+        panel.Owner().DestroyNow();
+        EXPECT_TRUE(network.isPanelHidden);
     });
 }

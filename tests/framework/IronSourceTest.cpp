@@ -91,6 +91,9 @@ TEST_F(IronSourceTest, EachShowingEndsOnceWhateverTheLibraryTells) {
         {"Loaded video;show film;DisplayFailed video;DisplayFailed video;play 4",
          "video is there; show video at film; unpaid; load video"},
         {"LoadFailed video;LoadFailed video;play 4", "video failed: failedToLoad_code_509; load video"},
+        {"Loaded video;show film;leave;Rewarded video;Closed video",
+         "video is there; show video at film; video finished at film; load video"},
+        {"play 14", "load video; load interstitial"},
     };
     for (const Case& each : cases) {
         PlayNetwork(SERVICE_IRONSOURCE, Network, KEYS, [&] {

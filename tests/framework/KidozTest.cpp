@@ -66,6 +66,9 @@ TEST_F(KidozTest, EachShowingEndsOnceWhateverTheLibraryTells) {
         {"Loaded video;show film;FailedToShow video;FailedToShow video;play 4",
          "video is there; show video; unpaid; load video"},
         {"FailedToLoad video;FailedToLoad video;play 4", "video failed: failedToLoad; load video"},
+        {"Loaded video;show film;leave;RewardReceived video;Closed video",
+         "video is there; show video; video finished at film; load video"},
+        {"play 14", "load video; load interstitial"},
     };
     for (const Case& each : cases) {
         PlayNetwork(

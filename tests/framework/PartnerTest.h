@@ -57,10 +57,12 @@ protected:
         });
     }
 
-    /// Steps: "show PLACE"; "watch SECONDS", during which a real ad stops the frames; "play SECONDS". All
-    /// others are the library's notices and come from a thread of its own.
+    /// Steps: "show PLACE"; "watch SECONDS", during which a real ad stops the frames; "play SECONDS";
+    /// "leave", and the scene that waits for the ad is gone. All others are the library's notices and come
+    /// from a thread of its own.
     static std::string PlayStory(const std::string& story, void (*tell)(const std::string& notice)) {
         Heard().clear();
+        engine::Object& scene = engine::Object::Create("scene");
         std::istringstream steps(story);
         for (std::string step; std::getline(steps >> std::ws, step, ';');) {
             const size_t space = step.find(' ');
@@ -68,7 +70,7 @@ protected:
             const std::string rest = space == std::string::npos ? "" : step.substr(space + 1);
             if (verb == "show") {
                 const bool hasBegun = Varnholt::AdServices::ShowAd(
-                    rest, {engine::FOREVER, [](bool isCompleted) { Hear(isCompleted ? "PAID" : "unpaid"); }});
+                    rest, {&scene, [](bool isCompleted) { Hear(isCompleted ? "PAID" : "unpaid"); }});
                 if (!hasBegun) {
                     Hear("no ad");
                 }
@@ -76,6 +78,8 @@ protected:
                 engine::Time::Advance(std::stof(rest));
             } else if (verb == "play") {
                 PlaySeconds(std::stof(rest));
+            } else if (verb == "leave") {
+                scene.DestroyNow();
             } else {
                 std::thread([&] { tell(step); }).join();
             }

@@ -81,6 +81,11 @@ TEST_F(SuperAwesomeTest, EachShowingEndsOnceWhateverTheLibraryTells) {
         {"Loaded video 7;show film;play 6;Closed video 7", "video is there; play video 7; PAID; load video"},
         {"Loaded video 7;show film;FailedToShow video 7", "video is there; play video 7; unpaid; load video"},
         {"Empty video 12;FailedToLoad video 12;play 4", "video failed: nofill; load video"},
+        {"Loaded video 7;show film;Ended video 12;Closed video 12;Closed video 7",
+         "video is there; play video 7; video finished at film; unpaid; load video"},
+        {"Loaded video 7;show film;leave;Ended video 7;Closed video 7",
+         "video is there; play video 7; video finished at film; load video"},
+        {"play 14", "load video; load interstitial"},
         {"Loaded video 2;show film", "no ad; load video"},  // 2 is in 12, but is another placement
     };
     for (const Case& each : cases) {

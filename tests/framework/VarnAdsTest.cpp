@@ -62,6 +62,9 @@ TEST_F(VarnAdsTest, EachShowingEndsOnceWhateverTheLibraryTells) {
          "unpaid; loadRewardedVideo"},
         {"RewardedVideoNoFill;RewardedVideoNoFill;InterstitialVideoCached;show film",
          "video failed: nofill; showCachedRewardedVideo"},
+        {"RewardedVideoLoaded;show film;leave;RewardedVideoCompleted;RewardedVideoClosed",
+         "video is there; showRewardedVideo; video finished at film; loadRewardedVideo"},
+        {"play 14", "loadRewardedVideo; loadInterstitial"},
     };
     for (const Case& each : cases) {
         PlayNetwork(SERVICE_VARNADS, Network, "",

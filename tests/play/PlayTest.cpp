@@ -119,24 +119,34 @@ TEST_F(PlayTest, TheCurtainIsHeardWhenAllElseHasFadedUnlessSoundsAreOff) {
     }
 }
 
-TEST(TestAds, AForcedOneHoldsTheNextSceneBackUntilItEnds) {
+TEST(TestAds, AForcedOneHoldsTheNextSceneBackUntilItEndsOrNobodyWaitsAnyMore) {
     const auto home = tests::MakeFolder();
     Playthrough::Driver driver{{.dataFolder = home, .hasAdNetwork = true}};
     driver.Run(1);
     Varnholt::AdServices::ShortenTimers();
     driver.Run(6);
-    engine::World::Instance()
-        .SceneRoot()
-        .GetInChildren<Shared::SceneHandlerBase>()
-        ->GetSceneLoader()
-        .LoadScene(Enums::Scene::Home, true);
-    driver.WaitFor(
-        "the ad", [] { return Playthrough::Driver::Find("TestAd") != nullptr; }, 10);
-    driver.Run(5);
-    EXPECT_EQ(engine::Scenes::Current(), "Intro");
-    driver.EndAd(false);
-    driver.WaitFor(
-        "the next scene", [] { return engine::Scenes::Current() == "Home"; }, 20);
+    for (const bool isClosed : {true, false}) {
+        const std::string before = engine::Scenes::Current();
+        engine::World::Instance()
+            .SceneRoot()
+            .GetInChildren<Shared::SceneHandlerBase>()
+            ->GetSceneLoader()
+            .LoadScene(isClosed ? Enums::Scene::Home : Enums::Scene::Map, true);
+        driver.WaitFor(
+            "the ad", [] { return Playthrough::Driver::Find("TestAd") != nullptr; }, 10);
+        driver.Run(isClosed ? 5 : 59);
+        EXPECT_EQ(engine::Scenes::Current(), before);
+        if (isClosed) {
+            driver.EndAd(false);
+        }
+        const auto isNext = [&] {
+            return engine::Scenes::Current() != before &&
+                   !Shared::TransitionController::Instance().IsOverlayVisible();
+        };
+        driver.WaitFor("the next scene", isNext, 20);
+        EXPECT_FALSE(Playthrough::Driver::Find("TestAd"));
+        driver.Run(3);
+    }
     EXPECT_EQ(engine::LoggedErrors(), 0);
     driver.Quit();
     std::filesystem::remove_all(home);

@@ -23,6 +23,7 @@
 #include "game/SavedData/TutorialsSavedDataManager.h"
 #include "game/Utils/CollectionExtensions.h"
 #include "tests/Folder.h"
+#include "tests/play/Films.h"
 #include "tests/play/HubPlay.h"
 
 namespace {
@@ -114,7 +115,8 @@ std::string ListBelongings() {
 /// the game aside. Sooner or later it has enough of a place and finds its way to another one.
 class WildChild {
 public:
-    WildChild(HubPlay& play, HubAreaType area) : play(play), area(area) {}
+    WildChild(HubPlay& play, HubAreaType area, tests::Films* films = nullptr)
+        : play(play), area(area), films(films) {}
 
     void PlayFor(double seconds) {
         const double start = engine::Time::Now();
@@ -122,6 +124,7 @@ public:
         while (engine::Time::Now() < start + seconds) {
             const std::string place = engine::Scenes::Current();
             const double before = engine::Time::Now();
+            WatchAds();
             if (place == "Intro") {
                 ComeBackTomorrow();
             } else if (patience < 0) {
@@ -141,6 +144,7 @@ public:
         for (int i = 0; i < MANY && engine::Scenes::Current() != "Intro"; ++i) {
             engine::BackPressed().Raise();
             play.driver.Run(3);
+            WatchAds();
         }
         ASSERT_EQ(engine::Scenes::Current(), "Intro");
     }
@@ -172,7 +176,17 @@ private:
         return interface && interface->Popups().IsAnyPopupOpen();
     }
 
+    void WatchAds() {
+        if (films) {
+            films->WatchAny();
+        }
+    }
+
     void DoAnything() {
+        if (films && Below(4) == 0) {
+            films->SeekOffer();
+            return play.driver.Run(0.5f);
+        }
         const int deed = Below(40);
         if (deed == 0 && (IsPopupOpen() || !Find<HubArea::UIManager>())) {
             engine::BackPressed().Raise();
@@ -302,6 +316,7 @@ private:
 
     HubPlay& play;
     const HubAreaType area;  // where it is mostly
+    tests::Films* films;     // none where there are no ads
     int visits = 0;
     std::map<std::string, double> secondsIn;
     std::vector<size_t> megabytes;  // at each visit to the title
@@ -309,12 +324,16 @@ private:
 
 class WildChildTest : public testing::TestWithParam<HubAreaType> {};
 
+double SecondsToPlay() {
+    const char* minutes = std::getenv("WILD_CHILD_MINUTES");
+    return 60 * (minutes ? std::strtod(minutes, nullptr) : 1);
+}
+
 }  // namespace
 
 // Longer with more minutes in WILD_CHILD_MINUTES, and another one with a number in SEED.
 TEST_P(WildChildTest, BreaksNothing) {
-    const char* minutes = std::getenv("WILD_CHILD_MINUTES");
-    const double length = 60 * (minutes ? std::strtod(minutes, nullptr) : 1);
+    const double length = SecondsToPlay();
     const std::filesystem::path folder = tests::MakeFolder();
     const std::filesystem::path list = folder / "belongings";
     HubPlay::PlayLives(2, [&](HubPlay& play, uint64_t life) {
@@ -347,3 +366,22 @@ INSTANTIATE_TEST_SUITE_P(InEveryArea, WildChildTest,
                          testing::Values(HubAreaType::Home, HubAreaType::Yard, HubAreaType::Beach,
                                          HubAreaType::Japan),
                          [](const auto& area) { return engine::NameOf(area.param); });
+
+// The same child, where there are ads: at least until it has seen some.
+TEST(WildChildWithAds, HasARewardForEachFilm) {
+    constexpr int SOME = 3;
+    HubPlay::PlayLives(1, [](HubPlay& play, uint64_t) {
+        const auto area = static_cast<HubAreaType>(HubPlay::Seed() % 4);
+        play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
+        engine::Random::Seed(HubPlay::Seed());
+        GiveALot(area);
+        tests::SwitchOnTestAds(play.driver);
+        tests::Films films(play.driver);
+        play.Enter(area);
+        WildChild child(play, area, &films);
+        do {
+            child.PlayFor(SecondsToPlay());
+        } while (films.Watched() < SOME);
+        std::cout << films.Watched() << " films" << std::endl;
+    });
+}

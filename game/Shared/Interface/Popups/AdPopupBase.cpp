@@ -1,6 +1,7 @@
 #include "game/Shared/Interface/Popups/AdPopupBase.h"
 
 #include "framework/Base/AdServices.h"
+#include "framework/Base/SavedData.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Utils/GlobalMessage.h"
@@ -77,6 +78,7 @@ void AdPopupBase::ShowRewardedAd() {
     const auto whenFinished = [this](bool isCompleted) {
         if (isCompleted) {
             GiveReward();
+            Varnholt::SavedData::Save();  // nobody shall have watched for nothing if the game dies now
         }
     };
     if (AdServices::ShowAd(LOCATION, {this, whenFinished})) {
