@@ -3,6 +3,7 @@
 #include <cmath>
 #include <utility>
 
+#include "engine/base/Strings.h"
 #include "engine/base/Time.h"
 #include "engine/content/Scenes.h"
 #include "engine/content/Template.h"
@@ -19,6 +20,11 @@ namespace {
 
 constexpr float MEASURE_DURATION = 10;
 constexpr float TEXT_SHOW_DURATION = 10;
+
+std::string_view WithoutBlanksAround(std::string_view text) {
+    const size_t first = std::min(text.find_first_not_of(' '), text.size());
+    return text.substr(first, text.find_last_not_of(' ') + 1 - first);
+}
 
 }  // namespace
 
@@ -99,7 +105,8 @@ void SceneFPSTracker::ShowResult(int fps) {
 }
 
 std::string SceneFPSTracker::TrackingLocation() const {
-    return locationName == "default" ? engine::Scenes::Current() : locationName;
+    const bool isScene = engine::ToLower(WithoutBlanksAround(locationName)) == "default";
+    return isScene ? engine::Scenes::Current() : locationName;
 }
 
 }  // namespace Varnholt
