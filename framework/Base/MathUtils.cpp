@@ -4,6 +4,7 @@
 #include <cmath>
 #include <string>
 
+#include "engine/base/Strings.h"
 #include "framework/Base/VarnLogger.h"
 
 namespace Varnholt::MathUtils {
@@ -28,10 +29,7 @@ std::string WithPoint(std::string_view text) {
 
 template <class Number>
 std::optional<Number> Parse(std::string_view text, const char* operation) {
-    constexpr const char* SPACE = " \t\r\n";
-    std::string number = WithPoint(text);
-    number.erase(number.find_last_not_of(SPACE) + 1);
-    number.erase(0, number.find_first_not_of(SPACE));
+    std::string number = engine::Trim(WithPoint(text));
     if (number.starts_with('+')) {
         number.erase(0, 1);
     }

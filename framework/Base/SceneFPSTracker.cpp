@@ -3,6 +3,7 @@
 #include <cmath>
 #include <utility>
 
+#include "engine/base/Strings.h"
 #include "engine/base/Time.h"
 #include "engine/content/Scenes.h"
 #include "engine/content/Template.h"
@@ -99,7 +100,8 @@ void SceneFPSTracker::ShowResult(int fps) {
 }
 
 std::string SceneFPSTracker::TrackingLocation() const {
-    return locationName == "default" ? engine::Scenes::Current() : locationName;
+    const bool isScene = engine::ToLower(engine::Trim(locationName)) == "default";
+    return isScene ? engine::Scenes::Current() : locationName;
 }
 
 }  // namespace Varnholt

@@ -8,7 +8,7 @@
 namespace Varnholt {
 
 /// Measures for ten seconds how many frames a second its scene shows, and tells the telemetry once for an
-/// installation. While the debug console is open it tells the tester instead, as often as he likes.
+/// installation. Until then it tells a tester instead, for as long as the debug console is open.
 class SceneFPSTracker : public engine::Component {
 public:
     engine::Event<void(int fps)> FpsTracked;

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 
+#include "engine/base/Strings.h"
 #include "engine/interface/Image.h"
 #include "framework/Base/AdServices.h"
 #include "framework/Base/Ads/AdService.h"
@@ -105,7 +106,7 @@ void ContentVarnAds::UpdateCachedButtonsState() {
 
 bool ContentVarnAds::ValidateInput(const engine::TextField& field, const std::string& success,
                                    const std::string& failure) {
-    if (field.Content().find_first_not_of(" \t\r\n") == std::string::npos) {
+    if (engine::Trim(field.Content()).empty()) {
         actionMessage->color = ERROR_COLOR;
         actionMessage->SetText(failure);
         return false;

@@ -1,110 +1,138 @@
 #include "framework/VarnPulse/BasePackageConnector.h"
 
-#include <ranges>
-
-#include "framework/Base/AdServices.h"
-#include "framework/Base/Ads/AnalyticsHelper.h"
+#include "engine/base/Time.h"
+#include "framework/Base/AppConfigData.h"
 #include "framework/Base/Console/DebugConsole.h"
 #include "framework/Base/MathUtils.h"
-#include "framework/VarnPulse/DefaultEvents.h"
-#include "framework/VarnPulse/VarnPulseWrapper.h"
+#include "framework/Base/VarnLogger.h"
+#include "framework/Native/InstallTrackerData.h"
+#include "framework/VarnPulse/EventQueue.h"
+#include "framework/VarnPulse/FPSTrackerListener.h"
+#include "framework/VarnPulse/VarnPulseAdTracker.h"
 
 namespace Varnholt {
 
+using std::to_string;
+
+namespace {
+
+void Track(const char* eventName, EventParameters parameters) {
+    EventQueue::TryTrackEvent({.eventName = eventName, .parameters = std::move(parameters)});
+}
+
+// Cuts after whole letters.
+std::string FirstLetters(const std::string& text, size_t count) {
+    size_t end = 0;
+    for (size_t letters = 0; end < text.size(); ++end) {
+        const bool isBeginning = (text[end] & 0xC0) != 0x80;
+        if (isBeginning && letters++ == count) {
+            break;
+        }
+    }
+    return text.substr(0, end);
+}
+
+}  // namespace
+
 void BasePackageConnector::TrackConfigLoaded(const std::string& source, int loadMilliseconds) {
-    DefaultEvents::TrackConfigLoaded(source, loadMilliseconds);
+    Track("app_config", {{"u", source}, {"t", to_string(loadMilliseconds)}});
 }
 
 void BasePackageConnector::TrackCustomEvent(const std::string& eventName, const std::string& category,
                                             const std::string& action, const std::string& label,
                                             std::optional<double> value,
                                             engine::Callback<void(int)> whenSent) {
-    DefaultEvents::TrackCustomEvent(eventName, category, action, label, value,
-                                    {engine::FOREVER, [whenSent = std::move(whenSent)](SendResult result) {
-                                         whenSent(static_cast<int>(result));
-                                     }});
+    constexpr int DECIMALS = 10;
+    constexpr size_t LONGEST_VALUE = 12;
+    constexpr size_t EVENT_FIELDS_LENGTH_LIMIT = 80;
+    if (eventName.empty()) {
+        VarnLogger::LogError("VarnPulseWrapper::TrackCustomEvent() - , Name is null or empty ...");
+        return;
+    }
+    VarnPulseEvent event{.eventName = eventName, .eventType = EventType::customEvent};
+    event.whenSent = {engine::FOREVER, [whenSent = std::move(whenSent)](SendResult result) {
+                          whenSent(static_cast<int>(result));
+                      }};
+    const auto add = [&](const char* key, const std::string& text, size_t limit) {
+        const std::string cut = FirstLetters(text, limit);
+        if (cut != text) {
+            VarnLogger::LogWarning(
+                fmt::format("VarnPulseWrapper::AddEventParameter - {}, Name '{}' exceeds {} "
+                            "characters. Trimming...",
+                            eventName, key, limit));
+            event.isTrimmed = true;
+        }
+        if (!cut.empty()) {
+            event.parameters.push_back({key, cut});
+        }
+    };
+    add("c", category, EVENT_FIELDS_LENGTH_LIMIT);
+    add("a", action, EVENT_FIELDS_LENGTH_LIMIT);
+    add("l", label, EVENT_FIELDS_LENGTH_LIMIT);
+    add("v", value ? MathUtils::ToText(*value, DECIMALS) : "", LONGEST_VALUE);
+    EventQueue::TryTrackEvent(std::move(event));
 }
 
 void BasePackageConnector::TrackFPS(int seconds, int totalFps, int lastMinuteFps) {
-    DefaultEvents::TrackFPS(seconds, totalFps, lastMinuteFps);
+    Track("fps", {{"t", to_string(seconds)}, {"sf", to_string(totalFps)}, {"mf", to_string(lastMinuteFps)}});
 }
 
 void BasePackageConnector::TrackLocationFPS(const std::string& source, int fps) {
-    DefaultEvents::TrackLocationFPS(source, fps);
+    Track("fps_location", {{"n", source}, {"f", to_string(fps)}});
 }
 
 void BasePackageConnector::TrackPageView(const std::string& label, std::optional<int> timeSpent) {
-    DefaultEvents::TrackPageView(label, timeSpent);
+    if (!timeSpent) {
+        const double now = engine::Time::SinceStart();
+        timeSpent = static_cast<int>(now - std::exchange(lastPageView, now));
+    }
+    Track("page_view", {{"l", label}, {"t", to_string(*timeSpent)}});
 }
 
 void BasePackageConnector::TrackAdLoaded(int loadMilliseconds, bool isSuccess, const std::string& failReason,
                                          int attempt, const std::string& network, const std::string& format) {
-    DefaultEvents::TrackAdLoaded(loadMilliseconds, isSuccess, failReason, attempt, network, format);
+    Track("ad_load", {{"t", to_string(loadMilliseconds)},
+                      {"s", isSuccess ? "1" : "0"},
+                      {"e", failReason},
+                      {"a", to_string(attempt)},
+                      {"n", network},
+                      {"f", format}});
 }
 
 void BasePackageConnector::TrackInstall(const InstallTrackerData& install) {
-    DefaultEvents::TrackInstall(install);
+    EventParameters parameters = {{"t", to_string(install.timestamp)},
+                                  {"k", install.keyword},
+                                  {"sa", install.SourceBundleId()},
+                                  {"ta", install.target},
+                                  {"r", install.referrer}};
+    for (const auto& [key, value] :
+         {std::pair("sabid", install.SourceABTestId()), std::pair("sabv", install.SourceABTestVariantId()),
+          std::pair("sv", install.SourceVersion())}) {
+        if (value != 0) {
+            parameters.push_back({key, to_string(value)});
+        }
+    }
+    Track("crosspromo_install", std::move(parameters));
 }
 
 void BasePackageConnector::TrackAdFinished(const std::string& network, const std::string& source,
                                            const std::string& format, const std::string& location) {
-    DefaultEvents::TrackAdFinished(network, source, format, location);
+    Track("ad_finished", {{"n", network}, {"s", source}, {"f", format}, {"l", location}});
 }
 
 void BasePackageConnector::TrackAdClick(const std::string& network, const std::string& source,
                                         const std::string& format, const std::string& location) {
-    DefaultEvents::TrackAdClick(network, source, format, location);
+    Track("ad_click", {{"n", network}, {"s", source}, {"f", format}, {"l", location}});
 }
 
 void BasePackageConnector::TrackAdMisconfiguration(const std::string& keyword,
                                                    const std::vector<AppConfigAd>& ads) {
-    DefaultEvents::TrackAdMisconfiguration(keyword, ads);
-}
-
-std::optional<int> FPSTrackerListener::NextMoment() const {
-    const EventConfig* rule =
-        VarnPulseWrapper::IsInitialized() ? VarnPulseWrapper::GetConfigForEvent(DefaultEvents::FPS) : nullptr;
-    const std::string moments = rule ? rule->GetString("tracked_on") : "";
-    int index = 0;
-    for (const auto part : std::views::split(moments, ';')) {
-        const auto moment = MathUtils::ParseInt(std::string_view(part.begin(), part.end()));
-        if (moment && index++ == trackedCount) {
-            return moment;
-        }
+    std::string campaigns;
+    for (const AppConfigAd& each : ads) {
+        campaigns += to_string(each.campaignId) + ";";
     }
-    return std::nullopt;
+    Track("ad_misconfiguration", {{"l", keyword}, {"ta", to_string(ads.size())}, {"acd", campaigns}});
 }
-
-bool FPSTrackerListener::CanSendEvent() const {
-    return NextMoment().has_value();
-}
-
-void FPSTrackerListener::Track(int secondsSinceStart, int totalFps, int lastMinuteFps) {
-    if (secondsSinceStart >= NextMoment().value()) {
-        DefaultEvents::TrackFPS(secondsSinceStart, totalFps, lastMinuteFps);
-        ++trackedCount;
-    }
-}
-
-namespace {
-
-class VarnPulseAdTracker : public AdTracker {
-public:
-    Trackers GetTracker() const override { return VarnPulse; }
-
-    void TrackAdImpressionEvent(const std::string& network, const std::string& adType,
-                                const std::string& count, const std::string& keyword,
-                                const ImpressionData* impression) override {
-        DefaultEvents::TrackAdImpression(network, adType, AdServices::Shown().total, count, keyword,
-                                         impression);
-    }
-    void TrackAdRevenueEvent(const std::string& network, const std::string& adType, const std::string& count,
-                             const std::string& keyword, const ImpressionData& impression) override {
-        DefaultEvents::TrackAdRevenue(network, adType, AdServices::Shown().total, count, keyword, impression);
-    }
-};
-
-}  // namespace
 
 void RegisterVarnPulse() {
     static BasePackageConnector connector;

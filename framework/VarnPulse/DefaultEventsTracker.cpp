@@ -8,25 +8,32 @@
 #include "framework/Base/MathUtils.h"
 #include "framework/Base/SavedData.h"
 #include "framework/Base/TimeUtils.h"
-#include "framework/VarnPulse/DefaultEvents.h"
+#include "framework/VarnPulse/EventQueue.h"
 #include "framework/VarnPulse/VarnPulseWrapper.h"
 
 namespace Varnholt {
 
 namespace {
 
+constexpr const char* SESSION_START = "session_start";
+constexpr const char* PING = "ping";
 constexpr const char* SAVED_DATA_PING_KEY = "varnpulse_ping_last_timestamp";
 constexpr const char* SAVED_DATA_FIRST_OPEN_KEY = "varnpulse_first_open_event_sent";
 
 enum FirstOpenEventStatus { Disabled, MarkedToSend, EventSent };
 
+// The time played in this run goes with the total.
+void TrackPlayTime(const char* eventName, double secondsPlayed) {
+    const auto text = [](double seconds) { return std::to_string(static_cast<int>(seconds)); };
+    EventQueue::TryTrackEvent(
+        {.eventName = eventName,
+         .parameters = {{"t", text(SavedData::Launch().totalPlayTime)}, {"c", text(secondsPlayed)}}});
+}
+
 }  // namespace
 
 void DefaultEventsTracker::OnCreated() {
-    if (!engine::KeepFirst(*this)) {
-        return;
-    }
-    engine::Application::Paused().Subscribe(this, &DefaultEventsTracker::OnPaused);
+    engine::KeepFirst(*this);
 }
 
 void DefaultEventsTracker::OnStarted() {
@@ -35,13 +42,15 @@ void DefaultEventsTracker::OnStarted() {
         return;
     }
     TryTrackFirstOpen();
-    DefaultEvents::TrackAppOpen();
+    EventQueue::TryTrackEvent({.eventName = "app_open"});
+    engine::Application::Paused().Subscribe(this, &DefaultEventsTracker::OnPaused);
     VarnPulseWrapper::Initialized().Subscribe(this, &DefaultEventsTracker::OnClientInitialized);
+    SavedData::Replaced().Subscribe(this, &DefaultEventsTracker::TryTrackFirstOpen);
 }
 
 void DefaultEventsTracker::OnClientInitialized() {
-    sessionConfig = VarnPulseWrapper::GetConfigForEvent(DefaultEvents::SESSION_START);
-    pingConfig = VarnPulseWrapper::GetConfigForEvent(DefaultEvents::PING);
+    sessionConfig = VarnPulseWrapper::GetConfigForEvent(SESSION_START);
+    pingConfig = VarnPulseWrapper::GetConfigForEvent(PING);
 }
 
 void DefaultEventsTracker::TryTrackFirstOpen() {
@@ -50,11 +59,14 @@ void DefaultEventsTracker::TryTrackFirstOpen() {
         SavedData::Save();  // a first run may be a very short one
     }
     if (SavedData::GetInt(SAVED_DATA_FIRST_OPEN_KEY) == MarkedToSend) {
-        DefaultEvents::TrackFirstOpen({engine::FOREVER, [](SendResult result) {
-                                           if (result == SendResult::Success) {
-                                               SavedData::SetInt(SAVED_DATA_FIRST_OPEN_KEY, EventSent);
-                                           }
-                                       }});
+        const auto finish = [](SendResult result) {
+            if (result == SendResult::Success) {
+                SavedData::SetInt(SAVED_DATA_FIRST_OPEN_KEY, EventSent);
+            }
+        };
+        EventQueue::TryTrackEvent({.eventName = VarnPulseEvent::FIRST_OPEN,
+                                   .whenSent = {engine::FOREVER, finish},
+                                   .isMandatory = true});
     }
 }
 
@@ -69,8 +81,8 @@ void DefaultEventsTracker::Update() {
 }
 
 void DefaultEventsTracker::OnPaused(bool isPaused) {
-    if (isPaused && IsEnabled()) {
-        DefaultEvents::TrackGameplayTime(secondsPlayed);
+    if (isPaused) {
+        TrackPlayTime("gameplay_time", secondsPlayed);
     }
 }
 
@@ -83,7 +95,7 @@ void DefaultEventsTracker::UpdateSessionStart() {
     if (sessionConfig && clickCount >= sessionConfig->GetInt("minClicks", USUAL_CLICKS) &&
         secondsPlayed >= sessionConfig->GetFloat("minSessionLength", USUAL_SECONDS)) {
         isSessionStartTracked = true;
-        DefaultEvents::TrackSessionStart();
+        EventQueue::TryTrackEvent({.eventName = SESSION_START});
     }
 }
 
@@ -94,8 +106,9 @@ void DefaultEventsTracker::UpdatePing() {
         pingStep = step > 0 && wholeSeconds % step == 0 ? step : 0;
     }
     if (pingStep > 0 && SavedData::GetDouble(SAVED_DATA_PING_KEY) + pingStep < total) {
+        pingStep = 0;
         SavedData::SetDouble(SAVED_DATA_PING_KEY, total);
-        DefaultEvents::TrackPing(secondsPlayed);
+        TrackPlayTime(PING, secondsPlayed);
     }
 }
 

@@ -7,16 +7,16 @@
 
 namespace Varnholt {
 
-std::string EventConfig::GetString(const std::string& key, const std::string& otherwise) const {
+std::string EventConfig::GetString(std::string_view key) const {
     const auto found = std::ranges::find(pr, key, &KeyValue::k);
-    return found != pr.end() ? found->v : otherwise;
+    return found != pr.end() ? found->v : "";
 }
 
-int EventConfig::GetInt(const std::string& key, int otherwise) const {
+int EventConfig::GetInt(std::string_view key, int otherwise) const {
     return MathUtils::ParseInt(GetString(key)).value_or(otherwise);
 }
 
-float EventConfig::GetFloat(const std::string& key, float otherwise) const {
+float EventConfig::GetFloat(std::string_view key, float otherwise) const {
     const std::string text = GetString(key);
     return text.empty() ? otherwise : MathUtils::ParseFloat(text, otherwise);
 }

@@ -46,9 +46,9 @@ public:
     double p = 0;              // the share of players, from 0 to 1
     std::vector<KeyValue> pr;  // settings for whoever raises the event
 
-    std::string GetString(const std::string& key, const std::string& otherwise = "") const;
-    int GetInt(const std::string& key, int otherwise) const;
-    float GetFloat(const std::string& key, float otherwise) const;
+    std::string GetString(std::string_view key) const;
+    int GetInt(std::string_view key, int otherwise) const;
+    float GetFloat(std::string_view key, float otherwise) const;
 
     /// Whether an event may go out, or why not. The percentage tells where the player stands among all.
     SendResult CheckEvent(double userPercentage, int parameterCount) const;

@@ -6,7 +6,6 @@
 #include "framework/Base/BuildSettings.h"
 #include "framework/Base/SavedData.h"
 #include "framework/Base/SystemUtils.h"
-#include "framework/VarnPulse/DefaultEvents.h"
 #include "framework/VarnPulse/DeviceInfo.h"
 #include "framework/VarnPulse/VarnPulseWrapper.h"
 
@@ -17,8 +16,8 @@ namespace {
 engine::Json WriteParameters(const EventParameters& parameters) {
     engine::Json json = engine::Json::object();
     for (const auto& [key, value] : parameters) {
-        if (value) {
-            json[key] = *value;
+        if (!value.empty()) {
+            json[key] = value;
         }
     }
     return json;
@@ -27,28 +26,30 @@ engine::Json WriteParameters(const EventParameters& parameters) {
 }  // namespace
 
 std::string ToJson(const VarnPulseEvent& event) {
-    const VarnPulseWrapper::Facts& facts = VarnPulseWrapper::GetFacts();
+    const PlayerFacts& player = VarnPulseWrapper::Player();
     const VarnPulseConfig& config = *VarnPulseWrapper::Config();
-    const bool isFirstOpen = event.eventName == DefaultEvents::FIRST_OPEN;
+    const bool isFirstOpen = event.eventName == VarnPulseEvent::FIRST_OPEN;
     engine::Json json = engine::Json::object();
     // Numbers are sent as texts too.
     const auto add = [&](const char* key, const auto& value) { json[key] = fmt::format("{}", value); };
     add("ev", event.eventName);
-    add("t", config.timestamp + static_cast<int64_t>(event.secondsSinceStart * 1000));
-    add("it", facts.installTimestamp);
-    add("uid", facts.userId);
+    add("t", VarnPulseWrapper::ServerTimeOf(event.raisedAt));
+    add("it", player.installTimestamp);
+    add("uid", player.userId);
     add("sn", isFirstOpen ? 1 : SavedData::Launch().sessionNumber);
     add("aid", GetBuildSettings().appId);
     add("av", SystemUtils::ConvertVersionStringToCode(engine::Settings::App().version));
-    add("c", config.country);
+    if (!config.country.empty()) {
+        add("c", config.country);
+    }
     add("p", config.platformId);
-    add("did", facts.deviceId);
+    add("did", player.deviceId);
     add("tpmaj", VarnPulseWrapper::MAJOR_VERSION);
     add("tpmin", VarnPulseWrapper::MINOR_VERSION);
-    if (facts.installSource) {
-        add("istn", facts.installSource->name);
-        add("istm", facts.installSource->medium);
-        add("ists", facts.installSource->source);
+    if (player.installSource) {
+        add("istn", player.installSource->name);
+        add("istm", player.installSource->medium);
+        add("ists", player.installSource->source);
     }
     const ABTesting::Assignment& test = ABTesting::Current();
     if (ABTesting::GetState() == ABTesting::State::Enabled && test.testId != 0) {

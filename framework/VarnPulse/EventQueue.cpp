@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <ranges>
 
+#include "engine/base/Time.h"
 #include "engine/net/Http.h"
 #include "engine/net/Network.h"
 #include "framework/Base/SavedData.h"
@@ -16,10 +17,11 @@ namespace Varnholt::EventQueue {
 
 namespace {
 
-std::vector<VarnPulseEvent> waiting;  // the oldest first
-bool hasGivenUp = false;
+enum class Road { Closed, Open, GivenUp };
 
-// Why the event may not go out, for the caller and for the log.
+std::vector<VarnPulseEvent> waiting;  // the oldest first
+Road road = Road::Closed;
+
 SendResult Check(const VarnPulseEvent& event) {
     VarnPulseConfig& config = *VarnPulseWrapper::Config();
     if (config.maxSessionLength < VarnPulseWrapper::RealtimeSinceStartup()) {
@@ -33,12 +35,29 @@ SendResult Check(const VarnPulseEvent& event) {
     if (!rule) {
         return SendResult::FailedEventConfigDoesNotExist;
     }
-    const SendResult result = rule->CheckEvent(VarnPulseWrapper::GetFacts().userEventsPercentage,
+    const SendResult result = rule->CheckEvent(VarnPulseWrapper::Player().userEventsPercentage,
                                                static_cast<int>(event.parameters.size()));
     if (result == SendResult::Success) {
-        rule->UpdateStats(event.secondsSinceStart, VarnPulseWrapper::RealtimeSinceStartup());
+        rule->UpdateStats(event.raisedAt, engine::Time::SinceStart());
     }
     return result;
+}
+
+// For testers.
+std::string Reason(const VarnPulseEvent& event, SendResult result) {
+    switch (result) {
+        case SendResult::FailedSessionTooLong:
+            return "Session is too long!";
+        case SendResult::FailedEventTypeDisabled:
+            return event.eventType == EventType::defaultEvent ? "Default events disabled!"
+                                                              : "Custom events disabled!";
+        case SendResult::FailedEventConfigDoesNotExist:
+            return "Cannot send event!\nEvent config is null";
+        case SendResult::FailedParameterCountExceeded:
+            return "Cannot send event! Optional parameters count is higher than allowed!";
+        default:
+            return "Cannot send event!\n" + engine::NameOf(result);
+    }
 }
 
 std::string SavedKey(const VarnPulseEvent& event) {
@@ -54,6 +73,7 @@ std::string Write(const VarnPulseEvent& event) {
     if (json.empty()) {
         json = ToJson(event);
         SavedData::SetJSON(SavedKey(event), json);
+        SavedData::Save();
     }
     return json;
 }
@@ -61,9 +81,8 @@ std::string Write(const VarnPulseEvent& event) {
 bool CanSendEvent(VarnPulseEvent& event) {
     const SendResult result = Check(event);
     if (result != SendResult::Success) {
-        VarnPulseLog::LogError(
-            fmt::format("VarnPulseWrapper::CanSendEvent(VarnPulseEvent) - {}, Cannot send event!\n{}",
-                        event.eventName, engine::NameOf(result)));
+        VarnPulseLog::LogError(fmt::format("VarnPulseWrapper::CanSendEvent(VarnPulseEvent) - {}, {}",
+                                           event.eventName, Reason(event, result)));
         event.Tell(result);
         return false;
     }
@@ -73,10 +92,11 @@ bool CanSendEvent(VarnPulseEvent& event) {
 
 void CheckEventResult(VarnPulseEvent& event, bool isSuccess) {
     if (isSuccess) {
+        event.Tell(SendResult::Success);
         if (event.isMandatory) {
             SavedData::DeleteKey(SavedKey(event));
+            SavedData::Save();  // or it would come again after a sudden end
         }
-        event.Tell(SendResult::Success);
         return;
     }
     event.Tell(SendResult::FailedServerError);
@@ -103,7 +123,7 @@ void SendBatch() {
             CheckEventResult(each, isSuccess);
         }
     };
-    if (!engine::Network::IsReachable() || !engine::Http::IsPrivate(config.trackingEndpoint)) {
+    if (!engine::Network::IsReachable()) {
         finish(false);
         return;
     }
@@ -120,19 +140,23 @@ void SendBatch() {
 }  // namespace
 
 void TryTrackEvent(VarnPulseEvent event) {
-    if (hasGivenUp) {
+    if (road == Road::GivenUp) {
         return;
     }
-    event.secondsSinceStart = VarnPulseWrapper::RealtimeSinceStartup();
-    if (!VarnPulseWrapper::IsInitialized()) {
+    event.raisedAt = engine::Time::SinceStart();
+    if (road == Road::Closed) {
         waiting.push_back(std::move(event));
     } else if (CanSendEvent(event)) {
+        VarnPulseLog::LogInfo(
+            fmt::format("VarnPulseWrapper::SendEvent(VarnPulseEvent) - {}, {}", event.eventName,
+                        waiting.empty() ? "event sent." : "sending event with cached events."));
         waiting.push_back(std::move(event));
         SendBatch();
     }
 }
 
-void SendWaiting() {
+void Open() {
+    road = Road::Open;
     // The newest first: where a rule lets only some of them through, those count.
     std::vector<VarnPulseEvent> admitted;
     for (VarnPulseEvent& each : std::exchange(waiting, {}) | std::views::reverse) {
@@ -140,22 +164,15 @@ void SendWaiting() {
             admitted.push_back(std::move(each));
         }
     }
-    std::ranges::reverse(admitted);
     VarnPulseLog::LogInfo(
         fmt::format("VarnPulseWrapper::TrySendCachedEvents() - sending {} events", admitted.size()));
-    waiting.insert(waiting.begin(), std::make_move_iterator(admitted.begin()),
-                   std::make_move_iterator(admitted.end()));
+    waiting.insert(waiting.begin(), std::make_move_iterator(admitted.rbegin()),
+                   std::make_move_iterator(admitted.rend()));
     SendBatch();
 }
 
-void ShiftTimes(float seconds) {
-    for (VarnPulseEvent& each : waiting) {
-        each.secondsSinceStart -= seconds;
-    }
-}
-
 void GiveUp() {
-    hasGivenUp = true;
+    road = Road::GivenUp;
     waiting.clear();
 }
 

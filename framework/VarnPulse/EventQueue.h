@@ -8,10 +8,8 @@ namespace Varnholt::EventQueue {
 
 void TryTrackEvent(VarnPulseEvent event);
 
-/// Sends what has waited for the start of the client.
-void SendWaiting();
-/// The clock of the run begins anew, so many seconds later.
-void ShiftTimes(float seconds);
+/// The client has started: sends what has waited for it.
+void Open();
 /// Nothing can be sent in this run any more: forgets what waits, and all that comes.
 void GiveUp();
 

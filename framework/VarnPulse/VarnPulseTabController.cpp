@@ -10,7 +10,7 @@ namespace Varnholt {
 void VarnPulseTabController::OnCreated() {
     userIDButton->Clicked.Subscribe(this, [this] { StartRoutine(CopyUserId()); });
     percentageInputField->Ended.Subscribe(this, [this](const std::string& text) {
-        VarnPulseWrapper::SetUserEventsPercentage(MathUtils::ParseDouble(text));
+        VarnPulseWrapper::Player().SetUserEventsPercentage(MathUtils::ParseDouble(text));
         ShowUser();
     });
 }
@@ -32,10 +32,10 @@ void VarnPulseTabController::OnInitialized() {
 void VarnPulseTabController::ShowUser() {
     constexpr int MOST_DECIMALS = 15;
     constexpr size_t MOST_LETTERS = 10;
-    const VarnPulseWrapper::Facts& facts = VarnPulseWrapper::GetFacts();
-    userIDText->SetText(fmt::format("User ID: {}", facts.userId));
+    const PlayerFacts& player = VarnPulseWrapper::Player();
+    userIDText->SetText(fmt::format("User ID: {}", player.userId));
     percentageInputField->SetText(
-        MathUtils::ToText(facts.userEventsPercentage, MOST_DECIMALS).substr(0, MOST_LETTERS));
+        MathUtils::ToText(player.userEventsPercentage, MOST_DECIMALS).substr(0, MOST_LETTERS));
 }
 
 void VarnPulseTabController::GenerateCurrentEventsText() {
@@ -68,7 +68,7 @@ void VarnPulseTabController::CreateEventEntry(const EventConfig& rule) {
 }
 
 engine::Routine VarnPulseTabController::CopyUserId() {
-    engine::Clipboard::SetText(std::to_string(VarnPulseWrapper::GetFacts().userId));
+    engine::Clipboard::SetText(std::to_string(VarnPulseWrapper::Player().userId));
     userIDText->SetText("User ID copied");
     co_yield engine::RealSeconds(1);
     ShowUser();

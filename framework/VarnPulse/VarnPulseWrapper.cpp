@@ -1,23 +1,19 @@
 #include "framework/VarnPulse/VarnPulseWrapper.h"
 
-#include <algorithm>
-#include <charconv>
-#include <cmath>
 #include <utility>
 
 #include "engine/base/Time.h"
 #include "engine/files/Settings.h"
 #include "engine/net/Http.h"
 #include "engine/net/Network.h"
+#include "engine/objects/KeepFirst.h"
 #include "framework/Base/ABTesting.h"
 #include "framework/Base/BuildSettings.h"
 #include "framework/Base/PlatformUtils.h"
 #include "framework/Base/SDKDebug.h"
 #include "framework/Base/SavedData.h"
 #include "framework/Base/SystemUtils.h"
-#include "framework/Native/Secure.h"
 #include "framework/Native/VarnTools.h"
-#include "framework/VarnPulse/DefaultEvents.h"
 #include "framework/VarnPulse/EventQueue.h"
 #include "framework/VarnPulse/VarnPulseLog.h"
 
@@ -27,12 +23,6 @@ namespace Http = engine::Http;
 
 namespace {
 
-constexpr const char* PSEUDO_ID_LONG_SAVE_KEY = "varn_pulse_pseudo_id_long";
-constexpr const char* INSTALL_TIMESTAMP_LONG_SAVE_KEY = "varn_pulse_install_timestamp";
-// "1" while the installation still has to be dated by the server.
-constexpr const char* INSTALL_TIMESTAMP_INIT_SAVE_KEY = "varn_pulse_install_timestamp_init";
-constexpr const char* PERCENTAGE_KEY = "varn_pulse_percentage";
-
 struct TelemetrySettings {
     std::string endpoint;
 
@@ -40,60 +30,15 @@ struct TelemetrySettings {
 };
 
 struct State {
-    engine::Ref<VarnPulseWrapper> instance;
     std::optional<VarnPulseConfig> config;
-    VarnPulseWrapper::Facts facts;
-    float realtimeOffset = 0;
+    PlayerFacts player;
+    double realtimeOffset = 0;  // when the configuration came, in seconds since the program began
     bool isInitialized = false;
 };
 
 State& Shared() {
     static State state;
     return state;
-}
-
-// The store's own numbers are too small for these.
-std::optional<int64_t> GetSavedLong(const char* key) {
-    const std::string text = SavedData::GetString(key);
-    int64_t value = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-    const bool isNumber = error == std::errc() && end == text.data() + text.size();
-    return isNumber ? std::optional(value) : std::nullopt;
-}
-
-int64_t GetUserPseudoId() {
-    if (const auto saved = GetSavedLong(PSEUDO_ID_LONG_SAVE_KEY)) {
-        return *saved;
-    }
-    uint64_t id = 0;
-    for (const uint8_t each : Secure::RandomBytes(sizeof(id))) {
-        id = id << 8 | each;
-    }
-    SavedData::SetString(PSEUDO_ID_LONG_SAVE_KEY, fmt::format("{}", static_cast<int64_t>(id)));
-    return static_cast<int64_t>(id);
-}
-
-double GetUserEventsPercentage() {
-    if (!SavedData::HasKey(PERCENTAGE_KEY)) {
-        SavedData::SetDouble(PERCENTAGE_KEY, Secure::RandomUnit());
-    }
-    return SavedData::GetDouble(PERCENTAGE_KEY);
-}
-
-// An installation is dated by the server, in the first run that reaches it.
-void NoteInstallation() {
-    if (SavedData::Launch().isFirstRun) {
-        SavedData::SetString(INSTALL_TIMESTAMP_INIT_SAVE_KEY, "1");
-    }
-}
-
-std::string GetInstallTimestamp(int64_t serverTime) {
-    if (SavedData::GetString(INSTALL_TIMESTAMP_INIT_SAVE_KEY) == "1" && serverTime > 0) {
-        SavedData::SetString(INSTALL_TIMESTAMP_LONG_SAVE_KEY, fmt::format("{}", serverTime));
-        SavedData::DeleteKey(INSTALL_TIMESTAMP_INIT_SAVE_KEY);
-    }
-    const auto firstLaunch = static_cast<int64_t>(SavedData::Launch().firstLaunchTimestamp) * 1000;
-    return fmt::format("{}", GetSavedLong(INSTALL_TIMESTAMP_LONG_SAVE_KEY).value_or(firstLaunch));
 }
 
 const std::string& Endpoint() {
@@ -131,50 +76,43 @@ EventConfig* VarnPulseWrapper::GetConfigForEvent(const std::string& eventName) {
     return Config() ? Config()->Find(eventName) : nullptr;
 }
 
-const VarnPulseWrapper::Facts& VarnPulseWrapper::GetFacts() {
-    return Shared().facts;
+PlayerFacts& VarnPulseWrapper::Player() {
+    return Shared().player;
 }
 
-void VarnPulseWrapper::SetUserEventsPercentage(double value) {
-    if (std::isnan(value)) {
-        return;
-    }
-    Shared().facts.userEventsPercentage = std::clamp(value, 0.0, 1.0);
-    SavedData::SetDouble(PERCENTAGE_KEY, Shared().facts.userEventsPercentage);
+double VarnPulseWrapper::RealtimeSinceStartup() {
+    return engine::Time::SinceStart() - Shared().realtimeOffset;
 }
 
-float VarnPulseWrapper::RealtimeSinceStartup() {
-    return static_cast<float>(engine::Time::SinceStart()) - Shared().realtimeOffset;
+int64_t VarnPulseWrapper::ServerTimeOf(double moment) {
+    return Config()->timestamp + static_cast<int64_t>((moment - Shared().realtimeOffset) * 1000);
 }
 
 void VarnPulseWrapper::OnCreated() {
-    if (Shared().instance) {  // the boot scene was visited again
-        Owner().DestroyNow();
+    if (!engine::KeepFirst(*this)) {
         return;
     }
-    Shared().instance = this;
-    Owner().KeepAcrossScenes();
-    SavedData::Replaced().Subscribe(this, &VarnPulseWrapper::ReadPlayer);
     if (HasEndpoint()) {
-        NoteInstallation();
+        SavedData::Replaced().Subscribe(this, &VarnPulseWrapper::ReadPlayer);
+        ReadPlayer();
     }
     LoadConfig();
 }
 
 void VarnPulseWrapper::OnStarted() {
     SDKDebug::InitDebugService(SDKDebug::ServiceName::VarnPulse);
-    if (!isLoadingConfig) {
+    if (!HasEndpoint()) {
         return;  // nobody will be told, so nobody is asked
     }
     VarnTools& tools = VarnTools::Instance();
     tools.ReceivedInstallReferer.Subscribe(this, [this](const InstallRefererData& referer) {
         if (!referer.source.empty()) {
-            Shared().facts.installSource = referer;
+            Player().installSource = referer;
         }
         hasInstallSource = true;
     });
     tools.ReceivedDeviceAppSetId.Subscribe(this, [this](const std::string& deviceId) {
-        Shared().facts.deviceId = deviceId;
+        Player().deviceId = deviceId;
         hasDeviceId = true;
     });
     tools.RequestInstallReferer();
@@ -187,42 +125,32 @@ void VarnPulseWrapper::LoadConfig() {
         EventQueue::GiveUp();
         return;
     }
-    isLoadingConfig = true;
     VarnPulseLog::LogInfo("VarnPulseWrapper::LoadConfig(string) - Config Link\n" + address);
-    Http::Send({.address = address}, {this, [this, address](const Http::Response& response) {
-                                          isLoadingConfig = false;
-                                          if (response.result == Http::Result::Success) {
-                                              OnConfigReceived(address, response.text);
-                                          } else {
-                                              VarnPulseLog::LogError(
-                                                  "VarnPulseWrapper::LoadConfig(string) - Could not download "
-                                                  "config\n" +
-                                                  response.text);
-                                              EventQueue::GiveUp();
-                                          }
-                                      }});
+    const auto finish = [this, address](const Http::Response& response) {
+        try {
+            if (response.result != Http::Result::Success) {
+                throw std::runtime_error("Could not download config\n" + response.text);
+            }
+            AcceptConfig(VarnPulseConfig::Parse(response.text));
+            const int milliseconds = static_cast<int>(Shared().realtimeOffset * 1000);
+            EventQueue::TryTrackEvent({.eventName = "varnpulse_config",
+                                       .parameters = {{"u", address}, {"t", std::to_string(milliseconds)}}});
+        } catch (const std::exception& error) {
+            VarnPulseLog::LogError(fmt::format("VarnPulseWrapper::LoadConfig(string) - {}", error.what()));
+            EventQueue::GiveUp();
+        }
+    };
+    Http::Send({.address = address, .isSentOn = false}, {this, finish});
 }
 
-void VarnPulseWrapper::OnConfigReceived(const std::string& address, const std::string& text) {
-    State& state = Shared();
-    try {
-        VarnPulseConfig config = VarnPulseConfig::Parse(text);
-        if (!config.IsValid()) {
-            throw std::runtime_error("Config is null");
-        }
-        state.config = std::move(config);
-    } catch (const std::exception& error) {
-        VarnPulseLog::LogError(
-            fmt::format("VarnPulseWrapper::OnConfigLoaded(VarnPulseConfig) - {}", error.what()));
-        EventQueue::GiveUp();
-        return;
+void VarnPulseWrapper::AcceptConfig(VarnPulseConfig config) {
+    if (!config.IsValid() || !Http::IsPrivate(config.trackingEndpoint)) {
+        throw std::runtime_error("Config is null");
     }
-    state.realtimeOffset = static_cast<float>(engine::Time::SinceStart());
-    EventQueue::ShiftTimes(state.realtimeOffset);
-    DefaultEvents::ShiftTimes(state.realtimeOffset);
+    Shared().config = std::move(config);
+    Shared().realtimeOffset = engine::Time::SinceStart();
     ReadPlayer();
     StartRoutine(Initialize());
-    DefaultEvents::TrackVarnpulseConfigLoaded(address, static_cast<int>(state.realtimeOffset * 1000));
 }
 
 engine::Routine VarnPulseWrapper::Initialize() {
@@ -232,18 +160,14 @@ engine::Routine VarnPulseWrapper::Initialize() {
     VarnPulseLog::LogInfo("VarnPulseWrapper::OnConfigLoaded(VarnPulseConfig) - Package initialized");
     Shared().isInitialized = true;
     Initialized().Raise();
-    EventQueue::SendWaiting();
+    EventQueue::Open();
 }
 
 void VarnPulseWrapper::ReadPlayer() {
-    if (!Shared().config) {
-        return;
+    PlayerFacts::NoteInstallation();
+    if (Config()) {
+        Player().ReadSaved(Config()->timestamp);
     }
-    NoteInstallation();
-    Facts& facts = Shared().facts;
-    facts.userId = GetUserPseudoId();
-    facts.userEventsPercentage = GetUserEventsPercentage();
-    facts.installTimestamp = GetInstallTimestamp(Shared().config->timestamp);
 }
 
 }  // namespace Varnholt

@@ -1,14 +1,9 @@
 #pragma once
 
-#include <cstdint>
-#include <optional>
-#include <string>
-
 #include "engine/base/Event.h"
 #include "engine/objects/Component.h"
-#include "framework/Native/InstallRefererData.h"
+#include "framework/VarnPulse/PlayerFacts.h"
 #include "framework/VarnPulse/VarnPulseConfig.h"
-#include "framework/VarnPulse/VarnPulseEvent.h"
 
 namespace Varnholt {
 
@@ -32,23 +27,14 @@ public:
     static VarnPulseConfig* Config();
     /// The rule of an event; none when there is none.
     static EventConfig* GetConfigForEvent(const std::string& eventName);
-
-    /// What is known of the player and the device, for every event.
-    struct Facts {
-        int64_t userId = 0;  // drawn once for an installation, and tied to nothing else
-        double userEventsPercentage =
-            0;                         // where the player stands among all, from 0 to 1; drawn once as well
-        std::string installTimestamp;  // in milliseconds of Unix time
-        std::optional<InstallRefererData> installSource;
-        std::string deviceId;
-    };
-    static const Facts& GetFacts();
-
-    /// From 0 to 1; saved, and in force at once. What is no number is refused.
-    static void SetUserEventsPercentage(double value);
+    /// Known once there is a configuration, the device's part once events go out.
+    static PlayerFacts& Player();
 
     /// Seconds since the service's answer was accepted, which is the moment that its timestamp tells.
-    static float RealtimeSinceStartup();
+    static double RealtimeSinceStartup();
+    /// A moment of this run, in seconds since the program began, as the server dates it: in milliseconds of
+    /// Unix time.
+    static int64_t ServerTimeOf(double moment);
 
     FIELDS(VarnPulseWrapper, engine::Component)
 
@@ -58,11 +44,10 @@ protected:
 
 private:
     void LoadConfig();
-    void OnConfigReceived(const std::string& address, const std::string& text);
+    void AcceptConfig(VarnPulseConfig config);
     engine::Routine Initialize();
     void ReadPlayer();
 
-    bool isLoadingConfig = false;
     bool hasInstallSource = false;  // the device has answered, with or without one
     bool hasDeviceId = false;
 };

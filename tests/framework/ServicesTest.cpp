@@ -1,5 +1,6 @@
 #include "engine/content/FieldReader.h"
 #include "engine/content/Scenes.h"
+#include "engine/interface/Interface.h"
 #include "engine/objects/World.h"
 #include "framework/AppAnalytics/AnalyticsSdkWrapper.h"
 #include "framework/Base/AdServices.h"
@@ -10,7 +11,9 @@
 #include "framework/Base/PrivacySettings.h"
 #include "framework/Base/SDKDebug.h"
 #include "framework/Base/SavedData.h"
+#include "framework/Base/SceneFPSTracker.h"
 #include "framework/Base/TimeUtils.h"
+#include "framework/Base/VarnPulseListener.h"
 #include "framework/Types.h"
 #include "tests/framework/AdNetwork.h"
 #include "tests/framework/Device.h"
@@ -209,4 +212,37 @@ TEST_F(ServicesTest, CountsTheFramesOfEachMinute) {
         EXPECT_EQ(TimeUtils::UnscaledDeltaTime(), 5);
         EXPECT_EQ(TimeUtils::CappedUnscaledDeltaTime(), engine::Time::MAXIMUM_FRAME_TIME);
     });
+}
+
+TEST_F(ServicesTest, TheFrameRateOfAPlaceIsToldOnceAndNotWhileSomebodyTests) {
+    struct Listener : VarnPulseListener {
+        std::vector<std::string> told;
+        void TrackLocationFPS(const std::string& place, int fps) override {
+            told.push_back(fmt::format("{} {}", place, fps));
+        }
+    };
+    const auto measure = [this](bool isTesting, const std::vector<std::string>& told) {
+        Play([&] {
+            static Listener listener;
+            VarnPulseListener::SetImplementation(listener);
+            SDKDebug::SetConsoleOpen(isTesting);
+            RegisterTypes();
+            engine::Interface::Register();
+            engine::Scenes::Load("Yard");
+            PlaySeconds(16);
+            EXPECT_EQ(World::Instance().Find("FrameRate/MeasuredFps") != nullptr, isTesting);
+            PlaySeconds(10);
+            EXPECT_EQ(World::Instance().Find("FrameRate/MeasuredFps"), nullptr);
+            EXPECT_EQ(listener.told, told);
+        });
+    };
+    std::filesystem::create_directories(content / "scenes");
+    std::filesystem::create_directories(content / "templates/console");
+    Write(content / "scenes/Yard.json", R"({ "objects": [
+        { "name": "FrameRate", "Varnholt.SceneFPSTracker": { "locationName": " Default " } } ] })");
+    Write(content / "templates/console/MeasuredFps.template.json",
+          R"({ "name": "MeasuredFps", "rect": {}, "Text": {} })");
+    measure(true, {});
+    measure(false, {"Yard 60"});
+    measure(false, {});
 }

@@ -1,11 +1,16 @@
 #include "engine/content/Json.h"
+#include "engine/input/Touches.h"
+#include "framework/Base/AppConfigData.h"
 #include "framework/Base/VarnPulse.h"
+#include "framework/Native/InstallTrackerData.h"
+#include "framework/Native/JsonText.h"
+#include "framework/Native/LocalTools.h"
 #include "framework/Native/VarnTools.h"
 #include "framework/VarnPulse/BasePackageConnector.h"
-#include "framework/VarnPulse/DefaultEvents.h"
 #include "framework/VarnPulse/DefaultEventsTracker.h"
 #include "framework/VarnPulse/DeviceInfo.h"
 #include "framework/VarnPulse/EventQueue.h"
+#include "framework/VarnPulse/VarnPulseAdTracker.h"
 #include "framework/VarnPulse/VarnPulseWrapper.h"
 #include "tests/framework/Device.h"
 #include "tests/framework/WebServer.h"
@@ -24,6 +29,8 @@ struct TelemetryTest : tests::Device {
     std::vector<std::string> bodies;
     bool isDown = false;  // no answer of use to anything
     int refusals = 0;     // so many uploads will fail
+    int silences = 0;     // so many uploads will get no answer
+    std::string lie;      // in place of the configuration
     std::string rules = R"("defaultEvents": [
         {"ev": "first_open", "en": true, "mts": -1, "mp": -1, "p": 1}, {"ev": "app_open", "en": true, "mts": -1, "mp": -1, "p": 1}],
         "customEvents": [{"ev": "Gameplay", "en": true, "mts": -1, "mp": 4, "p": 1}])";
@@ -41,12 +48,19 @@ struct TelemetryTest : tests::Device {
         if (isDown) {
             return WebServer::Answer("503 Away", "");
         }
+        if (request.starts_with("GET /api/v1/config?") && !lie.empty()) {
+            return WebServer::Answer("200 OK", lie);
+        }
         if (request.starts_with("GET /api/v1/config?")) {
             return WebServer::Answer(
                 "200 OK", R"({"trackingEndpoint": ")" + server.Address() +
                               R"(events", "value_schema": "test", "country": "DE", "timestamp": 1800000000000,
                 "defaultEventsEnabled": true, "customEventsEnabled": true, "maxSessionLength": 86400, "platformId": 1, )" +
                               rules + "}");
+        }
+        if (silences > 0) {
+            --silences;
+            return "";
         }
         if (refusals > 0) {
             --refusals;
@@ -86,11 +100,23 @@ struct TelemetryTest : tests::Device {
     static void Add() {
         engine::Object::Create("component").Add<Component>();
     }
-    static void PlayRealSeconds(double seconds) {
-        for (const double end = engine::Time::SinceStart() + seconds; engine::Time::SinceStart() < end;) {
+    static void PlayUntil(const std::function<bool()>& isReached, double patience = 10) {
+        using namespace std::chrono;
+        const auto end = steady_clock::now() + duration<double>(patience);
+        while (!isReached() && steady_clock::now() < end) {
             usleep(1000);
             engine::Frame::Run(0.001f);
         }
+    }
+    static void PlayRealSeconds(double seconds) {
+        PlayUntil([] { return false; }, seconds);
+    }
+    /// Does something in the game and plays on until the client has heard what became of the news.
+    static void Do(const std::string& what, double patience = 10) {
+        const auto isAnswered = std::make_shared<bool>(false);
+        VarnPulse::TrackEvent("Gameplay", what, "", "", {},
+                              {engine::FOREVER, [isAnswered](int) { *isAnswered = true; }});
+        PlayUntil([&] { return *isAnswered; }, patience);
     }
 };
 
@@ -155,6 +181,207 @@ TEST_F(TelemetryTest, WhatTheServerCouldNotTakeComesOnceWithTheNextEvent) {
     });
     EXPECT_THAT(Names(), ElementsAre("first_open", "app_open", "Gameplay", "Gameplay"));
     EXPECT_EQ(received[3]["ep"]["c"], std::string(80, 'x'));
+}
+
+TEST_F(TelemetryTest, NothingComesTwiceOrIsLostHoweverRunsEnd) {
+    std::vector<std::string> expected;
+    for (int start = 0; start < 10; ++start) {
+        isDown = start % 2 == 0;
+        refusals = 1;
+        const bool isKilled = start % 3 == 1;
+        const auto action = [&](int number) { return fmt::format("{}.{}", start, number); };
+        PlayOnline(
+            [&] {
+                for (int i = 0; i < 4; ++i) {
+                    Do(action(i), isDown ? 0.05 : 10);
+                }
+                PlayRealSeconds(0.3);  // the disk needs a moment, too
+                VarnPulse::TrackEvent("Gameplay", "under way", "", "");
+            },
+            isKilled ? End::Killed : End::Quit);
+        for (int i = 0; i < 4 && !isDown; ++i) {
+            expected.push_back(action(i));
+        }
+    }
+    std::vector<std::string> arrived;
+    for (const Json& each : received) {
+        if (each.contains("ep") && each["ep"]["c"] != "under way") {
+            arrived.push_back(each["ep"]["c"]);
+        }
+    }
+    EXPECT_EQ(arrived, expected);
+    EXPECT_EQ(std::ranges::count(Names(), "first_open"), 1);
+}
+
+TEST_F(TelemetryTest, AServerThatNeverAnswersHoldsNothingUp) {
+    silences = 1;
+    PlayOnline([] {
+        Do("first", 0.3);
+        Do("second");
+    });
+    EXPECT_THAT(Names(), ElementsAre("Gameplay"));
+    PlayOnline([] { Do("third"); });
+    EXPECT_THAT(Names(), ElementsAre("Gameplay", "Gameplay", "first_open", "app_open"));
+}
+
+TEST_F(TelemetryTest, AServiceThatMakesNoSenseIsNotListenedTo) {
+    const std::string answers[] = {"<html>",
+                                   "[]",
+                                   "null",
+                                   R"({"trackingEndpoint": 5, "defaultEvents": [7]})",
+                                   R"({"trackingEndpoint": ")" + server.Address() + R"("})",
+                                   R"({"trackingEndpoint": "http://varnholt.example", "defaultEvents": []})"};
+    for (const std::string& answer : answers) {
+        lie = answer;
+        PlayOnline([] {
+            VarnPulse::TrackEvent("Gameplay", "a", "", "");
+            PlayUntil([] { return EventQueue::CountWaiting() == 0; });
+            VarnPulse::TrackPageView("b");
+            EXPECT_EQ(EventQueue::CountWaiting(), 0);
+            EXPECT_EQ(engine::LoggedErrors(), 0);
+        });
+    }
+}
+
+TEST_F(TelemetryTest, ARunTellsItsCourse) {
+    rules = R"("defaultEvents": [{"ev": "page_view", "en": true, "mts": -1, "mp": -1, "p": 1},
+        {"ev": "gameplay_time", "en": true, "mts": -1, "mp": -1, "p": 1},
+        {"ev": "session_start", "en": true, "mts": -1, "mp": -1, "p": 1, "pr": [{"k": "minSessionLength", "v": "8"}]},
+        {"ev": "ping", "en": true, "mts": -1, "mp": -1, "p": 1, "pr": [{"k": "0-100", "v": "60"}]}],
+        "customEvents": [{"ev": "Gameplay", "en": true, "mts": -1, "mp": 4, "p": 1}])";
+    PlayOnline([] {
+        PlayUntil(&VarnPulseWrapper::IsInitialized);
+        engine::Time::SetUtcNow(engine::DateTime::FromParts(2026, 12, 24));  // time goes by frames now
+        const auto press = [] {
+            engine::Touches::Down(0, {});
+            PlaySeconds(0.1f);
+            engine::Touches::Up(0);
+            PlaySeconds(0.1f);
+        };
+        VarnPulse::TrackPageView("menu");
+        press();
+        press();
+        PlaySeconds(12);
+        VarnPulse::TrackPageView("map");
+        press();
+        engine::Application::SetPaused(true);
+        engine::Application::SetPaused(false);
+        PlaySeconds(180);
+        Do("something");
+    });
+    std::vector<std::string> course;
+    std::ranges::sort(received, {},
+                      [](const Json& each) { return std::stoll(each["t"].get<std::string>()); });
+    for (const Json& each : received) {
+        course.push_back(each["ev"].get<std::string>() +
+                         (each.contains("ep") ? engine::ToText(each["ep"]) : ""));
+    }
+    EXPECT_THAT(course, ElementsAre(R"(page_view{"l":"menu","t":"0"})", R"(page_view{"l":"map","t":"12"})",
+                                    "session_start", R"(gameplay_time{"t":"12","c":"12"})",
+                                    R"(ping{"t":"60","c":"60"})", R"(ping{"t":"120","c":"120"})",
+                                    R"(Gameplay{"c":"something"})"));
+}
+
+TEST_F(TelemetryTest, EachEventHasItsParameters) {
+    rules = R"("defaultEvents": [)";
+    for (const char* each : {"fps_location", "ad_load", "ad_click", "ad_misconfiguration",
+                             "crosspromo_install", "ad_impression", "ad_revenue"}) {
+        rules += fmt::format(R"({{"ev": "{}", "en": true, "mts": -1, "mp": -1, "p": 1}}, )", each);
+    }
+    rules += R"({}], "customEvents": [{"ev": "Gameplay", "en": true, "mts": -1, "mp": 4, "p": 1}])";
+    PlayOnline([] {
+        PlayUntil(&VarnPulseWrapper::IsInitialized);
+        VarnPulseListener& told = VarnPulseListener::Instance();
+        told.TrackLocationFPS("Home", 60);
+        told.TrackAdLoaded(900, false, "no ad", 2, "Kidoz", "video");
+        told.TrackAdClick("Kidoz", "", "video", "start");
+        std::vector<AppConfigAd> ads(2);
+        ads[0].campaignId = 7;
+        told.TrackAdMisconfiguration("start", ads);
+        told.TrackInstall({"com.other;1002003;4;0", "say \"a\"", "banner", "com.this", 1700000000});
+        ImpressionData impression;
+        impression.adSource = "exchange";
+        impression.currency = "EUR";
+        impression.value = 0.0125;
+        VarnPulseAdTracker().TrackAdImpressionEvent("Kidoz", "video", "3", "start", nullptr);
+        VarnPulseAdTracker().TrackAdRevenueEvent("Kidoz", "video", "3", "start", impression);
+        Do("last");
+    });
+    std::vector<std::string> events;
+    for (const Json& each : received) {
+        events.push_back(each["ev"].get<std::string>() + engine::ToText(each["ep"]));
+    }
+    EXPECT_THAT(
+        events,
+        testing::UnorderedElementsAre(
+            R"(fps_location{"n":"Home","f":"60"})",
+            R"(ad_load{"t":"900","s":"0","e":"no ad","a":"2","n":"Kidoz","f":"video"})",
+            R"(ad_click{"n":"Kidoz","f":"video","l":"start"})",
+            R"(ad_misconfiguration{"l":"start","ta":"2","acd":"7;0;"})",
+            R"(crosspromo_install{"t":"1700000000","k":"banner","sa":"com.other","ta":"com.this","r":"say \"a\"","sabid":"4","sv":"1002003"})",
+            R"(ad_impression{"n":"Kidoz","f":"video","i":"0","t":"3","st":"0","tt":"0","l":"start"})",
+            R"(ad_revenue{"n":"Kidoz","s":"exchange","f":"video","i":"0","t":"3","st":"0","tt":"0","l":"start","r":"0.0125","c":"EUR"})",
+            R"(Gameplay{"c":"last"})"));
+}
+
+TEST_F(TelemetryTest, APauseCountsAsTime) {
+    PlayOnline([] {
+        Do("before");
+        usleep(600'000);
+        Do("after");
+    });
+    const auto time = [this](size_t index) { return std::stoll(received[index]["t"].get<std::string>()); };
+    EXPECT_GE(time(received.size() - 1) - time(received.size() - 2), 600);
+}
+
+TEST_F(TelemetryTest, OfTooManyEarlyEventsTheNewestArrive) {
+    PlayOnline([] {
+        for (int i = 0; i < 150; ++i) {
+            VarnPulse::TrackEvent("Gameplay", std::to_string(i), "", "");
+        }
+        Do("150");
+    });
+    ASSERT_EQ(received.size(), 100u);
+    EXPECT_EQ(received[0]["ep"]["c"], "53") << "the first start and the start came at the end";
+}
+
+TEST_F(TelemetryTest, WhateverALinkToTheGameSaysStaysText) {
+    struct Tools : LocalTools {
+        void RequestInstallReferer() override {
+            VarnTools::OnNativeEvent(JsonText::Write(NativeEvent{
+                NativeEvent::INSTALL_REFERER, "utm_source=shop&utm_campaign=%22a%5Cb%22%0A%22%7D%2C%FF"}));
+        }
+    };
+    refusals = 1;  // so that the first event comes from the saved data
+    for (const End end : {End::Killed, End::Quit}) {
+        PlayOnline(
+            [] {
+                static Tools tools;
+                NativeTools::SetImplementation(tools);
+                EXPECT_EQ(SavedData::GetInt("coins"), SavedData::Launch().isFirstRun ? 0 : 7);
+                SavedData::SetInt("coins", 7);
+                PlayUntil(&VarnPulseWrapper::IsInitialized);
+                PlayRealSeconds(0.2);
+            },
+            end);
+    }
+    ASSERT_THAT(Names(), ElementsAre("first_open", "app_open"));
+    for (const Json& each : received) {
+        EXPECT_EQ(each["istn"], "\"a\\b\"\n\"},\uFFFD");
+        EXPECT_EQ(each["ists"], "shop");
+    }
+}
+
+TEST_F(TelemetryTest, ANewPlayerIsSomebodyElse) {
+    PlayOnline([] {
+        Do("old");
+        SavedData::Clear();
+        SavedData::Init(true);
+        Do("new");
+    });
+    ASSERT_THAT(Names(), ElementsAre("Gameplay", "first_open", "app_open", "first_open", "Gameplay"));
+    EXPECT_NE(received[0]["uid"], received[3]["uid"]);
+    EXPECT_EQ(received[3]["uid"], received[4]["uid"]);
 }
 
 TEST_F(TelemetryTest, WithoutASafeAddressNothingIsAskedOrKept) {

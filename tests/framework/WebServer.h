@@ -66,8 +66,11 @@ public:
 private:
     void Serve() {
         for (int caller; (caller = accept(listener, nullptr, nullptr)) >= 0;) {
-            const std::string text = answer(ReadRequest(caller));
-            if (text.empty()) {
+            const std::string request = ReadRequest(caller);
+            const std::string text = request.empty() ? "" : answer(request);
+            if (request.empty()) {
+                close(caller);
+            } else if (text.empty()) {
                 const std::lock_guard lock(mutex);
                 unanswered.push_back(caller);
             } else {
@@ -77,6 +80,7 @@ private:
         }
     }
 
+    /// Nothing when the caller has gone before its end.
     static std::string ReadRequest(int caller) {
         std::string request;
         size_t wanted = std::string::npos;
@@ -88,7 +92,7 @@ private:
                 wanted = end + 4 + (length < end ? std::stoul(request.substr(length + 16)) : 0);
             }
         }
-        return request;
+        return request.size() < wanted ? "" : request;
     }
 
     std::function<std::string(const std::string& request)> answer;

@@ -1,4 +1,5 @@
 #include "game/AbTesting/AbTestingManager.h"
+#include "game/HubArea/Data/HubDataHolder.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
@@ -25,6 +26,18 @@ protected:
             manager.CloseAllPopups(true);
             driver.Run(1);
         }
+    }
+
+    /// Below those of everybody else, above them (1), or the same (0).
+    static void ExpectPrices(int difference) {
+        const auto hub = engine::Assets::Open<HubArea::HubDataHolder>("data/hub/HubDataHolder");
+        const auto usual = engine::Assets::Open<Shared::CharactersData>("data/characters/YardCharactersData");
+        const auto toy = [&] { return *hub->ToysDataVariant()->FindPrice(Enums::ToyType::Trampoline); };
+        const int price = toy();
+        const int petPrice = hub->GetCharactersData(HubAreaType::Yard)->Characters()[0].price;
+        EXPECT_EQ(std::clamp(petPrice - usual->Characters()[0].price, -1, 1), difference);
+        AbTesting::AbTestingManager::SetDebugTestOverride(AbTesting::AbTest::Balance, false, 0);
+        EXPECT_EQ(std::clamp(price - toy(), -1, 1), difference);
     }
 
     void PlayClaw() {
@@ -59,6 +72,7 @@ TEST_P(BalanceVariant, IsThereWhereverTheGameLooksForIt) {
         Saved().PlayerData().SetAreaComplete(area);  // which fills the machine in another way
         PlayClaw();
     }
+    ExpectPrices(std::array{0, -1, 1}[static_cast<size_t>(GetParam())]);
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 

@@ -1,6 +1,6 @@
 #include "framework/Base/Console/LoginForm.h"
 
-#include "framework/Base/Snapshots/SnapshotRequests.h"
+#include "engine/base/Strings.h"
 #include "framework/Base/VarnLogger.h"
 
 namespace Varnholt {
@@ -19,7 +19,7 @@ void LoginForm::Show(const SnapshotMessage& message) {
 void LoginForm::OnSubmitForm() {
     const std::string& user = usernameInput->Content();
     const std::string& password = passwordInput->Content();
-    if (SnapshotRequests::Trim(user).empty() || SnapshotRequests::Trim(password).empty()) {
+    if (engine::Trim(user).empty() || engine::Trim(password).empty()) {
         SetInfoText({"Username/password cannot be empty.", Type::Error});
         return;
     }

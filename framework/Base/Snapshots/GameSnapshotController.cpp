@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <optional>
 
+#include "engine/base/Strings.h"
 #include "engine/content/Scenes.h"
 #include "engine/files/Workers.h"
 #include "framework/Base/SavedData.h"
@@ -120,13 +121,13 @@ engine::Event<void()>& GameReady() {
 }
 
 bool IsNameValid(const std::string& name) {
-    const std::string trimmed = SnapshotRequests::Trim(name);
+    const std::string trimmed = engine::Trim(name);
     return !trimmed.empty() && trimmed != "." && trimmed != ".." &&
            trimmed.find_first_of(std::string_view("/\\\0", 3)) == std::string::npos;
 }
 
 void CreateSnapshot(const std::string& name, SnapshotStorageType type) {
-    const std::string trimmed = SnapshotRequests::Trim(name);
+    const std::string trimmed = engine::Trim(name);
     if (!IsNameValid(trimmed)) {
         VarnLogger::LogWarning(
             trimmed.empty() ? "GameSnapshotController::CreateSnapshotLocal Empty game snapshot name provided"

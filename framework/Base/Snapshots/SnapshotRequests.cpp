@@ -90,16 +90,10 @@ std::string FindHeader(const Http::Response& response, std::string_view name) {
     for (std::string line; std::getline(lines, line);) {
         const size_t colon = line.find(':');
         if (colon != std::string::npos && engine::ToLower(line.substr(0, colon)) == name) {
-            value = Trim(line.substr(colon + 1));
+            value = engine::Trim(line.substr(colon + 1));
         }
     }
     return value;
-}
-
-std::string Trim(const std::string& text) {
-    constexpr const char* WHITE = " \t\r\n\v\f";
-    const size_t first = text.find_first_not_of(WHITE);
-    return first == std::string::npos ? "" : text.substr(first, text.find_last_not_of(WHITE) - first + 1);
 }
 
 }  // namespace Varnholt::SnapshotRequests

@@ -19,7 +19,5 @@ void Update();
 
 /// A header of the answer; its name in small letters.
 std::string FindHeader(const engine::Http::Response& response, std::string_view name);
-/// Without the white space at both ends.
-std::string Trim(const std::string& text);
 
 }  // namespace Varnholt::SnapshotRequests
