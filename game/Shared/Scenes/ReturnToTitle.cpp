@@ -1,4 +1,4 @@
-#include "game/Shared/Scenes/GameExchange.h"
+#include "game/Shared/Scenes/ReturnToTitle.h"
 
 #include "engine/content/Scenes.h"
 #include "engine/tweens/TweenRunner.h"
@@ -7,7 +7,7 @@
 #include "game/Sound/Sounds.h"
 #include "game/Utils/TempDataManager.h"
 
-namespace Shared::GameExchange {
+namespace Shared::ReturnToTitle {
 
 namespace {
 
@@ -26,4 +26,4 @@ void Init() {
     Varnholt::GameSnapshotController::GameReady().Subscribe(engine::FOREVER, GoToTitle);
 }
 
-}  // namespace Shared::GameExchange
+}  // namespace Shared::ReturnToTitle
