@@ -4,6 +4,7 @@
 #include "framework/Base/AdServices.h"
 #include "framework/Base/Console/DebugConsole.h"
 #include "framework/Base/Console/DebugLogs.h"
+#include "framework/Base/Console/LastAd.h"
 #include "framework/Base/Snapshots/GameSnapshotController.h"
 #include "framework/DezovovoDiro/SingularWrapper.h"
 #include "framework/IntegrationTests.h"
@@ -34,6 +35,7 @@ void RegisterAdNetworks() {
 // The order counts: the first network with a number serves it, and trackers are told in their order.
 void RegisterPackages() {
     DebugLogs::Init();
+    LastAd::Init();
     GameSnapshotController::FinishBrokenOff();  // the store is still closed
     RegisterAdNetworks();
     RegisterVarnPulse();

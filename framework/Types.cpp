@@ -4,7 +4,6 @@
 #include "framework/AppAnalytics/AnalyticsSdkWrapper.h"
 #include "framework/AssetDelivery/AssetLoaderPopup.h"
 #include "framework/Base/Ads/Types.h"
-#include "framework/Base/Console/ServiceTabs.h"
 #include "framework/Base/Console/Types.h"
 #include "framework/Base/IntegrationTests/ContentIntegrationTest.h"
 #include "framework/Base/Performance/Types.h"
@@ -32,7 +31,6 @@ void RegisterTypes() {
                             ContentVarnAds>("Varnholt");
     RegisterAdTypes();
     RegisterConsoleTypes();
-    RegisterServiceTabTypes();
     RegisterPerformanceTypes();
 }
 

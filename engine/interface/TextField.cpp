@@ -33,6 +33,16 @@ std::string WithoutFirstLetter(const std::string& text) {
     return {next, text.end()};
 }
 
+// More than any field has room for, also when somebody has pasted a whole file.
+std::string LastLetters(const std::string& text) {
+    constexpr size_t MOST_BYTES = 400;
+    size_t start = text.size() - std::min(text.size(), MOST_BYTES);
+    while (start < text.size() && !BeginsLetter(text[start])) {
+        ++start;
+    }
+    return text.substr(start);
+}
+
 std::string Dots(int count) {
     std::string dots;
     for (int i = 0; i < count; ++i) {
@@ -153,7 +163,7 @@ void TextField::ShowText() {
         return;
     }
     // The end of a long text is what people look at.
-    std::string shown = isMasked ? Dots(CountLetters(text)) : text;
+    std::string shown = LastLetters(isMasked ? Dots(CountLetters(text)) : text);
     const std::string cursor = IsFocused() ? CURSOR : "";
     label->SetText(shown + cursor);
     while (!shown.empty() && label->PreferredWidth() > label->GetRect().Size().x) {

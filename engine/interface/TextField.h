@@ -22,6 +22,9 @@ public:
     /// Tells nobody.
     void SetText(std::string newText);
 
+    /// What is shown while there is nothing.
+    void SetPlaceholder(const std::string& hint) { placeholder->SetText(hint); }
+
     /// Takes the keyboard, or gives it back.
     void SetFocused(bool isWanted);
     bool IsFocused() const;

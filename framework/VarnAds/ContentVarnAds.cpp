@@ -18,13 +18,12 @@ constexpr engine::Color SUCCESS_COLOR{0, 1, 0, 1};
 constexpr engine::Color ERROR_COLOR{1, 0, 0, 1};
 
 const struct {
-    const char* name;
     const char* method;  // of the library
     bool AppConfigSettings::*isEnabled;
 } CAPPINGS[] = {
-    {"Campaign capping", "setCampaignCappingState", &AppConfigSettings::varnAdsCappingCampaignCappingEnabled},
-    {"Creative capping", "setCreativeCappingState", &AppConfigSettings::varnAdsCappingCreativeCappingEnabled},
-    {"Game capping", "setGameCappingState", &AppConfigSettings::varnAdsCappingGameCappingEnabled},
+    {"setCampaignCappingState", &AppConfigSettings::varnAdsCappingCampaignCappingEnabled},
+    {"setCreativeCappingState", &AppConfigSettings::varnAdsCappingCreativeCappingEnabled},
+    {"setGameCappingState", &AppConfigSettings::varnAdsCappingGameCappingEnabled},
 };
 
 const std::array<std::string, 4> CACHED_TYPES = {AdData::TYPE_INTERSTITIAL, AdData::TYPE_INTERSTITIAL_VIDEO,
@@ -37,13 +36,10 @@ bool IsVideo(const std::string& adType) {
 }  // namespace
 
 void ContentVarnAds::OnCreated() {
-    cappings.resize(std::size(CAPPINGS));
-    for (size_t i = 0; i < cappings.size(); ++i) {
-        SetCapping(i, AppConfig::Settings().*CAPPINGS[i].isEnabled);
-        cappingToggles.at(i)->Clicked.Subscribe(this, [this, i] {
-            SetCapping(i, !cappings[i]);
-            VarnAds::Set(CAPPINGS[i].method, static_cast<bool>(cappings[i]));
-        });
+    for (size_t i = 0; i < std::size(CAPPINGS); ++i) {
+        cappingToggles.at(i)->SetTicked(AppConfig::Settings().*CAPPINGS[i].isEnabled);
+        cappingToggles.at(i)->Changed.Subscribe(
+            this, [i](bool isEnabled) { VarnAds::Set(CAPPINGS[i].method, isEnabled); });
     }
     for (size_t i = 0; i < CACHED_TYPES.size(); ++i) {
         cachedAdButtons.at(i)->Clicked.Subscribe(this, [i] { VarnAds::ShowCached(CACHED_TYPES[i]); });
@@ -81,12 +77,6 @@ void ContentVarnAds::Update() {
     if (AdServices::IsInitialized()) {
         UpdateCachedButtonsState();
     }
-}
-
-void ContentVarnAds::SetCapping(size_t index, bool isEnabled) {
-    cappings[index] = isEnabled;
-    cappingToggles.at(index)->Owner().GetInChildren<engine::Text>()->SetText(
-        std::string(CAPPINGS[index].name) + (isEnabled ? ": on" : ": off"));
 }
 
 void ContentVarnAds::UpdateCachedButtonsState() {

@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/interface/Button.h"
 #include "engine/interface/TextField.h"
+#include "framework/Base/Console/TickBox.h"
 
 namespace Varnholt {
 
@@ -21,7 +21,6 @@ protected:
 
 private:
     void Update() override;
-    void SetCapping(size_t index, bool isEnabled);
     void UpdateCachedButtonsState();
     /// Tells whether anything was typed.
     bool ValidateInput(const engine::TextField& field, const std::string& success,
@@ -30,7 +29,7 @@ private:
     void ShowFilters();
     void ShowTargetCampaign();
 
-    std::vector<engine::Ref<engine::Button>> cappingToggles;  // by campaign, creative and game
+    std::vector<engine::Ref<TickBox>> cappingToggles;  // by campaign, creative and game
     std::vector<engine::Ref<engine::Button>>
         cachedAdButtons;  // interstitial, its video, rewarded video, playable
     engine::Ref<engine::TextField> inputAdFilter;
@@ -42,8 +41,6 @@ private:
     engine::Ref<engine::Button> clearTargetCampaignButton;
     engine::Ref<engine::Text> targetCampaignText;
     engine::Ref<engine::Text> actionMessage;  // how the last action went
-
-    std::vector<bool> cappings;
 };
 
 }  // namespace Varnholt

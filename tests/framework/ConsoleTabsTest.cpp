@@ -9,6 +9,7 @@
 #include "framework/Base/SDKDebug.h"
 #include "framework/Base/Snapshots/GameSnapshotController.h"
 #include "framework/Types.h"
+#include "framework/VarnAds/VarnAds.h"
 #include "tests/framework/AdNetwork.h"
 #include "tests/framework/Device.h"
 
@@ -82,7 +83,7 @@ TEST_F(ConsoleTabsTest, TellHowThingsStand) {
             const char* path;
             const char* text;
         } cases[] = {
-            {"AdsTab/view/rows/consent",
+            {"AdsTab/view/rows/facts/consent",
              "Age over kids protection limit: False\nConsent to collect data: False"},
             {"AdsTab/view/rows/row/title",
              "Network, type: video, max load attempts: unlimited, loads left: unlimited, next load: 0.00s."},
@@ -167,6 +168,47 @@ TEST_F(ConsoleTabsTest, SnapshotsAreSortedAndTheirServiceWantsALogin) {
         EXPECT_EQ(TextOf("Online/info"), "Failed communicating with server.");
     };
     PlayWithTabs(useTabs, 1);  // the log tells of the connection too
+}
+
+TEST_F(ConsoleTabsTest, TheHouseAdsAreAsTestersWantThem) {
+    struct Library : VarnAdsLibrary {
+        std::string calls;
+
+        Answer Call(const std::string& method, const Arguments& arguments) override {
+            calls += method;
+            for (const Argument& each : arguments) {
+                std::visit([this](const auto& value) { calls += fmt::format(" {}", value); }, each);
+            }
+            calls += "; ";
+            return method == "getFilters" ? Answer{"cats", "dogs"} : Answer();
+        }
+    };
+    PlayWithTabs([] {
+        static Library library;
+        VarnAdsLibrary::SetImplementation(library);
+        Find("Varnholt").Add<VarnAds>();
+        VarnAds::Connect();
+        VarnAds::Init();
+        engine::Assets::Open<engine::Template>("templates/console/VarnAdsTab")->Copy().SetName("HouseAds");
+        PlaySeconds(0.1f);
+        EXPECT_EQ(TextOf("HouseAds/filters"), "cats\ndogs\n");
+
+        library.calls.clear();
+        Press("HouseAds/cappings/game");
+        EXPECT_TRUE(Find("HouseAds/cappings/game/box/tick").IsActive());
+        Press("HouseAds/cappings/game");
+        EXPECT_FALSE(Find("HouseAds/cappings/game/box/tick").IsActive());
+        Press("HouseAds/cached/playable");
+        Press("HouseAds/filter/add");
+        EXPECT_EQ(TextOf("HouseAds/message"), "Ad Filter cannot be empty.");
+        Find("HouseAds/filter/input").Get<engine::TextField>()->SetText("birds");
+        Press("HouseAds/filter/add");
+        EXPECT_EQ(TextOf("HouseAds/message"), "Successfully added filter.");
+        Press("HouseAds/campaign/clear");
+        EXPECT_EQ(library.calls,
+                  "setGameCappingState true; setGameCappingState false; showCachedPlayable; getFilters; "
+                  "addFilter birds; getFilters; setTargetAdCampaign ; getTargetAdCampaign; ");
+    });
 }
 
 TEST_F(ConsoleTabsTest, ThePerformancePopUpComesAgainWhileItIsLeftOn) {

@@ -4,9 +4,13 @@
 #include "engine/interface/Interface.h"
 #include "engine/interface/TextField.h"
 #include "engine/objects/World.h"
+#include "framework/Base/AdServices.h"
 #include "framework/Base/Console/ConfirmationDialogPopup.h"
 #include "framework/Base/Console/ConsoleController.h"
+#include "framework/Base/Console/CustomTabsAndCommands.h"
 #include "framework/Base/Console/DebugConsole.h"
+#include "framework/Base/Console/LastAd.h"
+#include "framework/Base/Console/PackageVersion.h"
 #include "framework/Base/Performance/PerformanceSwitch.h"
 #include "framework/Native/Secure.h"
 #include "framework/Types.h"
@@ -41,6 +45,7 @@ struct ConsoleTest : RealContent, tests::Device {
             engine::Interface::Register();
             RegisterTypes();
             DebugLogs::Init();
+            LastAd::Init();
             engine::Object& root = *World::Instance().Find("Varnholt");
             engine::Object::Create("PerformanceSwitch", &root).Add<PerformanceSwitch>();
             auto& console = engine::Object::Create("ConsoleController", &root).Add<ConsoleController>();
@@ -105,10 +110,11 @@ TEST_F(ConsoleTest, OnlyTheCodeOpensIt) {
         EXPECT_FALSE(IsSeen("Input"));
         DebugConsole::AddCommand("graph", "",
                                  {engine::FOREVER, [](const std::string& line) { Log() += line; }}, true);
-        for (const char* wrong : {"", "Code", "help"}) {
+        const std::string pasted(100'000, 'x');
+        for (const std::string& wrong : {std::string(), std::string("Code"), std::string("help"), pasted}) {
             PressCorner(7);
             Enter(wrong);
-            EXPECT_FALSE(IsSeen("Input")) << wrong;
+            EXPECT_FALSE(IsSeen("Input")) << wrong.substr(0, 10);
         }
         PressCorner(7);
         Enter("graph it all");
@@ -121,6 +127,22 @@ TEST_F(ConsoleTest, OnlyTheCodeOpensIt) {
         EXPECT_FALSE(IsSeen("Console/error")) << "it came before";
         SDKDebug::ErrorShown().Raise("another error");
         EXPECT_TRUE(IsSeen("Console/error"));
+        Enter("code");
+        EXPECT_FALSE(IsSeen("Tab-Logs")) << "the log must not name it as an unknown command";
+        Enter("nonsense 1");
+        EXPECT_TRUE(IsSeen("Tab-Logs"));
+    });
+}
+
+TEST_F(ConsoleTest, TheFieldGoesAfterTheSameTimeAtAnySpeedOfTheGame) {
+    SetCode("code");
+    PlayWithConsole([] {
+        engine::Time::SetScale(5);
+        PressCorner(7);
+        PlaySeconds(14.5f);
+        EXPECT_TRUE(IsSeen("Input"));
+        PlaySeconds(1);
+        EXPECT_FALSE(IsSeen("Input"));
     });
 }
 
@@ -151,6 +173,17 @@ TEST_F(ConsoleTest, WhatWasLoggedBeforeIsThere) {
         PlayFrames(5);
         EXPECT_EQ(Rows("Logs").size(), 50);
         EXPECT_EQ(textOf(Rows("Logs").front(), "text"), "line 10");
+    });
+}
+
+TEST_F(ConsoleTest, AnAdThatEndedBeforeIsToldOf) {
+    SetCode("code");
+    PlayWithConsole([] {
+        AdServices::AdEnded().Raise("Kidoz", "video", true);
+        Open();
+        ShowTab("Ads");
+        EXPECT_EQ(World::Instance().Find("Tab-Ads/view/rows/facts/lastAd")->Get<engine::Text>()->Content(),
+                  "Last completed ad info:\nAd network: Kidoz\nAd type: video\nReward given: 1\n");
     });
 }
 
@@ -229,6 +262,31 @@ TEST_F(ConsoleTest, PackagesAddTheirTabsWhenTheyLike) {
         EXPECT_TRUE(IsSeen("Tab-Late"));
         EXPECT_FALSE(IsSeen("Tab-Logs"));
     });
+}
+
+TEST_F(ConsoleTest, TheSampleAddsATabAndACommand) {
+    SetCode("code");
+    PlayWithConsole([] {
+        auto& sample = engine::Object::Create("sample").Add<CustomTabsAndCommands>();
+        engine::FieldReader("test", "")
+            .ReadFields(engine::ParseJson(R"({ "tab": "templates/console/Tab" })"), sample);
+        Open();
+        ShowTab("TAB_NAME");
+        EXPECT_TRUE(IsSeen("Tab-TAB_NAME"));
+        Enter("cmd_name 1");
+        EXPECT_THAT(Log(), testing::Not(testing::HasSubstr("This command uses 1 argument")));
+        Enter("cmd_name 1 2");
+        EXPECT_THAT(Log(), testing::HasSubstr("This command uses 1 argument"));
+    });
+}
+
+TEST_F(ConsoleTest, VersionsAreWrittenForPeople) {
+    const auto day = engine::DateTime::FromParts(2025, 3, 5);
+    EXPECT_EQ((PackageVersion{"Kidoz", "2.1.0", day}.ToText()), "Kidoz: 2.1.0 March 05, 2025");
+    EXPECT_EQ((PackageVersion{"Kidoz", "2.1.0", {}}.ToText()), "Kidoz: 2.1.0 ");
+    EXPECT_EQ((PackageVersion{"IronSourceMediation", "", {}}.ReadableName()),
+              "Iron Source Mediation Package");
+    EXPECT_EQ((PackageVersion{"KidozPackage", "", {}}.ReadableName()), "Kidoz  Package");
 }
 
 TEST_F(ConsoleTest, AQuestionIsAnsweredOnce) {

@@ -3,6 +3,7 @@
 #include "engine/app/Application.h"
 #include "engine/base/Random.h"
 #include "engine/input/Touches.h"
+#include "framework/Base/Console/ConsoleAdditions.h"
 #include "game/ClawMinigame/Items/ItemsManager.h"
 #include "game/ClawMinigame/Level/LevelFile.h"
 #include "game/DressUp/Interface/DressUpPanelController.h"
@@ -207,6 +208,22 @@ void LookAtTheShelf(HubPlay& play, uint64_t life) {
     play.driver.WaitFor("a clothing capsule", isClothThere, 20);
 }
 
+/// The room opens anew, with the same pet in it.
+void Cheat(HubPlay& play, uint64_t) {
+    play.Enter();
+    HubPlay::SavedPets().AddAdult(PET);
+    EnterRoom(play);
+    const int coins = Saved().PlayerData().Coins();
+    Varnholt::DebugConsole::Commands().Find("add_coins")->run("add_coins 500");
+    const auto isCovered = [] { return Shared::TransitionController::Instance().IsOverlayVisible(); };
+    play.driver.WaitFor("the loading screen", isCovered, 3);
+    play.driver.WaitFor(
+        "the room", [&] { return !isCovered(); }, 20);
+    EXPECT_EQ(engine::Scenes::Current(), "DressUp");
+    EXPECT_EQ(Saved().PlayerData().Coins(), coins + 500);
+    EXPECT_GT(CountShown<DressUp::ClothCategoryTabButton>(), 0);
+}
+
 }  // namespace
 
 TEST(DressUp, ABoughtHatIsWornUntilItIsTakenOff) {
@@ -219,6 +236,10 @@ TEST(DressUp, WhoLeavesByThePhoneKeepsTheOutfit) {
 
 TEST(DressUp, TheShelfHasAllThatFitsAndTellsWhereTheRestIs) {
     HubPlay::PlayLives(2, LookAtTheShelf);
+}
+
+TEST(DressUp, ATesterGetsCoinsThere) {
+    HubPlay::PlayLives(1, Cheat);
 }
 
 TEST(DressUp, LosesAndDoublesNoClothes) {

@@ -27,10 +27,10 @@ constexpr float ROOM_BELOW = 50;
 
 void Console::OnCreated() {
     instance = this;
-    menuButton->Clicked.Subscribe(this, &Console::ShowHideButtons);
+    menuButton->Clicked.Subscribe(this, [this] { ShowMenu(!navigation->IsSwitchedOn()); });
     clearButton->Clicked.Subscribe(this, &Console::ClearIndicator);
     errorText->Owner().SetActive(false);
-    navigation->SetActive(areButtonsShown);
+    navigation->SetActive(false);
     for (const DebugConsole::NewTab& tab : BuiltInTabs()) {
         engine::Guard([&] { AddTab(tab); });
     }
@@ -78,6 +78,7 @@ ConsoleButton* Console::GetButtonForTab(const std::string& name) const {
 void Console::ShowTab(const engine::Object* shown) {
     for (const Tab& each : tabs) {
         each.content->SetActive(false);
+        each.button->SetOpen(each.content.Get() == shown);
     }
     for (const Tab& each : tabs) {
         if (each.content.Get() == shown) {
@@ -86,10 +87,9 @@ void Console::ShowTab(const engine::Object* shown) {
     }
 }
 
-void Console::ShowHideButtons() {
-    areButtonsShown = !areButtonsShown;
-    navigation->SetActive(areButtonsShown);
-    if (!areButtonsShown) {
+void Console::ShowMenu(bool isShown) {
+    navigation->SetActive(isShown);
+    if (!isShown) {
         ShowTab(nullptr);
     }
 }
@@ -132,7 +132,8 @@ void Console::HandleLog(const DebugLog& log) {
 }
 
 void Console::Answer(const std::string& text) {
-    TextTab(LOGS)->AddLog(text, ANSWER_COLOR);
+    TextTab(LOGS)->AddLog(text, ANSWER_COLOR, true);
+    ShowTab(&TextTab(LOGS)->Owner());
 }
 
 void Console::Refresh() {

@@ -25,9 +25,12 @@ public:
     /// None when there is no such tab.
     ConsoleButton* GetButtonForTab(const std::string& name) const;
 
+    /// The buttons of the tabs. Without them no tab is seen either, and the game lies open.
+    void ShowMenu(bool isShown);
+
     /// A line in the "Logs" tab, which also warns of errors.
     void HandleLog(const DebugLog& log);
-    /// What the console itself has to say.
+    /// What the console itself has to say. It opens the "Logs" tab, or nobody would see it.
     void Answer(const std::string& text);
     void ClearLogWarning();
 
@@ -48,8 +51,8 @@ private:
         engine::Ref<ConsoleButton> button;
     };
 
+    /// None hides them all.
     void ShowTab(const engine::Object* shown);
-    void ShowHideButtons();
     void UpdateWarningImage();
     void ClearIndicator();
     void UpdateGameInfo();
@@ -67,7 +70,6 @@ private:
     engine::Ref<engine::Text> errorText;
 
     std::vector<Tab> tabs;
-    bool areButtonsShown = false;
     bool hasErrors = false;
     size_t shownVersions = 0;
 

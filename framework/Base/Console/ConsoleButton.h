@@ -18,6 +18,9 @@ public:
     const std::string& ButtonText() const { return text->Content(); }
     void SetButtonText(const std::string& newText) { text->SetText(newText); }
 
+    /// Marks the button of the tab that is seen.
+    void SetOpen(bool isOpen) { openMark->SetActive(isOpen); }
+
     void SetWarning(const engine::Color& color, bool isError);
     void ClearWarning();
 
@@ -25,11 +28,12 @@ public:
     bool HasError() const { return hasError; }
     const engine::Color& WarningColor() const { return warningImage->color; }
 
-    FIELDS(ConsoleButton, engine::Component, button, text, warningImage)
+    FIELDS(ConsoleButton, engine::Component, button, text, openMark, warningImage)
 
 private:
     engine::Ref<engine::Button> button;
     engine::Ref<engine::Text> text;
+    engine::Ref<engine::Object> openMark;
     engine::Ref<engine::Image> warningImage;
 
     bool hasError = false;

@@ -70,6 +70,7 @@ void ConsoleController::ShowField() {
         field->Ended.Subscribe(this, &ConsoleController::OnTextEntered);
     }
     field->Owner().Parent()->SetActive(true);
+    ShowHint();
     isFieldShown = true;
     timeout = FIELD_SECONDS;
 }
@@ -83,6 +84,7 @@ void ConsoleController::Show() {
     }
     console->Owner().SetActive(true);
     SDKDebug::SetConsoleOpen(true);
+    ShowHint();
     SavedData::SetInt(KEY_SAVED_STATE, 1);
     DebugConsole::Shown().Raise();
 }
@@ -103,7 +105,7 @@ void ConsoleController::Close() {
 
 void ConsoleController::OnTextEntered(const std::string& text) {
     field->SetText("");
-    if (!SDKDebug::IsConsoleOpen() && ConsoleLock::IsOpenedBy(text)) {
+    if (ConsoleLock::IsOpenedBy(text)) {  // also when it is open: no log must name the code
         Show();
     } else {
         RunCommand(text);
@@ -129,6 +131,13 @@ void ConsoleController::ListAllCommands() {
         list += fmt::format("\n'{}' - {}", name, command.description);
     }
     console->Answer(list);
+}
+
+void ConsoleController::ShowHint() {
+    if (field) {
+        field->SetPlaceholder(SDKDebug::IsConsoleOpen() ? "Tap to type a command, such as help"
+                                                        : "Tap to type the code");
+    }
 }
 
 void ConsoleController::ShowError(const std::string& text) {

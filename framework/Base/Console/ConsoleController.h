@@ -24,6 +24,7 @@ private:
     void OnTextEntered(const std::string& text);
     void RunCommand(const std::string& text);
     void ListAllCommands();
+    void ShowHint();
     void ShowError(const std::string& text);
 
     engine::Vec2 actionArea{0};  // its width and height, as shares of the screen's height

@@ -1,6 +1,7 @@
 #include "framework/Base/Console/ContentAB.h"
 
 #include "framework/Base/ABTesting.h"
+#include "framework/Base/Console/LongTexts.h"
 #include "framework/Base/MathUtils.h"
 
 namespace Varnholt {
@@ -30,7 +31,7 @@ void ABTestGroup::Init(const AppConfigABTest& newTest) {
     test = newTest;
     const bool hasVariants = test.variants && !test.variants->empty();
     Fill(*textLabel, "{TEST_ID}", std::to_string(test.testId));
-    Fill(*textLabel, "{TEST_COUNTRIES}", test.enabledCountries);
+    Fill(*textLabel, "{TEST_COUNTRIES}", LongTexts::BreakWords(test.enabledCountries, 60));
     Fill(*textLabel, "{TEST_PERCENTAGE}", fmt::format("{:.2f} %", test.percentage * 100));
     Fill(*textLabel, "{TEST_VARIANT_COUNT}", std::to_string(hasVariants ? test.variants->size() : 0));
     expandButton->Owner().SetActive(hasVariants);

@@ -6,6 +6,8 @@
 #include "framework/Base/AdServices.h"
 #include "framework/Base/Ads/AdService.h"
 #include "framework/Base/AppConfig.h"
+#include "framework/Base/Console/Console.h"
+#include "framework/Base/Console/LastAd.h"
 #include "framework/Base/MathUtils.h"
 #include "framework/Base/PrivacySettings.h"
 
@@ -94,6 +96,9 @@ void AdServiceData::ShowAd() {
         AdServices::SetActiveService(*ad->adService);
         const std::shared_ptr<AdLocation> location = ad->adLocation.lock();
         ad->adService->locationShowing = location ? location : GenerateDebugAdLocation(ad);
+        if (Console* console = Console::Instance()) {
+            console->ShowMenu(false);  // the ad lies below it
+        }
     }
 }
 
@@ -105,12 +110,6 @@ void AdServiceData::ToggleAdService() {
 void ContentAds::OnCreated() {
     enableAdsButton->Clicked.Subscribe(this, [] { AdServices::SetState(AdServices::State::LoadingConfig); });
     PrivacySettings::Changed().Subscribe(this, &ContentAds::UpdateInfo);
-    AdServices::AdEnded().Subscribe(
-        this, [this](const std::string& network, const std::string& type, bool isCompleted) {
-            lastAdInfoText->SetText(
-                fmt::format("Last completed ad info:\nAd network: {}\nAd type: {}\nReward given: {}\n",
-                            network, type, isCompleted ? 1 : 0));
-        });
 }
 
 void ContentAds::OnEnabled() {
@@ -123,6 +122,7 @@ void ContentAds::OnStarted() {
 }
 
 void ContentAds::Update() {
+    lastAdInfoText->SetText(LastAd::Info());
     if (!isWaitingForAppConfig) {
         return;
     }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/Strings.h"
+#include "framework/Base/Console/LongTexts.h"
 #include "framework/Base/Snapshots/GameSnapshotController.h"
 
 namespace Varnholt {
@@ -16,9 +17,9 @@ std::string GetFormattedLabel(const GameSnapshot& snapshot) {
     const engine::DateTime& date = snapshot.creationDate;
     const size_t begin = std::min(snapshot.name.find_first_not_of('/'), snapshot.name.size());
     const size_t end = snapshot.name.find_last_not_of('/') + 1;
+    const std::string name(snapshot.name, begin, end - begin);
     return fmt::format("{:04}-{:02}-{:02} {:02}:{:02}:{:02} {}", date.Year(), date.Month(), date.Day(),
-                       date.Hour(), date.Minute(), date.Second(),
-                       std::string_view(snapshot.name).substr(begin, end - begin));
+                       date.Hour(), date.Minute(), date.Second(), LongTexts::BreakWords(name, 60));
 }
 
 }  // namespace

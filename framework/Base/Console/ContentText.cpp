@@ -67,8 +67,8 @@ void ContentText::OnEnabled() {
     framesAtEnd = FRAMES_AT_END;
 }
 
-void ContentText::AddLog(const std::string& text, int color) {
-    Add({.text = text, .color = color});
+void ContentText::AddLog(const std::string& text, int color, bool isOpen) {
+    Add({.text = text, .color = color, .isOpen = isOpen});
 }
 
 void ContentText::AddLog(const DebugLog& log) {
@@ -125,6 +125,9 @@ void ContentText::MakeEntries() {
             row.entry = rowTemplate->Copy<LogEntry>(&scrollView->content->Owner());
             row.entry->Init(row.text, logColors.at(static_cast<size_t>(row.color)));
             row.entry->ShowCount(row.count);
+            if (row.isOpen) {
+                row.entry->Toggle();
+            }
             row.entry->Toggled.Subscribe(this, [this, entry = row.entry] { KeepInView(entry.Get()); });
             row.entry->Owner().SetActive(row.IsSeen());
             framesAtEnd = wasAtEnd ? FRAMES_AT_END : framesAtEnd;

@@ -17,8 +17,8 @@ namespace Varnholt {
 /// objects.
 class ContentText : public engine::Component {
 public:
-    /// The number chooses among the tab's colours.
-    void AddLog(const std::string& text, int color);
+    /// The number chooses among the tab's colours. An open row shows all of its lines without a tap.
+    void AddLog(const std::string& text, int color, bool isOpen = false);
     /// A line that repeats the last one only counts it up.
     void AddLog(const DebugLog& log);
 
@@ -35,6 +35,7 @@ private:
         int color = 0;
         std::optional<SDKDebug::ServiceName> service{};  // its rows are seen while its switch is on
         std::string message{};                           // of the engine's log
+        bool isOpen = false;                             // from the start
         int count = 1;
         engine::Ref<LogEntry> entry{};
 

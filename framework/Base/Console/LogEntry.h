@@ -15,7 +15,9 @@ public:
     /// How often the same came in a row. Nothing is shown for 1.
     void ShowCount(int count);
 
-    /// Raised when it has become longer or shorter by a tap.
+    /// As a tap does.
+    void Toggle();
+    /// Raised when it has become longer or shorter.
     engine::Event<void()> Toggled;
 
     FIELDS(LogEntry, engine::Component, text, counterText, button, copyButton, copyButtonText)

@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <regex>
+
 namespace Varnholt {
 
 namespace {
@@ -17,6 +19,12 @@ std::string PackageVersion::ToText() const {
     const std::string released =
         date ? fmt::format("{} {:02}, {}", date->MonthName(), date->Day(), date->Year()) : "";
     return fmt::format("{}: {} {}", name, version, released);
+}
+
+std::string PackageVersion::ReadableName() const {
+    const std::string words = std::regex_replace(name, std::regex("[A-Z][a-z]"), " $&");
+    const std::string readable = std::regex_replace(words, std::regex("Package"), "") + " Package";
+    return readable.substr(readable.find_first_not_of(' '));
 }
 
 void AddVersions(const std::vector<PackageVersion>& versions) {

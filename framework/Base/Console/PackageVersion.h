@@ -16,6 +16,8 @@ struct PackageVersion {
 
     /// "Varnholt Base: 2.1.92 October 15, 2025".
     std::string ToText() const;
+    /// For people: "IronSourceMediation" reads "Iron Source Mediation Package".
+    std::string ReadableName() const;
 };
 
 /// Lists a package's versions in the console's "Versions" tab. At any time: what comes before the console is
