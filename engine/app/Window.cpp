@@ -72,6 +72,7 @@ void SetIcon() {
 void Open(const std::string& title, Vec2 size, Kind kind) {
     if (kind == Kind::OffScreen) {
         SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, OFF_SCREEN.data(), SDL_HINT_OVERRIDE);
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // nobody may read the event that it makes of one
     }
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");

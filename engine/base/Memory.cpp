@@ -16,6 +16,7 @@ void Memory::KeepLittle() {
     constexpr int FRAME = 16 * 1024 * 1024;
     mallopt(M_MMAP_THRESHOLD, LARGE);
     mallopt(M_TRIM_THRESHOLD, FRAME);
+    mallopt(M_ARENA_MAX, 1);  // or each worker keeps pieces of its own, which no other one can use
 #endif
 }
 

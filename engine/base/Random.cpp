@@ -22,6 +22,10 @@ int Below(int count) {
     return count <= 0 ? 0 : static_cast<int>(Source()() % static_cast<uint64_t>(count));
 }
 
+bool CoinToss() {
+    return Below(2) == 0;
+}
+
 float Unit() {
     return static_cast<float>(Source()() >> 40) / static_cast<float>(1 << 24);
 }

@@ -12,6 +12,9 @@ void Seed(uint64_t seed);
 /// A whole number from 0 to count - 1; 0 when count is 0.
 int Below(int count);
 
+/// True half of the time.
+bool CoinToss();
+
 /// A number from 0 up to, but not including, 1.
 float Unit();
 

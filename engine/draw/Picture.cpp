@@ -111,7 +111,17 @@ PictureParts Picture::ReadParts(const std::string& file) {
 void Picture::SetSize(int newWidth, int newHeight) {
     width = newWidth;
     height = newHeight;
-    pixels.resize(static_cast<size_t>(width) * static_cast<size_t>(height) * 4);
+    pixels.resize(static_cast<size_t>(width) * static_cast<size_t>(height * pixelSize));
+}
+
+void Picture::AddColors() {
+    const std::vector<uint8_t> white = std::move(pixels);
+    pixelSize = 4;
+    pixels.clear();
+    pixels.reserve(2 * white.size());
+    for (size_t i = 0; i < white.size(); i += 2) {
+        pixels.insert(pixels.end(), 4, white[i]);
+    }
 }
 
 void Picture::MakeHalves() {

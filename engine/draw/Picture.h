@@ -42,6 +42,7 @@ struct PictureParts {
 struct Picture {
     int width = 0;
     int height = 0;
+    int pixelSize = 4;  // in bytes; as long as all of it is white, the alpha twice will do
     std::vector<uint8_t> pixels;
     std::function<std::shared_ptr<void>()> whole;  // gives the same with its pixels, when a worker has them
     std::shared_ptr<Picture> half;                 // the same at half the size, down to a single pixel
@@ -49,8 +50,12 @@ struct Picture {
 
     /// Makes room for the pixels; new ones are clear.
     void SetSize(int newWidth, int newHeight);
-    uint8_t* Row(int y) { return pixels.data() + static_cast<size_t>(y) * static_cast<size_t>(width) * 4; }
+    uint8_t* Row(int y) {
+        return pixels.data() + static_cast<size_t>(y) * static_cast<size_t>(width * pixelSize);
+    }
     void MakeHalves();
+    /// Gives white pixels room for colours.
+    void AddColors();
 
     static PictureNotes ReadNotes(const std::string& file);
     static PictureParts ReadParts(const std::string& file);

@@ -16,6 +16,12 @@ std::vector<std::string>& SmallOnes() {
     return *beginnings;
 }
 
+// And has the chip read its rows one right after the other.
+int FormatOf(const Picture& picture) {
+    glPixelStorei(GL_UNPACK_ALIGNMENT, picture.pixelSize);
+    return picture.pixelSize == 4 ? GL_RGBA : GL_LUMINANCE_ALPHA;
+}
+
 }  // namespace
 
 std::shared_ptr<Asset> Texture::OpenFile(const std::string& file) {
@@ -54,6 +60,7 @@ AssetRef<Texture> Texture::Create(int width, int height, bool isSmooth) {
     texture->size = {width, height};
     texture->isSmooth = isSmooth;
     texture->picture = std::make_shared<Picture>();
+    texture->picture->pixelSize = 2;  // until somebody writes colours
     texture->picture->SetSize(width, height);
     return texture;
 }
@@ -75,14 +82,18 @@ Texture::~Texture() {
 }
 
 void Texture::Write(int x, int y, int width, int height, const uint8_t* pixels, Pixels kind) {
+    if (kind == Pixels::Rgba && picture->pixelSize < 4) {
+        picture->AddColors();
+        bytesOnChip = 0;  // what is there has no room for them
+    }
     for (int row = y; row < y + height; ++row) {
-        uint8_t* to = picture->Row(row) + 4 * x;
+        uint8_t* to = picture->Row(row) + picture->pixelSize * x;
         if (kind == Pixels::Rgba) {
             std::copy_n(pixels, 4 * width, to);
             pixels += 4 * width;
         } else {
             for (int i = 0; i < width; ++i) {
-                to = std::fill_n(to, 4, *pixels++);
+                to = std::fill_n(to, picture->pixelSize, *pixels++);
             }
         }
     }
@@ -121,10 +132,11 @@ size_t Texture::MemoryUse() const {
 void Texture::Bind() const {
     if (!handle) {
         glGenTextures(1, &handle);
-        glBindTexture(GL_TEXTURE_2D, handle);
-        return UploadAll();
     }
     glBindTexture(GL_TEXTURE_2D, handle);
+    if (bytesOnChip == 0) {
+        return UploadAll();
+    }
     if (changedFrom < changedTo) {
         UploadChangedRows();
     }
@@ -163,7 +175,8 @@ void Texture::UploadAll() const {
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, isSmooth ? GL_LINEAR : GL_NEAREST);
     int level = 0;
     for (const Picture* each = picture.get(); each; each = each->half.get()) {
-        glTexImage2D(GL_TEXTURE_2D, level++, GL_RGBA, each->width, each->height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+        const int format = FormatOf(*each);
+        glTexImage2D(GL_TEXTURE_2D, level++, format, each->width, each->height, 0, format, GL_UNSIGNED_BYTE,
                      each->pixels.data());
     }
     if (level == 1) {
@@ -177,8 +190,8 @@ void Texture::UploadAll() const {
 }
 
 void Texture::UploadChangedRows() const {
-    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, changedFrom, picture->width, changedTo - changedFrom, GL_RGBA,
-                    GL_UNSIGNED_BYTE, picture->Row(changedFrom));
+    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, changedFrom, picture->width, changedTo - changedFrom,
+                    FormatOf(*picture), GL_UNSIGNED_BYTE, picture->Row(changedFrom));
     glGenerateMipmap(GL_TEXTURE_2D);
     changedTo = changedFrom = 0;
 }

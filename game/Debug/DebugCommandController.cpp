@@ -19,6 +19,7 @@
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "game/SkinManagement/DressUp/ClothesDataContainer.h"
 #include "game/Utils/EnumConverter.h"
+#include "game/Utils/GlobalConstants.h"
 #include "game/Utils/TempDataManager.h"
 
 namespace Debug {
@@ -34,7 +35,6 @@ namespace {
 
 constexpr int DEFAULT_AMOUNT = 1000;
 constexpr int CLOTHES_OF_EACH = 99;
-constexpr double SECONDS_IN_DAY = 86400;
 
 // The word at this place, the command itself being the first. Two blanks have an empty word between them.
 std::string WordAt(const std::string& line, int index) {
@@ -179,7 +179,7 @@ void DebugCommandController::SkipDailyRewardDay(const std::string&) {
     if (last == engine::DateTime()) {
         last = engine::Time::LocalNow();
     }
-    TempDataManager::Instance().dailyRewardDateTimeOverride = last.AddSeconds(SECONDS_IN_DAY);
+    TempDataManager::Instance().dailyRewardDateTimeOverride = last.AddSeconds(Utils::SECONDS_IN_DAY);
     auto* popups = engine::World::Instance().SceneRoot().GetInChildren<HubArea::PopupsManager>();
     if (popups && popups->IsPopupOpened(Shared::UIElement::DailyRewardsPopup)) {
         popups->CloseAllPopups(false);

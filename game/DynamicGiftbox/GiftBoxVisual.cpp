@@ -142,7 +142,7 @@ void GiftBoxVisual::ShowAtRest() {
 }
 
 void GiftBoxVisual::PlayIdleAnimations() {
-    const char* idle = engine::Random::Below(2) == 0 ? "00idle1" : "00idle2";
+    const char* idle = engine::Random::CoinToss() ? "00idle1" : "00idle2";
     if (const auto entry = skeletonAnimation->Play(idle, false, MAIN_TRACK)) {
         entry->Completed.Subscribe(this, &GiftBoxVisual::PlayIdleAnimations);
     }

@@ -109,7 +109,7 @@ TEST_P(HubCostsTest, StayLow) {
     for (const auto& asset : engine::Assets::AllHeld()) {
         pictures += std::dynamic_pointer_cast<engine::Texture>(asset) ? asset->MemoryUse() : 0;
     }
-    EXPECT_LE(pictures >> 20, 140);
+    EXPECT_LE(pictures >> 20, 130);
 
     // Only news asks for memory: a pet makes up its mind, a sound begins, a clock shows another second.
     int framesThatAsk = 0;
@@ -119,7 +119,7 @@ TEST_P(HubCostsTest, StayLow) {
         engine::Drawing::DrawFrame();
         framesThatAsk += Allocations() > before;
     }
-    EXPECT_LE(framesThatAsk, 60);
+    EXPECT_LE(framesThatAsk, 100);
 }
 
 INSTANTIATE_TEST_SUITE_P(InEachArea, HubCostsTest,

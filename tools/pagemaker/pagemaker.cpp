@@ -38,6 +38,9 @@ void MakePage(const std::string& drawn, const std::string& content, const std::s
         pieces.push_back({pictures.back()->w + 2 * MARGIN, pictures.back()->h + 2 * MARGIN});
     }
     const SheetSize size = Arrange(pieces);
+    if (areCopies) {
+        std::filesystem::remove_all(content + "/" + page);  // it may have held others before
+    }
     const Surface sheet = MakeSurface(size.width, size.height);
     for (size_t i = 0; i < names.size(); ++i) {
         Copy(*pictures[i], pieces[i], *sheet);

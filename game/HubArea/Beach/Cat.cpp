@@ -20,7 +20,7 @@ void Cat::PlayIdleAnimation() {
 
 void Cat::PlayActiveAnimation() {
     if (TryStayToDance()) {
-        BeginMixing(engine::Random::Below(2) == 0 ? CatDJActive01 : CatDJActive02);
+        BeginMixing(engine::Random::CoinToss() ? CatDJActive01 : CatDJActive02);
     }
 }
 

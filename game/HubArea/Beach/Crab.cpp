@@ -105,7 +105,7 @@ void Crab::PlayIdleAnimation() {
     if (!TryStayToIdle()) {
         return;
     }
-    if (engine::Random::Unit() < 0.5f) {
+    if (engine::Random::CoinToss()) {
         crabAnimator->PlayAnimation(Idle, true);
         isHidden = false;
     } else {

@@ -125,7 +125,7 @@ void CharControllerBase::EatFoodWithoutStateChange(FoodType food, bool isPlacedO
 
 float CharControllerBase::PlayEating() {
     using enum Animation::CharAnimations;
-    const bool isOtherWay = GetCharType() == CharType::Blob && engine::Random::Below(2) == 0;
+    const bool isOtherWay = GetCharType() == CharType::Blob && engine::Random::CoinToss();
     const Animation::CharAnimations animation = isOtherWay ? Eat2 : Eat;
     animator->PlayAnimation(animation);
     return animator->GetAnimationDuration(animation);

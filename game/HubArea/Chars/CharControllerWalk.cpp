@@ -26,7 +26,7 @@ engine::Vec3 CharControllerBase::FindPlaceBeside(engine::Vec2 minMaxDistance) co
         return grid.GetRandomNonRestrictedCellPositionLimitAngle(GetTransform().Position(), minMaxDistance,
                                                                  LIMIT_ANGLE, side);
     };
-    bool isRight = engine::Random::Below(2) == 0;
+    bool isRight = engine::Random::CoinToss();
     glm::ivec2 cell = NO_CELL;
     for (int i = 0; i < MAX_TRIES && cell == NO_CELL; ++i) {
         cell = findAt(isRight ? Directions::Right : Directions::Left);

@@ -15,7 +15,7 @@ OccupiableObject* OccupiableObjectsMediator::GetOccupiedObjectByChar(const CharC
 }
 
 OccupiableObject* OccupiableObjectsMediator::GetRandomOccupiableObject() const {
-    if (engine::Random::Below(2) == 0) {
+    if (engine::Random::CoinToss()) {
         return toysManager.GetRandomOccupiableObject();
     }
     return hubObjectsManager.GetRandomOccupiableObject();

@@ -43,8 +43,7 @@ glm::ivec2 GridSystem::GetRandomNonRestrictedCellPositionLimitAngle(
     CellType cellTypes) const {
     constexpr int MAX_TRIES = 8;
     constexpr float WIDEST_ANGLE = 179;
-    const bool isToTheRight =
-        direction ? *direction == Enums::Directions::Right : engine::Random::Below(2) == 0;
+    const bool isToTheRight = direction ? *direction == Enums::Directions::Right : engine::Random::CoinToss();
     const float halfAngle = std::clamp(limitAngle, 0.0f, WIDEST_ANGLE) / 2;
 
     glm::ivec2 candidate{0};

@@ -179,11 +179,11 @@ void HubManagerBase::HandleInteractionBetweenPombits(CharControllerBase& dragged
                                      {this, &HubManagerBase::HandleMergeSequence})) {
         return;
     }
-    const bool likesBubbles = engine::Random::Below(2) == 1;
-    if (likesBubbles && dragged.GetCharType() == CharType::Adult) {
-        dragged.TryBubbleBlowAtChar(other, true);
-    } else {
+    const bool likesToTalk = engine::Random::CoinToss();
+    if (likesToTalk || dragged.GetCharType() == CharType::Blob) {
         dragged.TryTalk(other, true);
+    } else {
+        dragged.TryBubbleBlowAtChar(other, true);
     }
 }
 

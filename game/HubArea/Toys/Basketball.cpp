@@ -32,7 +32,7 @@ engine::Wait Basketball::Throw(CharControllerBase& pet) {
     const float speed = AnimationSpeed();
 
     ball.Show(StartOf(*ballPathMiss));
-    const bool isFirst = engine::Random::Below(2) == 0;
+    const bool isFirst = engine::Random::CoinToss();
     const auto throwing = pet.Animator().PlayAnimationOnTrack(
         isFirst ? CharAnimations::BasketballThrowLeft01 : CharAnimations::BasketballThrowLeft02, 0);
     const auto waiting = pet.Animator().QueueAnimationOnTrack(CharAnimations::basketballThrowIdle, 0, true);

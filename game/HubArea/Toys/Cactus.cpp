@@ -45,7 +45,7 @@ void Cactus::OnInteractionResumed() {
 }
 
 void Cactus::Begin(CharControllerBase& pet) {
-    customState = engine::Random::Below(2) == 0 ? CactusToyState::Idle : CactusToyState::Jump;
+    customState = engine::Random::CoinToss() ? CactusToyState::Idle : CactusToyState::Jump;
     SnapCharToTarget(Entry::Main);
     pet.Animator().PlayAnimation(Animation::CharAnimations::Idle, true);
     StandOnSprayer(pet);

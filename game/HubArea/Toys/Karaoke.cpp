@@ -190,8 +190,7 @@ void Karaoke::ReleaseMicrophone(Entry entry) {
 }
 
 void Karaoke::Sing(CharControllerBase& pet) {
-    const CharAnimations song =
-        engine::Random::Below(2) == 0 ? CharAnimations::Sing01 : CharAnimations::Sing02;
+    const CharAnimations song = engine::Random::CoinToss() ? CharAnimations::Sing01 : CharAnimations::Sing02;
     if (const auto singing = pet.Animator().PlayAnimationOnTrack(song, 0)) {
         singing->Completed.Subscribe(this, [this, &pet] { Sing(pet); });
     }

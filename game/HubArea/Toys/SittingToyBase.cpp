@@ -6,7 +6,7 @@
 namespace HubArea::Toys {
 
 void SittingToyBase::OnInteractionStarted(CharControllerBase& pet) {
-    isRestDue = engine::Random::Below(2) == 0;
+    isRestDue = engine::Random::CoinToss();
     isResting = false;
     pet.Animator().PlayAnimation(Animation::CharAnimations::Idle, true);
 }

@@ -76,7 +76,7 @@ SpeakerAnimations Speaker::ChooseAnimation() const {
     constexpr float MAX_LOW_SPEED = 1.2f;
     constexpr float MAX_MEDIUM_SPEED = 1.5f;
     if (AnimationSpeed() <= MAX_LOW_SPEED) {
-        return engine::Random::Below(2) == 0 ? Idle01 : Idle02;
+        return engine::Random::CoinToss() ? Idle01 : Idle02;
     }
     return AnimationSpeed() <= MAX_MEDIUM_SPEED ? Play01 : Play02;
 }

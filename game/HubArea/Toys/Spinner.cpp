@@ -14,7 +14,7 @@ namespace {
 constexpr int FREE_SEAT_TRACK = 1;
 
 CharAnimations DrawRiderAnimation() {
-    return engine::Random::Below(2) == 0 ? CharAnimations::SpinnerSit : CharAnimations::SpinnerStand;
+    return engine::Random::CoinToss() ? CharAnimations::SpinnerSit : CharAnimations::SpinnerStand;
 }
 
 }  // namespace

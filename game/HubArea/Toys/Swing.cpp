@@ -22,7 +22,7 @@ engine::Wait Swing::PlayState() {
     constexpr float SHARE_OF_ROUND = 0.95f;  // then it blends into the next one
     if (CharControllerBase* pet = TryGetChar(Entry::Main)) {
         const bool canStand = pet->GetCharType() == CharType::Adult;
-        const bool isStanding = canStand && engine::Random::Below(2) == 0;
+        const bool isStanding = canStand && engine::Random::CoinToss();
         pet->Animator().PlayAnimationOnTrack(
             isStanding ? CharAnimations::SwingLeft : CharAnimations::SwingLeftSit, 0, true);
     }

@@ -16,10 +16,6 @@ namespace {
 
 constexpr LoopVolume DRUMS_VOLUME{.empty = 0.5f, .full = 0.5f};
 
-bool Chance() {
-    return engine::Random::Below(2) == 0;
-}
-
 void TakeGlowsticks(CharControllerBase& pet) {
     constexpr const char* SKIN = "TaikoDrums";
     pet.SetCustomItemSkin(SKIN, DrawGlowstick(Directions::Left));
@@ -82,7 +78,7 @@ engine::Wait TaikoDrums::PlayState() {
     if (blobPosition == BlobPosition::Ground) {
         return JumpFromGround(*pet);
     }
-    return Chance() ? JumpToOtherDrum(*pet) : JumpOnSameDrum(*pet);
+    return engine::Random::CoinToss() ? JumpToOtherDrum(*pet) : JumpOnSameDrum(*pet);
 }
 
 // ---- Grown pets
@@ -98,7 +94,7 @@ engine::Wait TaikoDrums::Drum(CharControllerBase& pet) {
         return engine::NextFrame;
     }
     drumming->timeScale = AnimationSpeed();
-    drumming->Reached.Subscribe(this, [this, isStrong = Chance()](const std::string& name) {
+    drumming->Reached.Subscribe(this, [this, isStrong = engine::Random::CoinToss()](const std::string& name) {
         if (name == "drumHitLeft" || name == "drumHitRight") {
             Hit(name == "drumHitLeft", isStrong);
         }
@@ -110,7 +106,7 @@ engine::Wait TaikoDrums::Drum(CharControllerBase& pet) {
 engine::Wait TaikoDrums::Pose(CharControllerBase& pet) {
     StopDrumLayer();
     const auto pose = pet.Animator().PlayAnimationOnTrack(
-        Chance() ? CharAnimations::TaikoPose01 : CharAnimations::TaikoPose02, 0, true);
+        engine::Random::CoinToss() ? CharAnimations::TaikoPose01 : CharAnimations::TaikoPose02, 0, true);
     return pose ? engine::Seconds(pose->Length()) : engine::NextFrame;
 }
 
@@ -153,7 +149,7 @@ engine::Wait TaikoDrums::JumpToOtherDrum(CharControllerBase& pet) {
 
 void TaikoDrums::OnDrumReached(bool isLeft) {
     blobPosition = isLeft ? BlobPosition::LeftDrum : BlobPosition::RightDrum;
-    Hit(isLeft, Chance());
+    Hit(isLeft, engine::Random::CoinToss());
 }
 
 engine::Wait TaikoDrums::JumpOnSameDrum(CharControllerBase& pet) {
@@ -166,8 +162,9 @@ engine::Wait TaikoDrums::JumpOnSameDrum(CharControllerBase& pet) {
     jump->timeScale = AnimationSpeed();
     UpdateDrumLayer();
     const float duration = jump->Length() * AnimationDurationScale();
-    sameDrumHit = engine::Tween::Call(this, duration * HIT_SHARE,
-                                      [this] { Hit(blobPosition == BlobPosition::LeftDrum, Chance()); });
+    sameDrumHit = engine::Tween::Call(this, duration * HIT_SHARE, [this] {
+        Hit(blobPosition == BlobPosition::LeftDrum, engine::Random::CoinToss());
+    });
     return engine::Seconds(duration);
 }
 

@@ -80,7 +80,7 @@ engine::Wait VolleyballCourt::Hit(CharControllerBase& hitter, const CharControll
     if (hitType == BallHitType::Head) {
         SwingNet(isLeft ? HitFromLeft : HitFromRight);
     }
-    hitType = engine::Random::Below(2) == 0 ? BallHitType::Hand : BallHitType::Head;
+    hitType = engine::Random::CoinToss() ? BallHitType::Hand : BallHitType::Head;
     const float duration = AnimationDurationScale() * FLIGHT_DURATION;
     ball.Fly(PathOfHitter(), isLeft ? -90.0f : 90.0f, duration, FLIGHT_DELAY);
     hitterEntry = Opposite(hitterEntry);

@@ -8,6 +8,7 @@
 #include "game/SkinManagement/DressUp/ClothLottery.h"
 #include "game/Tracking/TrackingManager.h"
 #include "game/Utils/CollectionExtensions.h"
+#include "game/Utils/GlobalConstants.h"
 #include "game/Utils/TempDataManager.h"
 
 namespace HubArea {
@@ -16,8 +17,6 @@ using SavedData::SavedDataManager;
 using Utils::TempDataManager;
 
 namespace {
-
-constexpr double SECONDS_IN_DAY = 86400;
 
 SavedData::PlayerDataManager& Player() {
     return SavedDataManager::Instance().PlayerData();
@@ -34,7 +33,8 @@ engine::DateTime Now() {
 // and forth again gets nothing twice.
 engine::DateTime DateOfLastReward() {
     const engine::DateTime today = Now().Date();
-    if (engine::SecondsBetween(today, Player().LastDailyRewardDateTime().Date()) > 7 * SECONDS_IN_DAY) {
+    if (engine::SecondsBetween(today, Player().LastDailyRewardDateTime().Date()) >
+        7 * Utils::SECONDS_IN_DAY) {
         Player().SetLastDailyRewardDateTime(Now());
     }
     return Player().LastDailyRewardDateTime().Date();
@@ -62,7 +62,7 @@ bool DailyRewardsHandler::IsCollectingEndlessRewards() const {
 
 float DailyRewardsHandler::CalculatePendingRewardProgress() const {
     const engine::DateTime now = Now();
-    return static_cast<float>(engine::SecondsBetween(now.Date(), now) / SECONDS_IN_DAY);
+    return static_cast<float>(engine::SecondsBetween(now.Date(), now) / Utils::SECONDS_IN_DAY);
 }
 
 bool DailyRewardsHandler::TryUnlockSelectedDayRewards(int dayIndex) {

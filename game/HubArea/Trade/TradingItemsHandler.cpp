@@ -95,7 +95,7 @@ void TradingItemsHandler::RefreshTradingItemsData() {
     std::vector<SavedData::ClothWeightData> clothTypes =
         SkinManagement::ClothLottery::GetAvailableClothTypes(false);
     // Pets and clothes take turns; which comes first is left to chance.
-    bool isPetNext = engine::Random::Below(2) == 0;
+    bool isPetNext = engine::Random::CoinToss();
     for (int slot = 0; slot < MAX_TRADING_ITEMS; ++slot, isPetNext = !isPetNext) {
         const bool isCommon = slot < MAX_TRADING_ITEMS / 2;
         const TradingTier& tier = isCommon ? tradingItemsData->lowerTier : tradingItemsData->higherTier;

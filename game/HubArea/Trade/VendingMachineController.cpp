@@ -14,7 +14,7 @@ namespace {
 enum Track { MAIN, ITEM, CLICK };
 
 VendingMachineAnimations OneOf(VendingMachineAnimations one, VendingMachineAnimations other) {
-    return engine::Random::Below(2) == 0 ? one : other;
+    return engine::Random::CoinToss() ? one : other;
 }
 
 }  // namespace

@@ -30,13 +30,13 @@ HubAreaType MapProgressionLocksData::GetRequiredAreaToComplete(HubAreaType unloc
 engine::AssetRef<engine::Texture> MapProgressionLocksData::GetLockSpriteForUnlockableArea(
     HubAreaType area) const {
     const UnlockableAreaData* lock = Find(&UnlockableAreaData::unlockableArea, area);
-    return lock ? lock->lockSprite : nullptr;
+    return lock ? engine::Assets::Load<engine::Texture>(lock->lockSprite) : nullptr;
 }
 
 engine::AssetRef<engine::Texture> MapProgressionLocksData::GetLockSpriteByRequiredArea(
     HubAreaType area) const {
     const UnlockableAreaData* lock = Find(&UnlockableAreaData::requiredAreaToComplete, area);
-    return lock ? lock->lockSprite : nullptr;
+    return lock ? engine::Assets::Load<engine::Texture>(lock->lockSprite) : nullptr;
 }
 
 }  // namespace Shared

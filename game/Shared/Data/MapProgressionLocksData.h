@@ -17,7 +17,7 @@ struct UnlockableAreaData {
     std::string name;
     HubAreaType unlockableArea{};
     HubAreaType requiredAreaToComplete{};
-    engine::AssetRef<engine::Texture> lockSprite;
+    std::string lockSprite;  // its path; a scene shows one of them at most, but for the map
 
     FIELDS(UnlockableAreaData, engine::NoBase, name, unlockableArea, requiredAreaToComplete, lockSprite)
 };

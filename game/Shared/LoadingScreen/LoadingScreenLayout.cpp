@@ -4,6 +4,7 @@ namespace Shared {
 
 void LoadingScreenLayout::ApplyData(const LoadingScreenData& data) {
     ClearData();
+    loadingImage->sprite = engine::Assets::Load<engine::Texture>(loadingSprite);
     stepCounter = -1;
     for (const auto& dot : loadingDots) {
         dot->Owner().SetActive(false);
@@ -20,6 +21,7 @@ void LoadingScreenLayout::ClearData() {
         elements[i]->ClearData();
     }
     usedElements = 0;
+    loadingImage->sprite = nullptr;
 }
 
 LoadingScreenElement& LoadingScreenLayout::TakeElement() {

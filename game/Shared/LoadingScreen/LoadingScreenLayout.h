@@ -17,13 +17,14 @@ public:
     /// One more dot, and every second time other pictures.
     void AnimateStep();
 
-    FIELDS(LoadingScreenLayout, engine::Component, elementTemplate, loadingImage, loadingDots)
+    FIELDS(LoadingScreenLayout, engine::Component, elementTemplate, loadingImage, loadingSprite, loadingDots)
 
 private:
     LoadingScreenElement& TakeElement();
 
     engine::AssetRef<engine::Template> elementTemplate;
     engine::Ref<engine::Image> loadingImage;
+    std::string loadingSprite;  // the path of its picture, which goes when the screen is hidden
     std::vector<engine::Ref<engine::Image>> loadingDots;
 
     // Kept for the next time; those in use come first.

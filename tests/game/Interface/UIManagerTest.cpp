@@ -187,7 +187,7 @@ TEST_F(UIManagerTest, AChildWhoTapsWildlyNeverGetsStuck) {
         const char* const favourites[] = {"shopButton", "shop/window/CloseButton",
                                           "energy/window/CloseButton", "coins"};
         const Object& target = Find(favourites[engine::Random::Below(4)]);
-        const bool isAimed = engine::Random::Below(2) == 0 && target.IsActive();
+        const bool isAimed = engine::Random::CoinToss() && target.IsActive();
         engine::Touches::Up(finger);
         engine::Touches::Down(finger, isAimed ? engine::ScreenCentre(target) : somewhere());
         tests::RunFrames(engine::Random::Below(8));

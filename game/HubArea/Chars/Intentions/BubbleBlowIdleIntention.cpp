@@ -17,7 +17,7 @@ void BubbleBlowIdleIntention::OnStateChange(CharState state) {
         return ActorIntentionBase::OnStateChange(state);
     }
     if (character.IsAtTargetPosition()) {
-        StartBubbleBlowing(engine::Random::Below(2) == 0 ? Directions::Left : Directions::Right);
+        StartBubbleBlowing(engine::Random::CoinToss() ? Directions::Left : Directions::Right);
     } else {
         TryWalk();
     }

@@ -101,7 +101,7 @@ void CelebrationIntention::ApplyPartyItemsSkin() {
     static const int CLOTHES = static_cast<int>(engine::EnumMembers<CharPartyCloth>().size());
 
     character.SetCustomPartyClothSkin(static_cast<CharPartyCloth>(engine::Random::Below(CLOTHES)), false);
-    if (character.GetCharType() == CharType::Blob || engine::Random::Below(2) == 0) {
+    if (character.GetCharType() == CharType::Blob || engine::Random::CoinToss()) {
         character.AddCustomItemToPartySkin(DrawGlowstick(Directions::Left));
         character.AddCustomItemToPartySkin(DrawGlowstick(Directions::Right));
     } else {

@@ -148,7 +148,7 @@ void IntentionsManager::TrySelectRandomIntention() {
             TryOpenGiftBoxIdle();
             break;
         case Type::BubbleBlowIdle:
-            if (engine::Random::Below(2) == 0 || !TryBubbleBlowAtChar()) {
+            if (engine::Random::CoinToss() || !TryBubbleBlowAtChar()) {
                 BubbleBlowAtRandomSpot();
             }
             break;

@@ -48,7 +48,7 @@ void TalkIntention::OnStateChange(CharState state) {
         return ActorIntentionBase::OnStateChange(state);
     }
     if (partner && partner->character && Other().IsTalking()) {
-        meeting = character.StartRoutine(engine::Random::Below(2) == 0 ? Converse() : DanceOff());
+        meeting = character.StartRoutine(engine::Random::CoinToss() ? Converse() : DanceOff());
     }
 }
 
@@ -86,7 +86,7 @@ engine::Routine TalkIntention::Converse() {
     Talk(character, time);
     co_yield engine::Seconds(time);
 
-    const bool isAgreed = engine::Random::Below(2) == 0;
+    const bool isAgreed = engine::Random::CoinToss();
     time = 1;
     for (CharControllerBase* pet : {&character, &Other()}) {
         if (isAgreed) {

@@ -23,7 +23,7 @@ void TryOpenGiftIdleIntention::SetUp(Toys::GiftBox& newGiftBox, bool newIsInstan
 void TryOpenGiftIdleIntention::Start() {
     IntentionBase::Start();
     justStarted = true;
-    selectedDirection = engine::Random::Below(2) == 0 ? Directions::Left : Directions::Right;
+    selectedDirection = engine::Random::CoinToss() ? Directions::Left : Directions::Right;
 
     // One unit from the box, behind it and to the side.
     constexpr float OFFSET = 0.7071f;

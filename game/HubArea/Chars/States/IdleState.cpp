@@ -75,9 +75,8 @@ void IdleState::Execute() {
 // The coin is tossed in every frame until the pet leaves, so this takes a moment and no two leave together.
 void IdleState::OnIdleEnd() {
     constexpr int MAX_IDLE_SKIPS = 3;
-    const bool staysHere =
-        engine::Random::Below(2) == 1 && character.Services().pombitsManager.CheckIfCanWalk();
-    if (staysHere) {
+    const bool wantsToLeave = engine::Random::CoinToss();
+    if (!wantsToLeave && character.Services().pombitsManager.CheckIfCanWalk()) {
         return;
     }
     if (walkSkips > MAX_IDLE_SKIPS) {
