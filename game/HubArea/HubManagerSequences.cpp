@@ -51,7 +51,7 @@ void HubManagerBase::TryPlayShopBagSequence() {
         uiManager->DisableClawButton();
         uiManager->UpdateShopState();
         uiManager->ResetInactivityTimer();
-        UpdateHubWorldObjectsState(false, true);
+        UpdateHubWorldObjectsState({.house = true});
         tutorialsManager->OnShopClosed();
     }
 }
@@ -61,7 +61,7 @@ void HubManagerBase::OnClawGiftsSequenceComplete() {
     uiManager->UnlockClawButton();
     UpdateMergeProgressUI();
     uiManager->Bars().UpdatePermanentBarVisibility();
-    UpdateHubWorldObjectsState(true, true);
+    UpdateHubWorldObjectsState({.vendingMachine = true, .house = true});
     UpdateHouseDailyRewardHint();
     UpdateHubObjectsPriceTag();
     EnableInput();
@@ -90,7 +90,7 @@ bool HubManagerBase::TryPlayPartySequence() {
     sequenceManager->PlayPartySequence({this, &HubManagerBase::OnPartySequenceComplete});
     uiManager->UpdateSequenceStatus();
     uiManager->ResetInactivityTimer();
-    UpdateHubWorldObjectsState(false, false);
+    UpdateHubWorldObjectsState({});
     DisableInput();
     TryUnlockNextArea();
     return true;
@@ -98,7 +98,7 @@ bool HubManagerBase::TryPlayPartySequence() {
 
 void HubManagerBase::OnPartySequenceComplete() {
     uiManager->UpdateShopState();
-    UpdateHubWorldObjectsState(true, true);
+    UpdateHubWorldObjectsState({.vendingMachine = true, .house = true});
     tutorialsManager->OnPartySequenceComplete();
     if (!SavedData::SavedDataManager::Instance().RewardsData().IsShopBagEmpty()) {
         TryPlayShopBagSequence();  // the party has closed the shop
@@ -118,12 +118,12 @@ void HubManagerBase::StartPombitsCelebrationInArea(CelebrationArea& area, bool i
     pombitsManager->StartCelebrationInArea(area);
 }
 
-void HubManagerBase::EndPombitsCelebrationInArea(CelebrationArea& area, bool isUIShown, bool isInputEnabled) {
+void HubManagerBase::EndPombitsCelebrationInArea(CelebrationArea& area, Sequences::GivenBack given) {
     house->HandleCelebrationEnd();
-    if (isUIShown && HasCompletedHatchTutorial()) {
+    if (given.interface && HasCompletedHatchTutorial()) {
         uiManager->ShowUI();
     }
-    if (isInputEnabled) {
+    if (given.input) {
         EnableInput();
     }
     gameCamera->isLocked = false;
@@ -131,7 +131,7 @@ void HubManagerBase::EndPombitsCelebrationInArea(CelebrationArea& area, bool isU
     pombitsManager->StopCelebrationInArea(area);
     if (!sequenceManager->IsAnySequencePlaying()) {  // else it wakes them when all of it is over
         uiManager->UpdateShopState();
-        UpdateHubWorldObjectsState(true, true);
+        UpdateHubWorldObjectsState({.vendingMachine = true, .house = true});
     }
 }
 

@@ -112,7 +112,7 @@ engine::Routine ClawRewardSequenceController::ReleaseRewards() {
             CameraZoomOut();
         }
     }
-    OnSequenceEnded(isGift, false);
+    OnSequenceEnded({.interface = isGift});
     sequenceType.reset();
     std::exchange(delivered, {})();
 }

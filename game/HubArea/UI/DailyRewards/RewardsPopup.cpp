@@ -1,6 +1,7 @@
 #include "game/HubArea/UI/DailyRewards/RewardsPopup.h"
 
 #include "game/Sound/Sounds.h"
+#include "game/Utils/EntryOf.h"
 
 namespace HubArea {
 
@@ -43,7 +44,7 @@ void RewardsPopup::InitializeRewardButtons() {
 Shared::ItemGraphicData RewardsPopup::PictureOf(const DailyRewardDataBase& reward) const {
     switch (reward.type) {
         case RewardType::Food:
-            return {.sprite = itemPictures->Of(reward.foodTypes.at(0)).sprite};
+            return {.sprite = itemPictures->Of(Utils::EntryOf(reward.foodTypes, 0, "foodTypes")).sprite};
         case RewardType::ClothCapsule:
             return itemPictures->Of(reward.capsuleType, reward.clothType);
         case RewardType::CharacterCapsule:
