@@ -124,7 +124,9 @@ bool ApplyEmbedded() {
 
 void TryNextSource() {
     Shared& config = Config();
-    VarnLogger::Log("Config failed to load");
+    if (config.mirror < config.addresses.size()) {  // else nobody was asked
+        VarnLogger::Log("Config failed to load");
+    }
     config.request = {};
     if (config.mirror + 1 < config.addresses.size()) {
         AskMirror(config.mirror + 1);

@@ -5,9 +5,9 @@
 #include "engine/base/Event.h"
 #include "framework/Base/LaunchFacts.h"
 
-/// The one store of everything that must outlive the process: texts by their keys. Each change is in memory
-/// and in the device's preferences at once and reaches the save files about a second later, on a worker. When
-/// the files are lost the preferences stand in for them. The framework's root drives it; main thread only.
+/// The store of all that must outlive the process: texts by their keys. The game's SavedData stands on it and
+/// calls it Store. A change is in memory and in the device's preferences at once, and a second later in the
+/// save files; if these are lost, the preferences stand in. The framework's root drives it; main thread only.
 namespace Varnholt::SavedData {
 
 /// Reads what was saved, or begins anew for a new player. Forced, it reads again what others have put into

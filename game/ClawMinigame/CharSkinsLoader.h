@@ -4,7 +4,7 @@
 
 namespace ClawMinigame {
 
-/// Has the pictures of the pets beside the claws ready, and of those in the capsules.
+/// For the claw machine: has the pictures of the pets beside the claws ready, and of those in the capsules.
 class CharSkinsLoader : public SkinManagement::CharSkinsLoaderBase {
 public:
     FIELDS(CharSkinsLoader, SkinManagement::CharSkinsLoaderBase)

@@ -81,7 +81,13 @@ private:
     // The end
     bool IsAdPopupEnabled() const;
     bool IsRefillRequired() const;
-    void ExitGame(Shared::Scene scene, float delay, bool isEnergyPopupShown, bool isAdShown);
+    struct Exit {
+        Shared::Scene scene{};
+        float delay = 0;
+        bool isOfferingEnergy = false;  // in a popup, first
+        bool isAdShown = false;
+    };
+    void ExitGame(const Exit& exit);
     void ExitGameInterrupted();
     void LoadHubScene();
     void PrepareForSceneLoad();

@@ -57,16 +57,17 @@ void GameManager::ProcessGrabSequenceEndAction() {
     }
     switch (PrepareNextTurn()) {
         case GrabSequenceEndAction::Exit:
-            ExitGame(hub, 0, IsAdPopupEnabled(), false);
+            ExitGame({.scene = hub, .isOfferingEnergy = IsAdPopupEnabled()});
             break;
         case GrabSequenceEndAction::ExitWithDelay:
             basicClaw->PlayExhaustedAnimation();
-            ExitGame(hub, BASIC_CLAW_DELAY_ON_EXIT, IsAdPopupEnabled(), false);
+            ExitGame(
+                {.scene = hub, .delay = BASIC_CLAW_DELAY_ON_EXIT, .isOfferingEnergy = IsAdPopupEnabled()});
             break;
         case GrabSequenceEndAction::Reload:
             Hub().SetClawMinigameRefills(Hub().ClawMinigameRefills() + 1);
             claws->Current().Activate(false);
-            ExitGame(Scene::ClawMinigame, 0, false, false);
+            ExitGame({.scene = Scene::ClawMinigame});
             break;
         case GrabSequenceEndAction::Continue:
             itemsManager->TogglePhysics(false, 0);
@@ -113,22 +114,22 @@ bool GameManager::IsAdPopupEnabled() const {
     return !isFirstVisit && !IsRefillRequired();
 }
 
-void GameManager::ExitGame(Scene scene, float delay, bool isEnergyPopupShown, bool isAdShown) {
+void GameManager::ExitGame(const Exit& exit) {
     constexpr float INITIAL_DELAY_ON_EXIT = 0.45f;
     if (pendingExit.IsRunning()) {
         return;
     }
     PrepareForSceneLoad();
-    pendingExit = engine::Tween::Call(this, delay + INITIAL_DELAY_ON_EXIT, [=, this] {
-        if (!isEnergyPopupShown || !uiManager->TryOpenEnergyPopup()) {
-            GetSceneLoader().LoadScene(scene, isAdShown);
+    pendingExit = engine::Tween::Call(this, exit.delay + INITIAL_DELAY_ON_EXIT, [this, exit] {
+        if (!exit.isOfferingEnergy || !uiManager->TryOpenEnergyPopup()) {
+            GetSceneLoader().LoadScene(exit.scene, exit.isAdShown);
         }
     });
 }
 
 void GameManager::ExitGameInterrupted() {
     if (!pendingExit.IsRunning()) {
-        ExitGame(Utils::SceneFromHub(area), 0, false, true);
+        ExitGame({.scene = Utils::SceneFromHub(area), .isAdShown = true});
         claws->Current().Activate(false);  // which may still bring prizes
     }
 }

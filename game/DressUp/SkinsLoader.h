@@ -4,7 +4,7 @@
 
 namespace DressUp {
 
-/// Has the pictures of the pet ready that is going to be dressed.
+/// For the dress-up room: has the pictures of the pet ready that is going to be dressed.
 class SkinsLoader : public SkinManagement::CharSkinsLoaderBase {
 public:
     FIELDS(SkinsLoader, SkinManagement::CharSkinsLoaderBase)

@@ -4,7 +4,7 @@
 
 namespace Intro {
 
-/// Has the pictures of the title's pets ready before they are seen.
+/// For the title scene: has the pictures of the title's pets ready before they are seen.
 class SkinsLoader : public SkinManagement::CharSkinsLoaderBase {
 public:
     FIELDS(SkinsLoader, SkinManagement::CharSkinsLoaderBase)

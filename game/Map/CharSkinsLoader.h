@@ -4,8 +4,8 @@
 
 namespace Map {
 
-/// Has the pictures of the grown pets that the player knows ready, for the progress bars and the collection.
-/// All pets of all areas would take too much memory.
+/// For the map: has the pictures of the grown pets ready that the player knows, which the progress bars and
+/// the collection show. All pets of all areas would take too much memory.
 class CharSkinsLoader : public SkinManagement::CharSkinsLoaderBase {
 public:
     FIELDS(CharSkinsLoader, SkinManagement::CharSkinsLoaderBase)

@@ -4,8 +4,6 @@
 
 namespace SavedData {
 
-namespace Store = Varnholt::SavedData;
-
 namespace {
 
 constexpr const char* ENERGY = "Energy";

@@ -13,7 +13,7 @@ public:
     /// Never below 0.
     void SetEnergy(float newEnergy);
 
-    /// Whole units.
+    /// The whole units of it, each of which pays a turn of the claw.
     int AccumulatedEnergy() const;
     bool HasRegularEnergy() const { return AccumulatedEnergy() > 0; }
     /// The way to the next whole unit, from 0 to 1.

@@ -2,8 +2,6 @@
 
 namespace SavedData {
 
-namespace Store = Varnholt::SavedData;
-
 namespace {
 
 constexpr const char* COINS_SHOP_ENABLED = "CoinsShopEnabled";

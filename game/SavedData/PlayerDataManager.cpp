@@ -6,8 +6,6 @@
 
 namespace SavedData {
 
-namespace Store = Varnholt::SavedData;
-
 namespace {
 
 constexpr const char* LAST_SAVED_AREA = "LastSavedArea";

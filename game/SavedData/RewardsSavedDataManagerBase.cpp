@@ -2,8 +2,6 @@
 
 namespace SavedData {
 
-namespace Store = Varnholt::SavedData;
-
 namespace {
 
 constexpr const char* CLAW_REWARDS_BOX = "ClawRewardsBox";

@@ -6,8 +6,6 @@
 
 namespace SavedData {
 
-namespace Store = Varnholt::SavedData;
-
 std::string AreaSaveKey(const std::string& key, Enums::HubAreaType area) {
     return "Area_" + engine::NameOf(area) + "_" + key;
 }

@@ -9,9 +9,12 @@
 #include "framework/Base/SavedData.h"
 #include "game/Enums/HubAreaType.h"
 
-/// How the game's values stand in the framework's store: numbers as they are, yes and no as 1 and 0, dates
-/// with seven digits of their seconds. SavedRecords.h has the same for records.
+/// What the game remembers of its player. Below it lies the framework's store, which bears the same name and
+/// is called Store here. This file tells how the game's values stand in it: numbers as they are, yes and no
+/// as 1 and 0, dates with seven digits of their seconds. SavedRecords.h has the same for records.
 namespace SavedData {
+
+namespace Store = Varnholt::SavedData;
 
 /// "Area_Beach_Energy"
 std::string AreaSaveKey(const std::string& key, Enums::HubAreaType area);

@@ -20,7 +20,8 @@ Clip PickClip(Id sound, const Pack<Id>& pack) {
     if (const std::vector<Clip>* clips = pack->Sounds().Find(sound)) {
         return Utils::GetRandomItem(*clips);
     }
-    engine::LogWarning("Sound not found: {} in the {} sounds pack.", engine::NameOf(sound), pack->IdsName());
+    engine::LogWarning("Sound not found: {} in the {} sounds pack. Its file is {}.json.",
+                       engine::NameOf(sound), pack->IdsName(), pack->Path());
     return nullptr;
 }
 

@@ -190,5 +190,7 @@ TEST_F(SoundManagerTest, KnowsSoundsByTheirIds) {
     PlaySound(static_cast<UISounds>(99), pack);
     EXPECT_FALSE(PlayCustomizableSound(static_cast<UISounds>(99), pack).IsPlaying());
     RunSeconds(0.1f);
-    EXPECT_THAT(log, HasSubstr("Sound not found: 99 in the Quillbay.Sound.Data.UISounds sounds pack."));
+    EXPECT_THAT(log,
+                HasSubstr("Sound not found: 99 in the Quillbay.Sound.Data.UISounds sounds pack. Its file is "
+                          "data/sounds/UISoundsPackData.json."));
 }

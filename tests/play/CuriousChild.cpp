@@ -173,7 +173,7 @@ void CuriousChild::AddCallsOfToys(std::vector<Call>& calls) {
                                         toy->EnergyHandler().HasReachedMaxEnergy();
                              }});
         }
-        if (CharControllerBase* pet = toy->IsAnyEntryEmpty() ? FindFreePet(place) : nullptr) {
+        if (CharControllerBase* pet = toy->IsAnySlotEmpty() ? FindFreePet(place) : nullptr) {
             const engine::Ref<CharControllerBase> guest = *pet;
             calls.push_back({toy->IsOccupied() ? "free seat" : "empty toy",
                              [this, guest, place] {

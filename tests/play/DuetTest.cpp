@@ -60,7 +60,7 @@ TEST_P(DuetTest, OneOfTwoPetsMayGrowUpMeanwhile) {
     play.driver.Run(4);
     ASSERT_EQ(play.Pets().size(), 2);
     EXPECT_TRUE(Toy().IsOccupiedByChar(partner));
-    EXPECT_EQ(Toy().GetOccupiedEntryCount(), 2);
+    EXPECT_EQ(Toy().GetOccupiedSlotCount(), 2);
     Tap(Toy());
     EXPECT_GT(Toy().EnergyHandler().AccumulatedEnergyRatio(), 0);
     play.driver.Run(3);
@@ -77,7 +77,7 @@ TEST_P(DuetTest, TheOtherOnePlaysOnWhenAPetIsCalledAway) {
     DropOnToy(Pet(CharType::Blob), Toy());
     DropOnToy(Pet(CharType::Adult), Toy());
     play.driver.Run(1);
-    ASSERT_EQ(Toy().GetOccupiedEntryCount(), 2);
+    ASSERT_EQ(Toy().GetOccupiedSlotCount(), 2);
     EXPECT_FALSE(IsFreeSeatCalling());
     Toys().EndToyInteraction(Pet(CharType::Blob), true);
     play.driver.Run(1);

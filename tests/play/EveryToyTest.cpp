@@ -2,44 +2,39 @@
 
 #include "game/Sound/SoundManager.h"
 #include "game/Utils/CollectionExtensions.h"
+#include "tests/content/ToyAreas.h"
 #include "tests/play/ToysPlay.h"
 
 using namespace HubArea;
 
 namespace {
 
-struct ToyCase {
-    HubAreaType area;
-    ToyType toy;
-};
-
-constexpr ToyCase TOYS[] = {
-    {HubAreaType::Home, ToyType::Cactus},     {HubAreaType::Home, ToyType::Speaker},
-    {HubAreaType::Home, ToyType::Trampoline}, {HubAreaType::Home, ToyType::Treadmill},
-    {HubAreaType::Yard, ToyType::Spinner},    {HubAreaType::Yard, ToyType::Swing},
-    {HubAreaType::Yard, ToyType::Bath},       {HubAreaType::Yard, ToyType::Basketball},
-    {HubAreaType::Beach, ToyType::Hammock},   {HubAreaType::Beach, ToyType::FlowerPool},
-    {HubAreaType::Beach, ToyType::Slide},     {HubAreaType::Beach, ToyType::Volleyball},
-    {HubAreaType::Japan, ToyType::Karaoke},   {HubAreaType::Japan, ToyType::DancePad},
-    {HubAreaType::Japan, ToyType::SkyGlider}, {HubAreaType::Japan, ToyType::TaikoDrums},
-};
+std::vector<ToyType> ToysToPlay() {
+    std::vector<ToyType> toys;
+    for (const auto& toy : engine::EnumMembers<ToyType>()) {
+        if (!tests::IsWardrobe(toy.value)) {
+            toys.push_back(toy.value);
+        }
+    }
+    return toys;
+}
 
 /// What is heard of a toy without a charge, and of a full one.
 struct VoicesCase {
-    ToyCase toy;
+    ToyType toy;
     std::vector<std::string> sounds;
 };
 
 const VoicesCase VOICES[] = {
-    {{HubAreaType::Home, ToyType::Cactus}, {"cactus_bloom_01", "cactus_bloom_02"}},
-    {{HubAreaType::Japan, ToyType::Karaoke}, {"karaoke_voice_low", "karaoke_voice_high"}},
-    {{HubAreaType::Japan, ToyType::DancePad}, {"dance_pad_intensity_1", "dance_pad_intensity_3"}},
-    {{HubAreaType::Japan, ToyType::TaikoDrums}, {"drums_intensity_1", "drums_intensity_3"}},
+    {ToyType::Cactus, {"cactus_bloom_01", "cactus_bloom_02"}},
+    {ToyType::Karaoke, {"karaoke_voice_low", "karaoke_voice_high"}},
+    {ToyType::DancePad, {"dance_pad_intensity_1", "dance_pad_intensity_3"}},
+    {ToyType::TaikoDrums, {"drums_intensity_1", "drums_intensity_3"}},
 };
 
 struct ToyVoicesTest : tests::ToysPlay, testing::WithParamInterface<VoicesCase> {};
 
-struct EveryToyTest : tests::ToysPlay, testing::WithParamInterface<ToyCase> {
+struct EveryToyTest : tests::ToysPlay, testing::WithParamInterface<ToyType> {
     /// A charge is lost when the toy has gone through a few of its states without a tap. A pet that plays
     /// gets about, or does more than stand there.
     void WatchSomeStates(const CharControllerBase& pet) {
@@ -65,7 +60,8 @@ struct EveryToyTest : tests::ToysPlay, testing::WithParamInterface<ToyCase> {
 }  // namespace
 
 TEST_P(EveryToyTest, TakesBabiesAndGrownPetsAndLetsThemGo) {
-    const auto& [area, type] = GetParam();
+    const ToyType type = GetParam();
+    const HubAreaType area = tests::AreaOfToy(type).value();
     play.SavedPets(area).AddBlob(play.SavedPets(area).AreaPombits().front());
     play.SavedPets(area).AddAdult(play.SavedPets(area).AreaPombits().front());
     Enter(area, {type});
@@ -82,15 +78,15 @@ TEST_P(EveryToyTest, TakesBabiesAndGrownPetsAndLetsThemGo) {
             }
             play.driver.Run(seconds);
             PullOut(pet);
-            ASSERT_TRUE(Toy().IsAllEntriesEmpty()) << "after " << seconds;
+            ASSERT_TRUE(Toy().AreAllSlotsEmpty()) << "after " << seconds;
             EXPECT_FALSE(pet.IsPlacedInOccupiableObject());
         }
     }
 
-    if (Toy().EntriesCount() > 1) {
+    if (Toy().SlotsCount() > 1) {
         DropOnToy(Pet(CharType::Blob), Toy());
         DropOnToy(Pet(CharType::Adult), Toy());
-        EXPECT_EQ(Toy().GetOccupiedEntryCount(), 2);
+        EXPECT_EQ(Toy().GetOccupiedSlotCount(), 2);
         PullOut(Pet(CharType::Blob));
         EXPECT_TRUE(Toy().IsOccupiedByChar(Pet(CharType::Adult)));
         WatchSomeStates(Pet(CharType::Adult));
@@ -100,8 +96,9 @@ TEST_P(EveryToyTest, TakesBabiesAndGrownPetsAndLetsThemGo) {
 
 TEST_P(ToyVoicesTest, FollowTheCharge) {
     const auto& [toy, sounds] = GetParam();
-    play.SavedPets(toy.area).AddAdult(play.SavedPets(toy.area).AreaPombits().front());
-    Enter(toy.area, {toy.toy});
+    const HubAreaType area = tests::AreaOfToy(toy).value();
+    play.SavedPets(area).AddAdult(play.SavedPets(area).AreaPombits().front());
+    Enter(area, {toy});
     LookAt(Toy());
     DropOnToy(Pet(CharType::Adult), Toy());
     std::vector<std::string> heard;
@@ -123,7 +120,7 @@ TEST_P(ToyVoicesTest, FollowTheCharge) {
 }
 
 INSTANTIATE_TEST_SUITE_P(, ToyVoicesTest, testing::ValuesIn(VOICES),
-                         [](const auto& info) { return engine::NameOf(info.param.toy.toy); });
-
-INSTANTIATE_TEST_SUITE_P(, EveryToyTest, testing::ValuesIn(TOYS),
                          [](const auto& info) { return engine::NameOf(info.param.toy); });
+
+INSTANTIATE_TEST_SUITE_P(, EveryToyTest, testing::ValuesIn(ToysToPlay()),
+                         [](const auto& info) { return engine::NameOf(info.param); });

@@ -72,7 +72,8 @@ TEST_F(PetTest, ForgetsItsLifeWhenItIsPutAway) {
     pet->Init(PombitType::Momo, "", CharState::Eat, pet->Services());
     EXPECT_EQ(pet->CurrentState(), CharState::Idle);
     EXPECT_TRUE(pet->IsCharacterFree());
-    EXPECT_FALSE(pet->IsMovementPaused() || pet->IsMerging() || pet->isToBeStashed || pet->targetSetPos);
+    EXPECT_FALSE(pet->IsMovementPaused() || pet->IsMerging() || pet->isToBeStashed ||
+                 pet->wishes.placeTarget);
     EXPECT_FALSE(pet->IsActionRestricted(ActionRestriction::CanBeMerged));
     EXPECT_TRUE(pet->IsInteractableColliderEnabled());
     EXPECT_EQ(Skin(), ownSkin);

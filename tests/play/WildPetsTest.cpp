@@ -43,7 +43,7 @@ public:
                 LookAtRestingPet(*pet);
                 if (!isDragging) {
                     Check(pet->IsMovementPaused(), *pet, "may not walk");
-                    Check(pet->IsHintEnabled() || pet->mergeTrigger, *pet, "invites to a merge");
+                    Check(pet->IsHintEnabled() || pet->wishes.inviteMerge, *pet, "invites to a merge");
                 }
             }
         }
@@ -70,7 +70,7 @@ private:
         Check(glm::length(pet.Drawing().LocalEuler()) > LITTLE, pet, "is tilted");
         Check(std::abs(pet.GetTransform().LocalScale().x - 1) > LITTLE, pet, "has another size");
         Check(!pet.IsInteractableColliderEnabled(), pet, "cannot be touched");
-        Check(pet.dragTrigger || pet.returnFromDragTrigger || pet.talkTrigger || pet.justMergedTrigger, pet,
+        Check(pet.wishes.hang || pet.wishes.standUp || pet.wishes.talk || pet.wishes.showOff, pet,
               "still wants something");
         const std::string& skin = pet.Animator().SpineRenderer().GetSkeleton().GetSkin()->Name();
         const auto& [kind, usual] = *skins.try_emplace({pet.pombitType, pet.GetCharType()}, skin).first;
@@ -79,7 +79,7 @@ private:
 
     void LookAtObject(const OccupiableObject& object, bool isDragging) {
         for (const Entry entry : {Entry::Main, Entry::Secondary}) {
-            const CharControllerBase* pet = object.TryGetEntry(entry) ? object.TryGetChar(entry) : nullptr;
+            const CharControllerBase* pet = object.TryGetSlot(entry) ? object.TryGetChar(entry) : nullptr;
             Check(pet && std::ranges::find(HubPlay::Pets(), pet) == HubPlay::Pets().end(), object,
                   "holds a pet that is gone");
             Check(pet && !pet->IsPlacedInOccupiableObject(), object, "holds a pet that is elsewhere");

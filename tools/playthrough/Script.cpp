@@ -10,16 +10,19 @@
 
 #include "engine/app/Application.h"
 #include "engine/app/Screen.h"
+#include "engine/content/Json.h"
 #include "engine/content/Scenes.h"
 #include "engine/content/Types.h"
 #include "engine/input/Keyboard.h"
 #include "engine/input/Touches.h"
+#include "engine/interface/PointerEvents.h"
 #include "engine/interface/Text.h"
 #include "engine/objects/Transform.h"
 #include "engine/objects/World.h"
 #include "engine/skeleton/SkeletonPlayer.h"
 #include "engine/sound/AudioClip.h"
 #include "framework/Base/SavedData.h"
+#include "game/Shared/Interface/TransparentFade.h"
 #include "game/Utils/TempDataManager.h"
 #include "tools/playthrough/ClawTurn.h"
 #include "tools/playthrough/Pets.h"
@@ -40,9 +43,9 @@ struct Command {
 };
 
 float Number(const std::string& text) {
-    size_t length = 0;
-    const float number = std::stof(text, &length);
-    if (length != text.size()) {
+    char* end = nullptr;
+    const float number = std::strtof(text.c_str(), &end);
+    if (text.empty() || *end != '\0') {
         throw std::runtime_error(text + " is not a number");
     }
     return number;
@@ -55,6 +58,51 @@ Vec2 Point(const std::string& x, const std::string& y) {
 std::string StateOf(const std::string& name) {
     const Object* object = Driver::Find(name);
     return !object ? "none" : object->IsActive() ? "active" : "inactive";
+}
+
+// A key, or "KEY/foodData/0/amount" for a part of what it holds.
+std::string SavedValue(const std::string& place) {
+    const size_t slash = place.find('/');
+    const std::string value = Varnholt::SavedData::GetJSON(place.substr(0, slash));
+    if (slash == std::string::npos) {
+        return value;
+    }
+    const engine::Json record = engine::ParseJson(value);
+    const engine::Json::json_pointer way(place.substr(slash));
+    const engine::Json part = record.contains(way) ? record.at(way) : "none";
+    return part.is_string() ? part.get<std::string>() : engine::ToText(part);
+}
+
+void ExpectSavedNumber(const std::string& place, const char* condition, bool isSo, const std::string& limit) {
+    if (!isSo) {
+        throw std::runtime_error(
+            fmt::format("{} is \"{}\", not {} {}", place, SavedValue(place), condition, limit));
+    }
+}
+
+bool IsPartOf(const Object* part, const Object& whole) {
+    return part && (part == &whole || IsPartOf(part->Parent(), whole));
+}
+
+// The dark sheet behind a popup stands just before it.
+std::string NameOfCover(const Object& cover) {
+    if (cover.Get<Shared::TransparentFade>()) {
+        const auto& siblings = cover.Parent()->Children();
+        const size_t next = static_cast<size_t>(cover.SiblingIndex()) + 1;
+        return siblings[std::min(next, siblings.size() - 1)]->Path();
+    }
+    return cover.Path();
+}
+
+/// Where a finger reaches the object. Fails when something of the interface lies over it.
+Vec2 Reach(const std::string& name) {
+    const Vec2 point = Driver::PointOf(name);
+    const Object& wanted = *Driver::Find(name);
+    const engine::PointerHit hit = engine::PointerEvents::HitAt(point);
+    if (hit.isInterface && !IsPartOf(&*hit.object, wanted) && !IsPartOf(&wanted, *hit.object)) {
+        throw std::runtime_error(fmt::format("{} is covered by {}", name, NameOfCover(*hit.object)));
+    }
+    return point;
 }
 
 void Expect(const std::string& what, const std::string& found, const std::string& wanted) {
@@ -183,18 +231,29 @@ const Command COMMANDS[] = {
          driver.WaitFor(
              "scene " + v[0], [&] { return engine::Scenes::Current() == v[0]; }, Number(v[1]));
      }},
-    {"tap NAME", "presses and releases an object", [](Driver& driver, const Values& v) { driver.Tap(v[0]); }},
-    {"press NAME", "puts the finger down", [](Driver& driver, const Values& v) { driver.Press(v[0]); }},
+    {"tap NAME", "presses and releases an object",
+     [](Driver& driver, const Values& v) {
+         Reach(v[0]);
+         driver.Tap(v[0]);
+     }},
+    {"tap NAME anyway", "also when something lies over it, as impatient fingers do",
+     [](Driver& driver, const Values& v) { driver.Tap(v[0]); }},
+    {"press NAME", "puts the finger down",
+     [](Driver& driver, const Values& v) { driver.Press(Reach(v[0])); }},
     {"press X Y", "at a point in pixels from the lower left",
      [](Driver& driver, const Values& v) { driver.Press(Point(v[0], v[1])); }},
     {"move X Y SECONDS", "moves the finger that is down",
      [](Driver& driver, const Values& v) { driver.MoveTo(Point(v[0], v[1]), Number(v[2])); }},
     {"release", "lifts the finger", [](Driver& driver, const Values&) { driver.Release(); }},
     {"drag NAME to TARGET", "onto another object",
-     [](Driver& driver, const Values& v) { driver.Drag(v[0], v[1]); }},
+     [](Driver& driver, const Values& v) {
+         Reach(v[0]);
+         Reach(v[1]);
+         driver.Drag(v[0], v[1]);
+     }},
     {"drag NAME by DX DY", "so many pixels right and up",
      [](Driver& driver, const Values& v) {
-         const Vec2 start = Driver::PointOf(v[0]);
+         const Vec2 start = Reach(v[0]);
          driver.Press(start);
          driver.MoveTo(start + Point(v[1], v[2]), DRAG_TIME);
          driver.Release();
@@ -219,8 +278,8 @@ const Command COMMANDS[] = {
     {"pause", "the game goes to the background",
      [](Driver&, const Values&) { engine::Application::SetPaused(true); }},
     {"resume", "and comes back", [](Driver&, const Values&) { engine::Application::SetPaused(false); }},
-    {"show saved KEY", "prints a saved value",
-     [](Driver&, const Values& v) { fmt::print("{} = {}\n", v[0], Varnholt::SavedData::GetJSON(v[0])); }},
+    {"show saved KEY", "prints a saved value, or a part of it: Area_Home_Foods/foodData/0/amount",
+     [](Driver&, const Values& v) { fmt::print("{} = {}\n", v[0], SavedValue(v[0])); }},
     {"show scene", "prints the scene that runs",
      [](Driver&, const Values&) { fmt::print("scene {}\n", engine::Scenes::Current()); }},
     {"show pets", "prints each pet that is out: its name, kind, form, state, intention, x and z",
@@ -243,7 +302,15 @@ const Command COMMANDS[] = {
     {"set saved KEY VALUE", "prepares what the player has; restart afterwards",
      [](Driver&, const Values& v) { Varnholt::SavedData::SetString(v[0], v[1]); }},
     {"expect saved KEY VALUE", "fails when it is another",
-     [](Driver&, const Values& v) { Expect(v[0], Varnholt::SavedData::GetJSON(v[0]), v[1]); }},
+     [](Driver&, const Values& v) { Expect(v[0], SavedValue(v[0]), v[1]); }},
+    {"expect saved KEY at-least NUMBER", "fails when it is less",
+     [](Driver&, const Values& v) {
+         ExpectSavedNumber(v[0], "at least", Number(SavedValue(v[0])) >= Number(v[1]), v[1]);
+     }},
+    {"expect saved KEY at-most NUMBER", "fails when it is more",
+     [](Driver&, const Values& v) {
+         ExpectSavedNumber(v[0], "at most", Number(SavedValue(v[0])) <= Number(v[1]), v[1]);
+     }},
     {"expect scene NAME", "fails in any other",
      [](Driver&, const Values& v) { Expect("the scene", engine::Scenes::Current(), v[0]); }},
     {"expect object NAME STATE", "active, inactive or none",
@@ -308,12 +375,17 @@ bool Matches(const char* form, const Values& words, Values& values) {
 
 void RunLine(Driver& driver, const Values& words) {
     Values values;
+    std::string forms;
     for (const Command& command : COMMANDS) {
         if (Matches(command.form, words, values)) {
             return command.run(driver, values);
         }
+        if (SplitWords(command.form).front() == words.front()) {
+            forms += fmt::format("\n  {}", command.form);
+        }
     }
-    throw std::runtime_error("there is no such command; --help lists all");
+    throw std::runtime_error(forms.empty() ? "there is no such command; --help lists all"
+                                           : "it is written like this:" + forms);
 }
 
 }  // namespace

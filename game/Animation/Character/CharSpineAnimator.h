@@ -22,7 +22,7 @@ public:
     FIELDS(CharAnimationsDataHolder, SpineAnimationsDataHolder<CharSpineAnimationData>)
 };
 
-/// Moves a pet, grown or baby.
+/// Moves a pet, grown or baby, in every scene. The hub's pets have an heir of it, with clothes to change.
 class CharSpineAnimator : public SpineSkeletonAnimatorBase<CharAnimationsDataHolder> {
 public:
     Enums::PombitType pombitType{};

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/OrderedMap.h"
 #include "engine/content/Template.h"
 #include "game/AbTesting/AbTestDataObject.h"
 
@@ -17,6 +18,7 @@ struct SpawnableItemData {
 struct ItemsSpawnData {
     std::string groupName;  // for designers
     std::vector<SpawnableItemData> itemsData;
+    std::string itemList;  // one of the level's lists, in place of items of its own
     float spawnHeight = 0;
     float radiusOffset = 0;  // from the edge of an item to the middle of the next one
     float xPosOffset = 0;    // from where the group before ended
@@ -25,17 +27,31 @@ struct ItemsSpawnData {
     engine::Vec2 bubbleSpawnDelayRange{0};  // seconds
     float bubbleSpawnItemsThreshold = 1;    // the share of items that may be left when its bubbles come
 
-    FIELDS(ItemsSpawnData, engine::NoBase, groupName, itemsData, spawnHeight, radiusOffset, xPosOffset, count,
-           swappable, bubbleSpawnDelayRange, bubbleSpawnItemsThreshold)
+    FIELDS(ItemsSpawnData, engine::NoBase, groupName, itemsData, itemList, spawnHeight, radiusOffset,
+           xPosOffset, count, swappable, bubbleSpawnDelayRange, bubbleSpawnItemsThreshold)
 };
 
 /// What a new filling of the claw machine holds, in the order in which it is put in.
 class LevelData : public AbTesting::AbTestDataObject {
 public:
+    engine::OrderedMap<std::string, std::vector<SpawnableItemData>> itemLists;  // what several groups hold
     std::vector<ItemsSpawnData> spawnData;
     std::vector<ItemsSpawnData> bubbleSpawnData;
 
-    FIELDS(LevelData, AbTesting::AbTestDataObject, spawnData, bubbleSpawnData)
+    FIELDS(LevelData, AbTesting::AbTestDataObject, itemLists, spawnData, bubbleSpawnData)
+
+private:
+    void OnLoaded() override {
+        for (std::vector<ItemsSpawnData>* groups : {&spawnData, &bubbleSpawnData}) {
+            for (ItemsSpawnData& group : *groups) {
+                if (const auto* items = itemLists.Find(group.itemList)) {
+                    group.itemsData = *items;
+                } else if (!group.itemList.empty()) {
+                    throw std::runtime_error("There is no list of items " + group.itemList);
+                }
+            }
+        }
+    }
 };
 
 }  // namespace ClawMinigame

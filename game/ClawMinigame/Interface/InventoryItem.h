@@ -5,8 +5,8 @@
 
 namespace ClawMinigame {
 
-/// All prizes of one kind in the inventory. A dot tells for a moment that there are more of them than before;
-/// then a badge tells how many.
+/// All prizes of one kind in the claw machine's inventory. A dot tells for a moment that there are more of
+/// them than before; then a badge tells how many.
 class InventoryItem : public engine::Component {
 public:
     void SetData(const Shared::ItemGraphicData& data, int newAmount);

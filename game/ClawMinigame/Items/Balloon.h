@@ -8,7 +8,8 @@ namespace ClawMinigame {
 enum class BalloonTypes { Yellow, Pink, WaterBalloon, PinkSlime, GreenSlime, BlueSlime };
 ENUM_NAMES(BalloonTypes, Yellow, Pink, WaterBalloon, PinkSlime, GreenSlime, BlueSlime)
 
-/// Bursts at a claw's touch and throws the things around it about. The shooter shoots with it.
+/// A balloon in the claw machine. Bursts at a claw's touch and throws the things around it about. The shooter
+/// shoots with it.
 class Balloon : public ItemBase {
 public:
     std::string Key() const override { return engine::NameOf(balloonType); }

@@ -13,7 +13,7 @@
 namespace ClawMinigame {
 
 namespace DataFiles = engine::DataFiles;
-namespace Store = Varnholt::SavedData;
+namespace Store = SavedData::Store;
 
 namespace {
 

@@ -53,7 +53,7 @@ void CelebrationHandler::StartCelebration(CelebrationArea& area) {
 
     std::vector<CharControllerBase*> nearby =
         PombitsDetector::FindPombitsInCircle(activePombits, centre, radius, star);
-    std::erase_if(nearby, [](const CharControllerBase* pet) { return pet->dragTrigger; });  // it is held
+    std::erase_if(nearby, [](const CharControllerBase* pet) { return pet->wishes.hang; });  // it is held
     for (Spot* spot : freeSpots) {
         CharControllerBase* pet = PombitsDetector::FindClosestPombit(nearby, spot->Position(), radius);
         if (pet && !pet->IsCelebrating()) {

@@ -74,14 +74,7 @@ void CharControllerBase::ClearAllStateTriggers() {
     TryRemoveFromAreaGrid();
     currentOccupiableObjectSet = false;
     mergeOverlapActive = false;
-    targetJumpPos.reset();
-    targetSetPos.reset();
-    needToEatTrigger = false;
-    talkTrigger = false;
-    dragTrigger = false;
-    returnFromDragTrigger = false;
-    mergeTrigger = false;
-    justMergedTrigger = false;
+    wishes = {};
 }
 
 void CharControllerBase::OnEnabled() {
@@ -171,7 +164,7 @@ void CharControllerBase::UnoccupyObject(bool immediately) {
     if (IsPlacedInOccupiableObject() && !immediately) {
         const GridCells& cells = services->gridSystem.GetGridCells();
         const glm::ivec2 cell = cells.GetCellPosition(GetTransform().Position());
-        targetJumpPos = cells.GetWorldPosition(
+        wishes.jumpTarget = cells.GetWorldPosition(
             cells.GetNearestEmptyCellPosition(cell, CellType::Walkable | CellType::Restricted));
     }
 }
@@ -179,11 +172,11 @@ void CharControllerBase::UnoccupyObject(bool immediately) {
 // ---- Touch
 
 void CharControllerBase::OnTouchStart() {
-    dragTrigger = !isMerging;
+    wishes.hang = !isMerging;
 }
 
 void CharControllerBase::OnTouchEnd() {
-    dragTrigger = false;
+    wishes.hang = false;
 }
 
 void CharControllerBase::DisableInteractableCollider(float time) {

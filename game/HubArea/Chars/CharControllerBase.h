@@ -29,9 +29,22 @@ enum class IntentionType;
 
 using namespace Enums;
 
+/// What others want of a pet. Its state machine reads them in the next frame.
+struct Wishes {
+    std::optional<engine::Vec3> jumpTarget;   // into an object or out of it
+    std::optional<engine::Vec3> placeTarget;  // where it is put without walking
+    float placeDuration = 0;
+    bool eat = false;
+    bool talk = false;
+    bool hang = false;         // on the finger
+    bool standUp = false;      // it has come down on the floor
+    bool inviteMerge = false;  // another pet that it could merge with is being dragged
+    bool showOff = false;      // it has just been born, or grown up
+};
+
 /// A pet of the hub, grown or baby: its body and its memory. The pet manager takes it from a pool, calls
-/// Init, and then CharUpdate in every frame. It is steered by wishes: whoever wants something of it sets a
-/// target or a trigger, and on its next frame the state machine makes a state of it. What it does over
+/// Init, and then CharUpdate in every frame. It is steered by wishes: whoever wants something of it sets
+/// one, and on its next frame the state machine makes a state of it. What it does over
 /// several states, such as going to a friend for a chat, is its intention.
 class CharControllerBase : public InteractableCharBase {
 public:
@@ -59,20 +72,11 @@ public:
     PombitType pombitType{};
     std::string clothSetId;  // empty when it wears nothing
 
-    // ---- Wishes, which the state machine reads
-
-    std::optional<engine::Vec3> targetPos;      // the end of its walk
-    std::optional<engine::Vec3> targetJumpPos;  // where it jumps, into an object or out of it
-    std::optional<engine::Vec3> targetSetPos;   // where it is put without walking
-    float setPosMoveDuration = 0;
-    bool needToEatTrigger = false;
-    bool talkTrigger = false;
-    bool dragTrigger = false;
-    bool returnFromDragTrigger = false;  // it has come down on the floor
-    bool mergeTrigger = false;           // another pet that it could merge with is being dragged
-    bool justMergedTrigger = false;      // it has just been born, or grown up
+    Wishes wishes;
+    std::optional<engine::Vec3> targetPos;  // the end of its walk
     bool isDressUpShowOffAnimDone = false;
     bool isAfterMergeAnimDone = false;
+    /// Ends its walk, frees its place on the grid and forgets all wishes.
     void ClearAllStateTriggers();
 
     // ---- What it is doing
@@ -119,7 +123,7 @@ public:
     std::optional<engine::Vec3> TryWalkToDirection(engine::Vec2 direction, float distance,
                                                    CellType restrictedTargetCellTypes,
                                                    CellType restrictedWalkCellTypes, bool isRunning = false);
-    /// Anywhere.
+    /// Sets out for anywhere nearby. Without a way there it at least leaves a place where nobody may stand.
     bool TryForceWalk();
     /// Only from where nobody may stand. Gives the place.
     std::optional<engine::Vec3> TryWalkToNearestWalkableCell(bool resetIntention);

@@ -52,7 +52,7 @@ bool CharControllerBase::IsHintEnabled() const {
 void CharControllerBase::ToggleMergeHint(bool isOn) {
     const bool wasShown = IsHintEnabled();
     hintController->Toggle(isOn);
-    mergeTrigger = isOn;
+    wishes.inviteMerge = isOn;
     if (!isOn && !wasShown) {
         return;
     }
@@ -108,7 +108,7 @@ void CharControllerBase::OnFoodHoverEnd() {
 
 void CharControllerBase::EatFood(FoodType food, bool isPlacedOnSeat) {
     EatFoodWithoutStateChange(food, isPlacedOnSeat);
-    needToEatTrigger = true;
+    wishes.eat = true;
 }
 
 void CharControllerBase::EatFoodWithoutStateChange(FoodType food, bool isPlacedOnSeat) {

@@ -162,8 +162,8 @@ CharAnimations CharControllerBase::GetCurrentWalkAnim(Directions direction) cons
 
 void CharControllerBase::SetPos(engine::Vec3 position, float moveDuration) {
     ClearWalkPath();
-    setPosMoveDuration = moveDuration;
-    targetSetPos = position;
+    wishes.placeDuration = moveDuration;
+    wishes.placeTarget = position;
 }
 
 void CharControllerBase::SetPosToNearestWalkableCell(engine::Vec3 position,

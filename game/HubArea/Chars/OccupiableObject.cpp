@@ -9,9 +9,9 @@ namespace HubArea {
 namespace {
 
 template <class Condition>
-const Slot* FindSlot(const std::vector<Slot>& entries, Condition condition) {
-    const auto found = std::ranges::find_if(entries, condition);
-    return found == entries.end() ? nullptr : &*found;
+const Slot* FindSlot(const std::vector<Slot>& slots, Condition condition) {
+    const auto found = std::ranges::find_if(slots, condition);
+    return found == slots.end() ? nullptr : &*found;
 }
 
 void SnapToTarget(const Slot& slot) {
@@ -32,9 +32,9 @@ bool OccupiableObject::WasRecentlyOccupiedByChar(const CharControllerBase& pet) 
 }
 
 void OccupiableObject::BeginInteraction(CharControllerBase& pet) {
-    const auto slot = std::ranges::find_if_not(entries, &Slot::IsOccupied);
-    if (slot == entries.end()) {
-        engine::LogError("Item has no available entries! ({})", Owner().Path());
+    const auto slot = std::ranges::find_if_not(slots, &Slot::IsOccupied);
+    if (slot == slots.end()) {
+        engine::LogError("Item has no available slots! ({})", Owner().Path());
         return;
     }
     pet.Animator().PlayAnimation(Animation::CharAnimations::Idle, true);
@@ -44,8 +44,8 @@ void OccupiableObject::BeginInteraction(CharControllerBase& pet) {
 }
 
 void OccupiableObject::StopInteraction(CharControllerBase& pet, bool) {
-    const auto slot = std::ranges::find_if(entries, [&](const Slot& each) { return each.pombit == &pet; });
-    if (slot == entries.end()) {
+    const auto slot = std::ranges::find_if(slots, [&](const Slot& each) { return each.pombit == &pet; });
+    if (slot == slots.end()) {
         return;
     }
     pet.GetTransform().KillTweens();
@@ -55,7 +55,7 @@ void OccupiableObject::StopInteraction(CharControllerBase& pet, bool) {
 }
 
 void OccupiableObject::ReinitializeState() {
-    for (const Slot& each : entries) {
+    for (const Slot& each : slots) {
         if (each.IsOccupied() && each.resetTransformOnResume) {
             SnapToTarget(each);
         }
@@ -64,47 +64,47 @@ void OccupiableObject::ReinitializeState() {
 }
 
 void OccupiableObject::SnapCharToTarget(Entry entry) {
-    const Slot* slot = TryGetEntry(entry);
+    const Slot* slot = TryGetSlot(entry);
     if (slot && slot->IsOccupied()) {
         SnapToTarget(*slot);
     }
 }
 
 void OccupiableObject::ResetCharsTimer() {
-    for (const Slot& each : entries) {
+    for (const Slot& each : slots) {
         if (each.IsOccupied()) {
             each.pombit->ResetTimeInToy();
         }
     }
 }
 
-int OccupiableObject::GetOccupiedEntryCount() const {
-    return static_cast<int>(std::ranges::count_if(entries, &Slot::IsOccupied));
+int OccupiableObject::GetOccupiedSlotCount() const {
+    return static_cast<int>(std::ranges::count_if(slots, &Slot::IsOccupied));
 }
 
-const Slot* OccupiableObject::TryGetEntry(Entry entry) const {
-    return FindSlot(entries, [&](const Slot& each) { return each.type == entry; });
+const Slot* OccupiableObject::TryGetSlot(Entry entry) const {
+    return FindSlot(slots, [&](const Slot& each) { return each.type == entry; });
 }
 
-const Slot* OccupiableObject::TryGetEmptyEntry() const {
-    return FindSlot(entries, [](const Slot& each) { return !each.IsOccupied(); });
+const Slot* OccupiableObject::TryGetEmptySlot() const {
+    return FindSlot(slots, [](const Slot& each) { return !each.IsOccupied(); });
 }
 
-const Slot* OccupiableObject::TryGetOccupiedEntry() const {
-    return FindSlot(entries, [](const Slot& each) { return each.IsOccupied(); });
+const Slot* OccupiableObject::TryGetOccupiedSlot() const {
+    return FindSlot(slots, [](const Slot& each) { return each.IsOccupied(); });
 }
 
-const Slot* OccupiableObject::TryGetEntryOfChar(const CharControllerBase& pet) const {
-    return FindSlot(entries, [&](const Slot& each) { return each.pombit == &pet; });
+const Slot* OccupiableObject::TryGetSlotOfChar(const CharControllerBase& pet) const {
+    return FindSlot(slots, [&](const Slot& each) { return each.pombit == &pet; });
 }
 
 CharControllerBase* OccupiableObject::TryGetChar(Entry entry) const {
-    const Slot* slot = TryGetEntry(entry);
+    const Slot* slot = TryGetSlot(entry);
     return slot ? slot->pombit.Get() : nullptr;
 }
 
-std::optional<engine::Vec3> OccupiableObject::TryGetTargetOfEmptyEntry() const {
-    const Slot* slot = TryGetEmptyEntry();
+std::optional<engine::Vec3> OccupiableObject::TryGetTargetOfEmptySlot() const {
+    const Slot* slot = TryGetEmptySlot();
     return slot && IsAutoOccupancyEnabled() ? std::optional(slot->target->Position()) : std::nullopt;
 }
 

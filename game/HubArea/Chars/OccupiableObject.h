@@ -29,7 +29,8 @@ public:
 
     /// Seats the pet in the first free slot.
     virtual void BeginInteraction(CharControllerBase& pet);
-    /// Lets it go where it is. Immediately means that it makes room for the pet that it has become.
+    /// Lets the pet go where it is. Immediately: another pet, which has come of it by a merge, takes its slot
+    /// within the same moment.
     virtual void StopInteraction(CharControllerBase& pet, bool immediately);
     /// Everything rests until ReinitializeState.
     virtual void InterruptInteraction() { isInterrupted = true; }
@@ -39,23 +40,23 @@ public:
     /// The pets in it have only just come, for all that they know.
     void ResetCharsTimer();
 
-    // ---- Slots. The first one counts, in the order of the entries; none when there is none.
+    // ---- Slots. Questions give the first one that fits, or none.
 
-    int EntriesCount() const { return static_cast<int>(entries.size()); }
-    int GetOccupiedEntryCount() const;
-    bool IsAnyEntryEmpty() const { return GetOccupiedEntryCount() < EntriesCount(); }
-    bool IsAllEntriesEmpty() const { return GetOccupiedEntryCount() == 0; }
-    bool IsOccupiedByChar(const CharControllerBase& pet) const { return TryGetEntryOfChar(pet) != nullptr; }
+    int SlotsCount() const { return static_cast<int>(slots.size()); }
+    int GetOccupiedSlotCount() const;
+    bool IsAnySlotEmpty() const { return GetOccupiedSlotCount() < SlotsCount(); }
+    bool AreAllSlotsEmpty() const { return GetOccupiedSlotCount() == 0; }
+    bool IsOccupiedByChar(const CharControllerBase& pet) const { return TryGetSlotOfChar(pet) != nullptr; }
 
-    const Slot* TryGetEntry(Entry entry) const;
-    const Slot* TryGetEmptyEntry() const;
-    const Slot* TryGetOccupiedEntry() const;
-    const Slot* TryGetEntryOfChar(const CharControllerBase& pet) const;
+    const Slot* TryGetSlot(Entry entry) const;
+    const Slot* TryGetEmptySlot() const;
+    const Slot* TryGetOccupiedSlot() const;
+    const Slot* TryGetSlotOfChar(const CharControllerBase& pet) const;
     CharControllerBase* TryGetChar(Entry entry) const;
     /// Where the next pet would sit, when pets may come by themselves.
-    std::optional<engine::Vec3> TryGetTargetOfEmptyEntry() const;
+    std::optional<engine::Vec3> TryGetTargetOfEmptySlot() const;
 
-    FIELDS(OccupiableObject, InteractableWorldObject, entries)
+    FIELDS(OccupiableObject, InteractableWorldObject, slots)
 
 protected:
     /// Puts the pet back to where it sits. Nothing when there is none.
@@ -68,7 +69,7 @@ protected:
     virtual void OnUnoccupancySequenceFinished(CharControllerBase& pet);
 
 private:
-    std::vector<Slot> entries;
+    std::vector<Slot> slots;
 
     bool isInterrupted = false;
     engine::Ref<CharControllerBase> previousChar;  // has just left

@@ -94,7 +94,7 @@ void PombitsMerger::FinishBlobMerge(CharControllerBase& dragged, CharControllerB
     poolHandler.ReleasePooledPombit(dragged);
     CharControllerBase& adult =
         manager.SpawnNewPombit(kind, CharType::Adult, overlapped.GetTransform().Position());
-    adult.justMergedTrigger = true;
+    adult.wishes.showOff = true;
     onAdultSpawned(overlapped, adult);
     poolHandler.ReleasePooledPombit(overlapped);
 }

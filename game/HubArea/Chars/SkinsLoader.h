@@ -4,7 +4,7 @@
 
 namespace HubArea {
 
-/// Has the pictures of an area's pets ready and keeps those that the next scene shows too.
+/// For the hub: has the pictures of an area's pets ready and keeps those that the next scene shows too.
 class SkinsLoader : public SkinManagement::CharSkinsLoaderBase {
 public:
     /// For the collection, which shows the grown pets of all areas: begins to load those from elsewhere when

@@ -11,7 +11,7 @@ namespace HubArea::ClawRewards {
 /// saved.
 class ClawRewardContainerBase : public RewardBoxBase {
 public:
-    /// Once.
+    /// Once, when the scene is made.
     void Init(const RewardServices& newServices);
     /// When the claw begins to carry it.
     virtual void Show(RewardContainerType newType, int sortingOrder);

@@ -34,7 +34,7 @@ private:
     std::vector<engine::Ref<BalloonAnimator>> balloons;
 };
 
-/// Pops when it is tapped.
+/// A balloon among the hub's decorations. Pops when it is tapped.
 class Balloon : public PlayfulDecoration {
 public:
     FIELDS(Balloon, PlayfulDecoration)

@@ -94,7 +94,7 @@ void SeatSpot::StopInteraction(CharControllerBase& pet, bool immediately) {
 
 void SeatSpot::StandUp(CharControllerBase& pet) {
     constexpr float CHAR_POSITION_Z_OFFSET = 0.1f;
-    const engine::Vec3 seat = TryGetEntry(Entry::Main)->target->Position();
+    const engine::Vec3 seat = TryGetSlot(Entry::Main)->target->Position();
     pet.GetTransform().SetPosition({seat.x, 0, seat.z + CHAR_POSITION_Z_OFFSET});
     if (isAutoUnoccupancyEnabled) {
         pet.UnoccupyObject(false);

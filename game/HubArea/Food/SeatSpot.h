@@ -19,7 +19,7 @@ public:
     void ToggleVisibility(bool isVisible);
 
     /// A pet may already sit there while the seat is still growing.
-    bool IsOccupied() const override { return !IsAllEntriesEmpty(); }
+    bool IsOccupied() const override { return !AreAllSlotsEmpty(); }
     bool IsOccupiable() const override;
     bool IsAutoOccupancyEnabled() const override;
     ActionRestriction RequiredAction() const override { return ActionRestriction::CanOccupyWorldObject; }

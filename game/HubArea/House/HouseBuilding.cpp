@@ -6,6 +6,7 @@
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
 #include "game/Tracking/TrackingManager.h"
+#include "game/Utils/EntryOf.h"
 
 namespace HubArea::House {
 
@@ -94,7 +95,8 @@ void HouseBuilding::BringPiece(const HouseUpgradeObject& piece) {
 
 engine::Transform* HouseBuilding::GetActiveBuildingBase() const {
     const int stage = houseStage > 1 ? buildingBaseUpgradedIndex : buildingBaseIndex;
-    const auto& pieces = houseStageGraphics.at(static_cast<size_t>(stage)).graphics;
+    const auto& pieces =
+        Utils::EntryOf(houseStageGraphics, static_cast<size_t>(stage), "houseStageGraphics").graphics;
     return pieces.empty() || !pieces.front().graphic ? nullptr : &pieces.front().graphic->GetTransform();
 }
 

@@ -9,6 +9,7 @@
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SavedData/Transfers.h"
 #include "game/Sound/Sounds.h"
+#include "game/Utils/EntryOf.h"
 #include "game/Utils/TempDataManager.h"
 
 namespace HubArea::House {
@@ -259,7 +260,7 @@ void HouseController::UpdateCapsuleSlotsPriceTags() {
 // ---- Questions
 
 std::vector<engine::Ref<CapsuleSpot>> HouseController::GetInitialCapsuleSpots() const {
-    return {capsuleSpots.at(0), capsuleSpots.at(1)};
+    return {Utils::EntryOf(capsuleSpots, 0, "capsuleSpots"), Utils::EntryOf(capsuleSpots, 1, "capsuleSpots")};
 }
 
 bool HouseController::IsAnyCapsuleSpotLocked() const {

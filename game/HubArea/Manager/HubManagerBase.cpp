@@ -363,9 +363,9 @@ void HubManagerBase::UpdateHubObjectsPriceTag() {
     }
 }
 
-void HubManagerBase::UpdateHubWorldObjectsState(bool isVendingMachineInteractable, bool isHouseInteractable) {
-    house->ToggleInteractableCollider(isHouseInteractable);
-    hubObjectsManager->UpdateVendingMachineState(isVendingMachineInteractable,
+void HubManagerBase::UpdateHubWorldObjectsState(Touchable touchable) {
+    house->ToggleInteractableCollider(touchable.house);
+    hubObjectsManager->UpdateVendingMachineState(touchable.vendingMachine,
                                                  uiManager->IsAnyCapsulePurchasableInShop());
 }
 

@@ -75,7 +75,11 @@ private:
     void OnPaused(bool isPaused);
 
     void UpdateMergeProgressUI();
-    void UpdateHubWorldObjectsState(bool isVendingMachineInteractable, bool isHouseInteractable);
+    struct Touchable {
+        bool vendingMachine = false;
+        bool house = false;
+    };
+    void UpdateHubWorldObjectsState(Touchable touchable);
     /// Whether there is anything left that costs materials.
     bool CheckIfAnyHubItemsAreAvailable();
     /// After the player has paid with materials.
@@ -131,7 +135,7 @@ private:
     void OnPartySequenceComplete();
 
     void StartPombitsCelebrationInArea(CelebrationArea& area, bool isUIHidden);
-    void EndPombitsCelebrationInArea(CelebrationArea& area, bool isUIShown, bool isInputEnabled);
+    void EndPombitsCelebrationInArea(CelebrationArea& area, Sequences::GivenBack given);
 
     // ---- Tutorials, in HubManagerTutorials.cpp
 

@@ -26,7 +26,7 @@ void HubManagerBase::HatchCharCapsule(CapsuleController& capsule) {
     tutorialsManager->OnCapsuleOpen();
     UpdateMergeProgressUI();
     const bool isCalm = !sequenceManager->IsAnySequencePlaying();
-    UpdateHubWorldObjectsState(isCalm, isCalm);
+    UpdateHubWorldObjectsState({.vendingMachine = isCalm, .house = isCalm});
     toysManager->TrySetToysEnergyMultiplier();
 }
 
@@ -188,11 +188,11 @@ void HubManagerBase::HandleInteractionBetweenPombits(CharControllerBase& dragged
 }
 
 void HubManagerBase::HandleMergeSequence(MergeResult result) {
-    const bool isAnySequencePlaying = sequenceManager->IsAnySequencePlaying();
+    const bool isCalm = !sequenceManager->IsAnySequencePlaying();
     tutorialsManager->OnMergeCharacters(result);
     uiManager->UpdateShopState();
     UpdateMergeProgressUI();
-    UpdateHubWorldObjectsState(!isAnySequencePlaying, !isAnySequencePlaying);
+    UpdateHubWorldObjectsState({.vendingMachine = isCalm, .house = isCalm});
     decorationsManager->SpawnDecorations();
     toysManager->TrySetToysEnergyMultiplier();
     if (result == MergeResult::ActivatedParty) {

@@ -52,7 +52,7 @@ void HubManagerBase::TryPlayShopBagSequence() {
         uiManager->DisableClawButton();
         uiManager->UpdateShopState();
         uiManager->ResetInactivityTimer();
-        UpdateHubWorldObjectsState(false, true);
+        UpdateHubWorldObjectsState({.house = true});
         tutorialsManager->OnShopClosed();
     }
 }
@@ -62,7 +62,7 @@ void HubManagerBase::OnClawGiftsSequenceComplete() {
     uiManager->UnlockClawButton();
     UpdateMergeProgressUI();
     uiManager->Bars().UpdatePermanentBarVisibility();
-    UpdateHubWorldObjectsState(true, true);
+    UpdateHubWorldObjectsState({.vendingMachine = true, .house = true});
     UpdateHouseDailyRewardHint();
     UpdateHubObjectsPriceTag();
     EnableInput();
@@ -91,7 +91,7 @@ bool HubManagerBase::TryPlayPartySequence() {
     sequenceManager->PlayPartySequence({this, &HubManagerBase::OnPartySequenceComplete});
     uiManager->UpdateSequenceStatus();
     uiManager->ResetInactivityTimer();
-    UpdateHubWorldObjectsState(false, false);
+    UpdateHubWorldObjectsState({});
     DisableInput();
     TryUnlockNextArea();
     return true;
@@ -99,7 +99,7 @@ bool HubManagerBase::TryPlayPartySequence() {
 
 void HubManagerBase::OnPartySequenceComplete() {
     uiManager->UpdateShopState();
-    UpdateHubWorldObjectsState(true, true);
+    UpdateHubWorldObjectsState({.vendingMachine = true, .house = true});
     tutorialsManager->OnPartySequenceComplete();
     if (!SavedData::SavedDataManager::Instance().RewardsData().IsShopBagEmpty()) {
         TryPlayShopBagSequence();  // the party has closed the shop
@@ -119,12 +119,12 @@ void HubManagerBase::StartPombitsCelebrationInArea(CelebrationArea& area, bool i
     pombitsManager->StartCelebrationInArea(area);
 }
 
-void HubManagerBase::EndPombitsCelebrationInArea(CelebrationArea& area, bool isUIShown, bool isInputEnabled) {
+void HubManagerBase::EndPombitsCelebrationInArea(CelebrationArea& area, Sequences::GivenBack given) {
     house->HandleCelebrationEnd();
-    if (isUIShown && HasCompletedHatchTutorial()) {
+    if (given.interface && HasCompletedHatchTutorial()) {
         uiManager->ShowUI();
     }
-    if (isInputEnabled) {
+    if (given.input) {
         EnableInput();
     }
     gameCamera->isLocked = false;
@@ -132,7 +132,7 @@ void HubManagerBase::EndPombitsCelebrationInArea(CelebrationArea& area, bool isU
     pombitsManager->StopCelebrationInArea(area);
     if (!sequenceManager->IsAnySequencePlaying()) {  // else it wakes them when all of it is over
         uiManager->UpdateShopState();
-        UpdateHubWorldObjectsState(true, true);
+        UpdateHubWorldObjectsState({.vendingMachine = true, .house = true});
     }
 }
 

@@ -113,7 +113,7 @@ engine::Routine ClawRewardSequenceController::ReleaseRewards() {
             CameraZoomOut();
         }
     }
-    OnSequenceEnded(isGift, false);
+    OnSequenceEnded({.interface = isGift});
     sequenceType.reset();
     std::exchange(delivered, {})();
 }

@@ -52,7 +52,7 @@ engine::Routine DecorationsSequenceController::UnpackGift() {
         co_yield wait;
     }
     isPlaying = false;
-    OnSequenceEnded(false, false);
+    OnSequenceEnded({});
     giftBox->Disappear();
     decorationsManager->isPaused = false;
     decorationsManager->SpawnDecorations();

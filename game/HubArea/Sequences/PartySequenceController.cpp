@@ -86,7 +86,7 @@ engine::Routine PartySequenceController::Celebrate(engine::Callback<void()> when
 
     worldFade->Hide();
     Area().SetResetDelay(PETS_GO_ON);
-    OnSequenceEnded(true, true);
+    OnSequenceEnded({.interface = true, .input = true});
     co_yield Seconds(DISCO_BALL_HIDE_DELAY);
 
     const float hideTime = animator.PlayHideAnimation();

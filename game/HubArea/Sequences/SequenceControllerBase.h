@@ -5,11 +5,17 @@
 
 namespace HubArea::Sequences {
 
+/// What the player gets back at the end of a show. The rest comes back with what follows it.
+struct GivenBack {
+    bool interface = false;
+    bool input = false;
+};
+
 /// A show that takes over the hub for a while. The pets gather in its area and celebrate.
 class SequenceControllerBase : public engine::Component {
 public:
     engine::Event<void(CelebrationArea& area, bool isUIHidden)> SequenceStarted;
-    engine::Event<void(CelebrationArea& area, bool isUIShown, bool isInputEnabled)> SequenceEnded;
+    engine::Event<void(CelebrationArea& area, GivenBack given)> SequenceEnded;
 
     virtual bool IsSequencePlaying() const = 0;
 
@@ -18,9 +24,7 @@ public:
 protected:
     CelebrationArea& Area() const { return *celebrationArea; }
     void OnSequenceStarted(bool isUIHidden) { SequenceStarted.Raise(Area(), isUIHidden); }
-    void OnSequenceEnded(bool isUIShown, bool isInputEnabled) {
-        SequenceEnded.Raise(Area(), isUIShown, isInputEnabled);
-    }
+    void OnSequenceEnded(GivenBack given) { SequenceEnded.Raise(Area(), given); }
 
 private:
     engine::Ref<CelebrationArea> celebrationArea;

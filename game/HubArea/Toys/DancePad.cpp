@@ -52,7 +52,7 @@ void DancePad::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& ene
 
 void DancePad::OnInteractionStarted(CharControllerBase&) {
     shadowRenderer->Owner().SetActive(true);
-    shadowRenderer->GetTransform().SetPosition(TryGetEntry(Entry::Main)->target->Position());
+    shadowRenderer->GetTransform().SetPosition(TryGetSlot(Entry::Main)->target->Position());
     Begin();
 }
 

@@ -12,8 +12,7 @@ constexpr float IDLE_MIX = 0.35f;
 
 }  // namespace
 
-void Hammock::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) {
-    SittingToyBase::InitToy(energyAccumulationData);
+void Hammock::PlayIdle() {
     animator->PlayAnimationOnTrack(HammockIdle, CLOTH, true);
     animator->PlayAnimationOnTrack(LeafIdle, LEAVES, true);
 }
@@ -31,8 +30,7 @@ engine::Wait Hammock::Jump() {
         SoundHandler().PlaySound(BeachToySound::HammockTransitionToDefault, soundsPack, 1);
     }
     if (!animator->IsAnimationPlayedOnTrack(HammockIdle, CLOTH)) {
-        animator->PlayAnimationOnTrack(HammockIdle, CLOTH, true);
-        animator->PlayAnimationOnTrack(LeafIdle, LEAVES, true);
+        PlayIdle();
     }
     const auto bounce = animator->PlayAnimationOnTrack(HammockAnimations::Jump, BOUNCE);
     if (bounce) {

@@ -9,13 +9,13 @@ namespace HubArea::Toys {
 /// The pet lies in the cloth or bounces on it, and the palms that hold it bend along.
 class Hammock : public SittingToyBase {
 public:
-    void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
     void PlayScaleUpAnimation() override;
 
     FIELDS(Hammock, SittingToyBase, animator, soundsPack)
 
 private:
     engine::Wait Jump() override;
+    void PlayIdle() override;
     void PlaySitPose() override;
     void OnInteractionInterrupted() override { SitDown(); }
     void PlayJumpSound() override;

@@ -109,7 +109,7 @@ void Karaoke::OnInteractionEnded(CharControllerBase&) {
         }
         MicrophoneOf(entry).voice.reset();
     }
-    if (IsAllEntriesEmpty()) {
+    if (AreAllSlotsEmpty()) {
         EndShow();
     }
     UpdateFreeSeat(animator->SpineRenderer(), FREE_SEAT);
@@ -135,7 +135,7 @@ void Karaoke::OnInteractionResumed() {
             Sing(*pet);
         }
     }
-    if (!IsAllEntriesEmpty()) {
+    if (!AreAllSlotsEmpty()) {
         musicParticles->Play();
     }
 }
@@ -206,7 +206,7 @@ void Karaoke::UpdateVoices() {
     constexpr JapanToySound LEFT[]{KaraokeVoiceLow, KaraokeVoiceLow, KaraokeVoiceHigh};
     constexpr JapanToySound RIGHT[]{KaraokeVoiceLow, KaraokeVoiceMid, KaraokeVoiceMid};
     const auto level = static_cast<size_t>(energyLevel);
-    const bool isDuet = !IsAnyEntryEmpty();
+    const bool isDuet = !IsAnySlotEmpty();
     SetVoice(Entry::Main, isDuet ? LEFT[level] : ALONE[level]);
     SetVoice(Entry::Secondary, isDuet ? RIGHT[level] : ALONE[level]);
 }

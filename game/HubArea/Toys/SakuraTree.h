@@ -12,7 +12,7 @@ namespace HubArea::Toys {
 class SakuraTree : public OccupiableObject {
 public:
     void Init() override;
-    bool IsOccupied() const override { return !IsAnyEntryEmpty(); }
+    bool IsOccupied() const override { return !IsAnySlotEmpty(); }
     float ScaleOnTouch() const override { return 1.1f; }
 
     void BeginInteraction(CharControllerBase& pet) override;

@@ -5,10 +5,20 @@
 
 namespace HubArea::Toys {
 
+void SittingToyBase::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) {
+    JumpingToyBase::InitToy(energyAccumulationData);
+    PlayIdle();
+}
+
 void SittingToyBase::OnInteractionStarted(CharControllerBase& pet) {
     isRestDue = engine::Random::CoinToss();
     isResting = false;
     pet.Animator().PlayAnimation(Animation::CharAnimations::Idle, true);
+}
+
+void SittingToyBase::OnInteractionEnded(CharControllerBase& pet) {
+    JumpingToyBase::OnInteractionEnded(pet);
+    PlayIdle();
 }
 
 void SittingToyBase::OnTouchStart() {

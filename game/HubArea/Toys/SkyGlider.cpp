@@ -20,7 +20,7 @@ void Approach(engine::Transform& thing, float height, float share) {
 
 void SkyGlider::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) {
     ToyStatesManagerBase::InitToy(energyAccumulationData);
-    startLocalPosY = TryGetEntry(Entry::Main)->target->LocalPosition().y;
+    startLocalPosY = TryGetSlot(Entry::Main)->target->LocalPosition().y;
     startBallsPosY = ballsHolder->LocalPosition().y;
 }
 
@@ -75,7 +75,7 @@ void SkyGlider::LateUpdateManually() {
     if (!pet) {
         return;
     }
-    engine::Transform& target = *TryGetEntry(Entry::Main)->target;
+    engine::Transform& target = *TryGetSlot(Entry::Main)->target;
     const float charge = EnergyHandler().AccumulatedEnergyRatio();
     const float time = engine::Time::Now() - stateStartTime;
     pet->GetTransform().SetPosition(target.Position());

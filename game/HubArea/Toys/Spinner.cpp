@@ -75,13 +75,13 @@ void Spinner::LateUpdateManually() {
 
 void Spinner::PlaceRider(Entry entry, float depth) {
     if (CharControllerBase* pet = TryGetChar(entry)) {
-        const engine::Vec3 seat = TryGetEntry(entry)->target->Position();
+        const engine::Vec3 seat = TryGetSlot(entry)->target->Position();
         pet->GetTransform().SetPosition({seat.x, 0, seat.z + depth});
     }
 }
 
 void Spinner::OnInteractionEnded(CharControllerBase&) {
-    if (IsAllEntriesEmpty()) {
+    if (AreAllSlotsEmpty()) {
         animator->PlayAnimationOnTrack(Idle, 0, true);
     }
     UpdateFreeSeat(animator->SpineRenderer(), FREE_SEAT_TRACK);

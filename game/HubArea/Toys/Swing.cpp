@@ -40,7 +40,7 @@ void Swing::LateUpdateManually() {
     if (CharControllerBase* pet = TryGetChar(Entry::Main)) {
         engine::Transform& place = pet->GetTransform();
         const float seatAngle = engine::AngleBetween(0, seatRotationTarget->LocalEuler().z);
-        place.SetPosition(TryGetEntry(Entry::Main)->target->Position());
+        place.SetPosition(TryGetSlot(Entry::Main)->target->Position());
         place.SetEuler({place.Euler().x, place.Euler().y, seatAngle * SHARE_OF_SEAT_ANGLE});
     }
 }

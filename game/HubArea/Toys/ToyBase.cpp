@@ -18,13 +18,13 @@ void ToyBase::BeginInteraction(CharControllerBase& pet) {
     SetColliderRadius(GetColliderRadius());
     energyHandler->UpdateAccumulatedEnergyAccelerator();
     energyHandler->ToggleEnergyMeter(true);
-    baseState = enableWaitingState && IsAnyEntryEmpty() ? BaseState::Waiting : BaseState::Occupied;
+    baseState = enableWaitingState && IsAnySlotEmpty() ? BaseState::Waiting : BaseState::Occupied;
 }
 
 void ToyBase::StopInteraction(CharControllerBase& pet, bool immediately) {
     constexpr float STATE_RESET_DELAY = 0.5f;
     OccupiableObject::StopInteraction(pet, immediately);
-    if (IsAllEntriesEmpty()) {
+    if (AreAllSlotsEmpty()) {
         energyHandler->ToggleEnergyMeter(false);
     }
     FinishUnoccupancySequence();
@@ -40,7 +40,7 @@ void ToyBase::StopInteraction(CharControllerBase& pet, bool immediately) {
 
 void ToyBase::OnUnoccupancySequenceFinished(CharControllerBase& pet) {
     OccupiableObject::OnUnoccupancySequenceFinished(pet);
-    if (IsAllEntriesEmpty()) {
+    if (AreAllSlotsEmpty()) {
         baseState = BaseState::Empty;
     } else {
         baseState = enableWaitingState ? BaseState::Waiting : BaseState::Occupied;
@@ -54,7 +54,7 @@ void ToyBase::InterruptInteraction() {
 }
 
 void ToyBase::ReinitializeState() {
-    if (!IsAllEntriesEmpty()) {
+    if (!AreAllSlotsEmpty()) {
         energyHandler->ToggleEnergyMeter(true);
         SetOccupied();
     }
@@ -75,7 +75,7 @@ void ToyBase::OnDisabled() {
 }
 
 void ToyBase::OnTouchStart() {
-    if (!IsOccupied() || IsAnyEntryEmpty()) {
+    if (!IsOccupied() || IsAnySlotEmpty()) {
         PlayScaleUpAnimation();
     }
 }

@@ -32,7 +32,7 @@ public:
     void HideHint() { dropHint->HideHint(); }
 
     bool IsOccupied() const override { return baseState == BaseState::Occupied; }
-    bool IsOccupiable() const override { return IsAnyEntryEmpty(); }
+    bool IsOccupiable() const override { return IsAnySlotEmpty(); }
 
     void BeginInteraction(CharControllerBase& pet) override;
     void StopInteraction(CharControllerBase& pet, bool immediately) override;

@@ -19,11 +19,11 @@ public:
     /// A pet has come in.
     void UpdateAccumulatedEnergyAccelerator();
     void ToggleEnergyMeter(bool isOn);
-    /// For good.
+    /// The meter never shows up again in this visit.
     void DisableEnergyMeter();
     bool IsEnergyMeterDisabled() const { return isEnergyMeterDisabled; }
 
-    /// One tap.
+    /// A tap charges the toy a little.
     void AccelerateEnergyAccumulation();
     /// Before each of the toy's steps.
     void ManageAccumulatedEnergy();

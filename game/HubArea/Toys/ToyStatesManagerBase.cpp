@@ -12,14 +12,14 @@ void ToyStatesManagerBase::BeginInteraction(CharControllerBase& pet) {
 
 void ToyStatesManagerBase::StopInteraction(CharControllerBase& pet, bool immediately) {
     ToyBase::StopInteraction(pet, immediately);
-    const bool isOver = IsAllEntriesEmpty() || IsInterrupted();
+    const bool isOver = AreAllSlotsEmpty() || IsInterrupted();
     if (isOver || immediately) {
         OnInteractionEnded(pet);
     }
     if (isOver) {
         SoundHandler().StopLoops();
         sequence.Stop();
-        if (IsAllEntriesEmpty()) {  // whoever comes next knows nothing of an interruption
+        if (AreAllSlotsEmpty()) {  // whoever comes next knows nothing of an interruption
             ToyBase::ReinitializeState();
             SoundHandler().MuteLoops(false);
         }
@@ -50,7 +50,7 @@ void ToyStatesManagerBase::StartSequence() {
 
 engine::Routine ToyStatesManagerBase::ProcessSequence() {
     while (IsOccupied()) {
-        if (IsAllEntriesEmpty()) {
+        if (AreAllSlotsEmpty()) {
             engine::LogError("Missing char in active toy {}", engine::NameOf(Type()));
         } else if (IsAnyCharPlaced()) {
             EnergyHandler().ManageAccumulatedEnergy();
@@ -65,7 +65,7 @@ void ToyStatesManagerBase::UpdateFreeSeat(engine::SkeletonRenderer& toy, int tra
     constexpr float MIX_DURATION = 0.2f;
     const auto playing = toy.Animations().Current(track);
     const bool isCalling = playing && playing->animation;
-    if (!IsAnyEntryEmpty() || IsAllEntriesEmpty()) {
+    if (!IsAnySlotEmpty() || AreAllSlotsEmpty()) {
         if (isCalling) {
             toy.Animations().SetEmpty(track, MIX_DURATION);
         }

@@ -240,7 +240,7 @@ void ToysManager::SpawnEnergyTrail(ToyBase& toy) {
     constexpr float MIN_SCALE = 0.23f;
     constexpr float MAX_SCALE = 0.6f;
     constexpr float SCALE_BY_ENERGY = 12;
-    const Slot* slot = toy.TryGetOccupiedEntry();
+    const Slot* slot = toy.TryGetOccupiedSlot();
     const auto trail = slot ? fxManager->TryGetEnergyTrail() : std::nullopt;
     if (trail) {
         const float energy = toy.EnergyHandler().RemappedAcceleratedEnergyWithoutMultiplier();
@@ -311,7 +311,7 @@ void ToysManager::TryFillToysWithChars() {
     std::vector<CharControllerBase*> pets = ChooseCharsForToys(*pombitsManager, *energyData);
     auto next = pets.begin();
     for (const auto& toy : OccupiableObjects()) {
-        if (!toy->IsAutoOccupancyEnabled() || toy->EntriesCount() > pets.end() - next) {
+        if (!toy->IsAutoOccupancyEnabled() || toy->SlotsCount() > pets.end() - next) {
             continue;
         }
         while (next != pets.end() && !toy->IsOccupied()) {

@@ -14,8 +14,7 @@ const std::vector LIGHT_ANIMATIONS{Light01, Light02, Light03};
 
 }  // namespace
 
-void Trampoline::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) {
-    SittingToyBase::InitToy(energyAccumulationData);
+void Trampoline::PlayIdle() {
     animator->PlayAnimationOnTrack(Idle, 0, true);
 }
 

@@ -9,13 +9,13 @@ namespace HubArea::Toys {
 /// Throws the pet up, the higher the more it is charged, and flashes its lamps.
 class Trampoline : public SittingToyBase {
 public:
-    void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
     void PlayScaleUpAnimation() override;
 
     FIELDS(Trampoline, SittingToyBase, animator, soundsPack)
 
 private:
     engine::Wait Jump() override;
+    void PlayIdle() override;
     void PlaySitPose() override;
     void OnInteractionInterrupted() override {}
     void PlayJumpSound() override;

@@ -33,9 +33,7 @@ protected:
     /// The first kind with two such pets.
     Pair FindPair(const SavedData::PombitCounts& counts, CharType form) const;
     /// Two pets of the last kind give a party and no lesson.
-    bool IsLastKind(PombitType kind) const {
-        return hub.charactersData.GetCharacterRating(kind) == Shared::CharactersData::MAX_RATING;
-    }
+    bool IsLastKind(PombitType kind) const { return kind == hub.charactersData.CharacterTypes().back(); }
 
     const TutorialHub& hub;
 

@@ -93,7 +93,7 @@ void TutorialStage::TakeDown() {
     hub.camera.isLocked = false;
     hub.worldFade.Hide();
     for (const auto& toy : hub.toysManager.OccupiableObjects()) {
-        if (!toy->IsAllEntriesEmpty() && !toy->IsInterrupted()) {
+        if (!toy->AreAllSlotsEmpty() && !toy->IsInterrupted()) {
             toy->EnergyHandler().ToggleEnergyMeter(true);
         }
     }

@@ -10,7 +10,7 @@ namespace HubArea {
 /// picture is an Image on the same object, which shows the waking button.
 class ClawButton : public Shared::BaseUIButton {
 public:
-    /// Locks it.
+    /// Begins locked.
     void Init();
 
     void Unlock(bool isEnergyFull);

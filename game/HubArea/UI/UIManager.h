@@ -83,6 +83,8 @@ public:
     void OpenCollectionPopup();
     bool IsAnyPopupOpen() const { return Popups().IsAnyPopupOpen(); }
 
+    /// Saves them and shows them in their bar.
+    void GiveCoins(int amount);
     /// When coins, food or pets have changed.
     void UpdateShopState();
     void UpdateCollectionPopup();

@@ -143,16 +143,22 @@ void UIManager::ProcessActionsOnPopupClosed(UIElement popupType, bool hasPressed
     ToggleBars(true);
 }
 
+void UIManager::GiveCoins(int amount) {
+    SavedData::PlayerDataManager& player = SavedDataManager::Instance().PlayerData();
+    player.SetCoins(player.Coins() + amount);
+    ShowCoinsBar(true);
+    UpdateShopState();
+}
+
 void UIManager::HandleAdPopupReward(UIElement popupType, bool isFallbackEnabled) {
     const std::optional<int> amount = Popups().FindAdPopupReward(popupType);
     if (!amount) {
         return;
     }
-    SavedData::PlayerDataManager& player = SavedDataManager::Instance().PlayerData();
     if (popupType == UIElement::CoinsAdPopup) {
-        player.SetCoins(player.Coins() + *amount);
+        return GiveCoins(*amount);
     }
-    if (popupType == UIElement::CoinsAdPopup || isFallbackEnabled) {
+    if (isFallbackEnabled) {
         ShowCoinsBar(true);
     }
     switch (popupType) {
@@ -162,9 +168,6 @@ void UIManager::HandleAdPopupReward(UIElement popupType, bool isFallbackEnabled)
         case UIElement::MaterialAdPopup:
             SavedDataManager::Instance().RewardsData().AddMaterialsToClawRewardsBox(*amount);
             MaterialAdPopupRewardObtained.Raise();
-            break;
-        case UIElement::CoinsAdPopup:
-            UpdateShopState();
             break;
         case UIElement::SkipTimePopup:
             SkipTimePopupRewardObtained.Raise(*amount);

@@ -29,7 +29,6 @@ struct CharacterData {
 class CharactersData : public AbTesting::AbTestDataObject {
 public:
     static constexpr int MAX_CAPSULE_STAGE = 5;
-    static constexpr int MAX_RATING = 5;
 
     /// From the lowest rating to the highest, which is the order of the area's progress.
     const std::vector<CharacterData>& Characters() const { return characters; }

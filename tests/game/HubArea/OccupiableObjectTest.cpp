@@ -22,7 +22,7 @@ namespace {
 /// Has room for two pets, and lets nobody back in for half a second.
 class Swing : public HubArea::OccupiableObject {
 public:
-    bool IsOccupied() const override { return !IsAnyEntryEmpty(); }
+    bool IsOccupied() const override { return !IsAnySlotEmpty(); }
     void StopInteraction(CharControllerBase& pet, bool immediately) override {
         OccupiableObject::StopInteraction(pet, immediately);
         BeginUnoccupancySequence(pet, 0.5f);
@@ -45,7 +45,7 @@ Swing& MakeSwing() {
     }
     auto& swing = object.Add<Swing>();
     engine::FieldReader("swing", "", &object)
-        .ReadField("entries", engine::ParseJson(R"([
+        .ReadField("slots", engine::ParseJson(R"([
             { "name": "left", "type": "Main", "target": "left", "resetTransformOnResume": true },
             { "name": "right", "type": "Secondary", "target": "right" }
         ])"),
@@ -72,10 +72,10 @@ TEST(OccupiableObject, SeatsPetsAndKeepsThemOutForAWhile) {
     EXPECT_EQ(swing.TryGetChar(Entry::Main), &first);
     EXPECT_EQ(first.GetTransform().Position(), Vec3(-1, 1, 10));
     EXPECT_EQ(first.GetTransform().LocalScale(), Vec3(1));
-    EXPECT_EQ(swing.TryGetTargetOfEmptyEntry(), Vec3(1, 1, 10));
+    EXPECT_EQ(swing.TryGetTargetOfEmptySlot(), Vec3(1, 1, 10));
     swing.BeginInteraction(second);
     EXPECT_EQ(swing.TryGetChar(Entry::Secondary), &second);
-    EXPECT_EQ(swing.TryGetTargetOfEmptyEntry(), std::nullopt);
+    EXPECT_EQ(swing.TryGetTargetOfEmptySlot(), std::nullopt);
 
     first.GetTransform().SetPosition({0, 3, 10});
     second.GetTransform().SetPosition({0, 3, 10});

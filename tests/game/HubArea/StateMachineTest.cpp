@@ -25,9 +25,9 @@ private:
 using Pet = const CharControllerBase&;
 
 constexpr StateTransition TRANSITIONS[]{
-    {std::nullopt, CharState::Drag, [](Pet pet) { return pet.dragTrigger; }},
-    {CharState::Idle, CharState::Walk, [](Pet pet) { return pet.talkTrigger; }},
-    {CharState::Walk, CharState::Idle, [](Pet pet) { return !pet.talkTrigger; }},
+    {std::nullopt, CharState::Drag, [](Pet pet) { return pet.wishes.hang; }},
+    {CharState::Idle, CharState::Walk, [](Pet pet) { return pet.wishes.talk; }},
+    {CharState::Walk, CharState::Idle, [](Pet pet) { return !pet.wishes.talk; }},
     {CharState::Drag, CharState::Idle, [](Pet) { return true; }},
 };
 
@@ -44,8 +44,8 @@ TEST(StateMachine, GoesOverOncePerFrameAndFirstToWhatMayComeFromEverywhere) {
     machine.AddState(CharState::Drag, std::make_unique<Diary>(text, 'd'));
     const auto update = [&](bool walks, bool hangs) {
         text.clear();
-        pet.talkTrigger = walks;
-        pet.dragTrigger = hangs;
+        pet.wishes.talk = walks;
+        pet.wishes.hang = hangs;
         machine.UpdateManually();
         return text;
     };

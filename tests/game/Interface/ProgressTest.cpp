@@ -53,6 +53,20 @@ TEST_F(ProgressTest, TheBarShowsEachPetInItsFormAndFillsUpToTheLastAdult) {
     EXPECT_FALSE(bar.Owner().IsActive());
 }
 
+TEST_F(ProgressTest, TheBarHasRoomForAnyNumberOfKinds) {
+    for (const size_t count : {4u, 6u}) {
+        std::vector<PombitType> kinds = SavedData::AreaPombits(HubAreaType::Home);
+        kinds.resize(count, PombitType::Momo);
+        const Shared::MergeProgressDataManager progress(kinds, HubAreaType::Home);
+        auto& bar = *Place("MergeProgressBar").Get<Shared::MergeProgressBar>();
+        bar.Init(progress, nullptr);
+        const auto& milestones = bar.Owner().FindChild("frame/fill")->Children();
+        ASSERT_EQ(milestones.size(), count);
+        EXPECT_NEAR(engine::RectOf(*milestones.front()).AnchoredPosition().x, 200, 0.01f);
+        EXPECT_NEAR(engine::RectOf(*milestones.back()).AnchoredPosition().x, 1040, 0.01f);
+    }
+}
+
 TEST_F(ProgressTest, ACardIsCollectedWhenItsPetHasGrownUpInItsArea) {
     Saved().CharsData(HubAreaType::Yard).AddAdult(PombitType::Mossi);
     Saved().CharsData(HubAreaType::Yard).AddBlob(PombitType::Twiggi);

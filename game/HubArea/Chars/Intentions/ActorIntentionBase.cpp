@@ -15,7 +15,7 @@ void CalmDown(CharControllerBase& pet) {
     pet.Animator().SetEmptyAnimation(static_cast<int>(Animation::CharAnimationTracks::Emotion), MIX);
     pet.Animator().SetEmptyAnimation(static_cast<int>(Animation::CharAnimationTracks::Particles), MIX);
     if (!pet.IsCelebrating()) {
-        pet.talkTrigger = false;
+        pet.wishes.talk = false;
     }
 }
 
@@ -69,9 +69,9 @@ void ActorIntentionBase::WaitForPartner() {
         TryWalk();
     } else if (CharControllerBase& other = *partner->character;
                glm::distance(other.GetTransform().Position(), partner->targetPos) <= MIN_DISTANCE) {
-        character.talkTrigger = true;
+        character.wishes.talk = true;
         if (other.CurrentState() == CharState::Idle) {
-            other.talkTrigger = true;
+            other.wishes.talk = true;
         }
     }
 }

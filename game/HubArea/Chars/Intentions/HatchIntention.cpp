@@ -28,8 +28,8 @@ void HatchIntention::Leap() {
     const glm::ivec2 cell = cells.GetNearestEmptyCellPosition(
         cells.GetCellPosition(character.GetTransform().Position() + BEFORE_CAPSULE));
     character.SetTargetGridPos(cell);
-    character.targetJumpPos = cells.GetWorldPosition(cell);
-    character.justMergedTrigger = true;
+    character.wishes.jumpTarget = cells.GetWorldPosition(cell);
+    character.wishes.showOff = true;
 }
 
 void HatchIntention::OnStateChange(CharState state) {

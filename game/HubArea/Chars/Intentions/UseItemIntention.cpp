@@ -61,12 +61,12 @@ void UseItemIntention::GoToObject() {
 }
 
 void UseItemIntention::JumpIn() {
-    const std::optional<engine::Vec3> seat = occupiableObject->TryGetTargetOfEmptyEntry();
+    const std::optional<engine::Vec3> seat = occupiableObject->TryGetTargetOfEmptySlot();
     if (!seat) {
         return character.TryClearIntentions();
     }
     isInToy = true;
-    character.targetJumpPos = seat;
+    character.wishes.jumpTarget = seat;
     character.TryRemoveFromAreaGrid();
 }
 

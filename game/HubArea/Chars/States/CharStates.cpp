@@ -58,47 +58,47 @@ bool HasObject(Pet pet) {
 }
 
 bool HasJumpTarget(Pet pet) {
-    return pet.targetJumpPos.has_value();
+    return pet.wishes.jumpTarget.has_value();
 }
 
 bool HasNoJumpTarget(Pet pet) {
-    return !pet.targetJumpPos;
+    return !pet.wishes.jumpTarget;
 }
 
 constexpr std::optional<CharState> ANY;
 
 const StateTransition TRANSITIONS[]{
-    {ANY, Merge, [](Pet pet) { return pet.mergeTrigger && !HasWay(pet); }},
-    {ANY, Drag, [](Pet pet) { return pet.dragTrigger; }},
-    {ANY, SetPos, [](Pet pet) { return pet.targetSetPos.has_value(); }},
+    {ANY, Merge, [](Pet pet) { return pet.wishes.inviteMerge && !HasWay(pet); }},
+    {ANY, Drag, [](Pet pet) { return pet.wishes.hang; }},
+    {ANY, SetPos, [](Pet pet) { return pet.wishes.placeTarget.has_value(); }},
 
     {Idle, InOccupiedObject, HasObject},
-    {Idle, Eat, [](Pet pet) { return pet.needToEatTrigger; }},
+    {Idle, Eat, [](Pet pet) { return pet.wishes.eat; }},
     {Idle, Walk, [](Pet pet) { return HasWay(pet) && !pet.IsMovementPaused(); }},
     {Idle, Jump, HasJumpTarget},
-    {Idle, Talk, [](Pet pet) { return pet.talkTrigger; }},
-    {Idle, AfterMerge, [](Pet pet) { return pet.justMergedTrigger; }},
+    {Idle, Talk, [](Pet pet) { return pet.wishes.talk; }},
+    {Idle, AfterMerge, [](Pet pet) { return pet.wishes.showOff; }},
 
     {Walk, Idle, [](Pet pet) { return pet.WalkPath().empty() || pet.IsMovementPaused(); }},
     {Walk, InOccupiedObject, HasObject},
 
     {Drag, InOccupiedObject, HasObject},
-    {Drag, ReturnFromDrag, [](Pet pet) { return !pet.dragTrigger; }},
-    {ReturnFromDrag, Idle, [](Pet pet) { return pet.returnFromDragTrigger; }},
+    {Drag, ReturnFromDrag, [](Pet pet) { return !pet.wishes.hang; }},
+    {ReturnFromDrag, Idle, [](Pet pet) { return pet.wishes.standUp; }},
 
     {InOccupiedObject, JumpOutOfObject, [](Pet pet) { return HasJumpTarget(pet) && !HasObject(pet); }},
     {InOccupiedObject, Idle, [](Pet pet) { return HasNoJumpTarget(pet) && !HasObject(pet); }},
     {JumpOutOfObject, Idle, HasNoJumpTarget},
     {Jump, Idle, HasNoJumpTarget},
 
-    {Talk, Idle, [](Pet pet) { return !pet.talkTrigger; }},
-    {Eat, Idle, [](Pet pet) { return !pet.needToEatTrigger; }},
-    {SetPos, Idle, [](Pet pet) { return !pet.targetSetPos; }},
+    {Talk, Idle, [](Pet pet) { return !pet.wishes.talk; }},
+    {Eat, Idle, [](Pet pet) { return !pet.wishes.eat; }},
+    {SetPos, Idle, [](Pet pet) { return !pet.wishes.placeTarget; }},
 
     {Merge, InOccupiedObject, HasObject},
-    {Merge, Idle, [](Pet pet) { return !pet.mergeTrigger; }},
+    {Merge, Idle, [](Pet pet) { return !pet.wishes.inviteMerge; }},
     {Merge, Walk, [](Pet pet) { return HasWay(pet) && !pet.IsMergeOverlapActive(); }},
-    {Merge, AfterMerge, [](Pet pet) { return pet.justMergedTrigger; }},
+    {Merge, AfterMerge, [](Pet pet) { return pet.wishes.showOff; }},
     {AfterMerge, Idle, [](Pet pet) { return pet.isAfterMergeAnimDone; }},
     {DressUpClothesShowOff, Idle, [](Pet pet) { return pet.isDressUpShowOffAnimDone; }},
 };

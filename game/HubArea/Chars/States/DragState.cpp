@@ -16,7 +16,7 @@ void DragState::Enter() {
     ShowAboveOthers(true);
     character.DisableInteractableCollider(std::numeric_limits<float>::max());
     character.TryRemoveFromAreaGrid();
-    character.targetJumpPos.reset();
+    character.wishes.jumpTarget.reset();
 
     constexpr float LIFT_TIME = 0.25f;
     engine::Transform& drawing = character.Drawing();

@@ -19,15 +19,15 @@ void EatState::Enter() {
 
 void EatState::Execute() {
     timeLeft -= engine::Time::Delta();
-    if (timeLeft <= 0 && character.needToEatTrigger) {
-        character.needToEatTrigger = false;
+    if (timeLeft <= 0 && character.wishes.eat) {
+        character.wishes.eat = false;
         character.Animator().PlayAnimation(CharAnimations::Hearts);
     }
 }
 
 void EatState::Exit() {
     eatSound.Stop();
-    character.needToEatTrigger = false;
+    character.wishes.eat = false;
     character.SetInitialSkin(false);
     character.ResumeMove(false);
 }

@@ -10,7 +10,7 @@ using Animation::CharAnimations;
 
 void JumpState::Enter() {
     startPos = character.GetTransform().Position();
-    endPos = character.targetJumpPos.value_or(startPos);
+    endPos = character.wishes.jumpTarget.value_or(startPos);
     time = 0;
     character.Animator().PlayAnimation(CharAnimations::JumpFrontNoShadow);
     character.Animator().QueueAnimation(CharAnimations::InAir01, true);
@@ -20,7 +20,7 @@ void JumpState::Execute() {
     constexpr float HEIGHT = 2;
     constexpr float JUMP_TIME = 1;
     if (time >= JUMP_TIME) {
-        character.targetJumpPos.reset();
+        character.wishes.jumpTarget.reset();
         return;
     }
     time = std::min(time + engine::Time::Delta(), JUMP_TIME);
@@ -29,8 +29,8 @@ void JumpState::Execute() {
 }
 
 void JumpState::Exit() {
-    character.targetJumpPos.reset();
-    if (!character.dragTrigger) {  // whatever ends the jump, nobody stays in the air
+    character.wishes.jumpTarget.reset();
+    if (!character.wishes.hang) {  // whatever ends the jump, nobody stays in the air
         character.GetTransform().SetPosition(endPos);
     }
 }

@@ -8,7 +8,7 @@ namespace HubArea {
 void ReturnFromDragState::Enter() {
     constexpr float SHORTEST_FALL = 0.01f;
     constexpr float FALL_FACTOR = 0.2f;
-    character.returnFromDragTrigger = false;
+    character.wishes.standUp = false;
     startHeight = character.Drawing().LocalPosition().y;
     fallTime = 0;
     fallDuration =
@@ -19,7 +19,7 @@ void ReturnFromDragState::Execute() {
     fallTime += engine::Time::Delta();
     const float fallen = Evaluate(engine::Ease::InQuad, std::min(fallTime / fallDuration, 1.0f));
     character.SetDrawingHeight(std::max(0.0f, (1 - fallen) * startHeight));
-    if (fallen >= 1 && !character.returnFromDragTrigger) {
+    if (fallen >= 1 && !character.wishes.standUp) {
         Land();
     }
 }
@@ -30,11 +30,11 @@ void ReturnFromDragState::Land() {
     position.y = 0;
     character.GetTransform().SetPosition(position);
     character.TryPlaySound(Sound::CharacterSounds::Drop);
-    character.returnFromDragTrigger = true;
+    character.wishes.standUp = true;
 }
 
 void ReturnFromDragState::Exit() {
-    character.returnFromDragTrigger = false;
+    character.wishes.standUp = false;
     character.Shadow().SetEnabled(false);
 }
 

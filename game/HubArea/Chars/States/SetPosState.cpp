@@ -6,10 +6,10 @@
 namespace HubArea {
 
 void SetPosState::Enter() {
-    const engine::Vec3 target = *character.targetSetPos;
+    const engine::Vec3 target = *character.wishes.placeTarget;
     character.StopAndPauseMove(false);
     engine::Transform& place = character.GetTransform();
-    const float time = character.setPosMoveDuration;
+    const float time = character.wishes.placeDuration;
     moves = {
         place.TweenPosition(0, target.x, time).SetEase(engine::Ease::InQuint),
         place.TweenPosition(2, target.z, time).SetEase(engine::Ease::Linear),
@@ -21,21 +21,21 @@ void SetPosState::Enter() {
 
 void SetPosState::Land() {
     character.ResumeMove(false);
-    character.targetSetPos.reset();
+    character.wishes.placeTarget.reset();
 }
 
 // Something else may take the pet away before it has arrived.
 void SetPosState::Exit() {
-    if (!character.targetSetPos) {
+    if (!character.wishes.placeTarget) {
         return;
     }
     for (engine::Tween& move : moves) {
         move.Kill();
     }
-    if (!character.dragTrigger) {
-        character.GetTransform().SetPosition(*character.targetSetPos);
+    if (!character.wishes.hang) {
+        character.GetTransform().SetPosition(*character.wishes.placeTarget);
     }
-    character.targetSetPos.reset();
+    character.wishes.placeTarget.reset();
     character.ResumeMove(false);
 }
 

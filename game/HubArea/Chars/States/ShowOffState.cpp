@@ -6,7 +6,7 @@
 namespace HubArea {
 
 void ShowOffState::Enter() {
-    character.justMergedTrigger = false;
+    character.wishes.showOff = false;
     isDone = false;
     isPlaying = false;
     timeLeft = delay;

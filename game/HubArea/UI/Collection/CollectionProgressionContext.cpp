@@ -1,16 +1,13 @@
 #include "game/HubArea/UI/Collection/CollectionProgressionContext.h"
 
+#include "engine/interface/LayoutGroup.h"
+#include "game/Utils/EntryOf.h"
+
 namespace HubArea {
 
 using Enums::CharProgressState;
 using Enums::PombitType;
 using Shared::MilestoneState;
-
-void CollectionProgressionContext::OnCreated() {
-    for (const auto& card : Elements()) {
-        card->HintShown.Subscribe(this, &CollectionProgressionContext::ShowHintOverMilestone);
-    }
-}
 
 void CollectionProgressionContext::Init(const Shared::CharactersData& charactersData,
                                         const Shared::MergeProgressDataManager& newProgress,
@@ -19,21 +16,34 @@ void CollectionProgressionContext::Init(const Shared::CharactersData& characters
     progress = &newProgress;
     progressBar->Init(newProgress, lockSprite);
     const std::vector<PombitType>& kinds = progress->TypesForProgression();
-    for (size_t i = 0; i < Elements().size(); ++i) {
+    AddCards(kinds.size() + 1);
+    for (size_t i = 0; i < kinds.size(); ++i) {
         CollectionMilestone& card = *Elements()[i];
-        if (i >= kinds.size()) {
-            card.InitAsPartyCard(partyCardVisual, sounds);
-            continue;
-        }
         const Shared::CharacterData& kind = charactersData.Character(kinds[i]);
         card.SetPombitRating(kind.rating);
-        if (kind.rating == Shared::CharactersData::MAX_RATING) {
+        if (kind.type == kinds.back()) {
             card.SetLockSprite(lockSprite);
         }
-        card.InitAsPombitCard(kind.type, kind.name,
-                              milestoneBackgrounds.at(static_cast<size_t>(kind.rating - 1)), sounds);
+        card.InitAsPombitCard(kind.type, kind.name, FindBackground(kind.rating), sounds);
     }
+    Elements().back()->InitAsPartyCard(partyCardVisual, sounds);
     UpdateCollectionMilestones();
+}
+
+const engine::AssetRef<engine::Texture>& CollectionProgressionContext::FindBackground(int rating) const {
+    const size_t last = std::max<size_t>(milestoneBackgrounds.size(), 1);
+    return Utils::EntryOf(milestoneBackgrounds, std::min(static_cast<size_t>(rating), last) - 1,
+                          "milestoneBackgrounds");
+}
+
+// A row that has become too long for the page is drawn smaller.
+void CollectionProgressionContext::AddCards(size_t count) {
+    while (Elements().size() < count) {
+        AddNewElement().HintShown.Subscribe(this, &CollectionProgressionContext::ShowHintOverMilestone);
+    }
+    engine::RectTransform& row = engine::RectOf(ItemsParent());
+    const float needed = ItemsParent().Get<engine::LayoutGroup>()->PreferredSize().x;
+    row.SetScale(row.LocalScale() * std::min(1.0f, row.Size().x / needed));
 }
 
 void CollectionProgressionContext::UpdateCollectionMilestones() {

@@ -24,10 +24,11 @@ public:
            partyCardVisual, progressBar, hint)
 
 protected:
-    void OnCreated() override;
     void OnDisabled() override { hint->Owner().SetActive(false); }
 
 private:
+    void AddCards(size_t count);
+    const engine::AssetRef<engine::Texture>& FindBackground(int rating) const;
     void ShowHintOverMilestone(CollectionMilestone& card);
 
     std::vector<engine::AssetRef<engine::Texture>> milestoneBackgrounds;  // by rating, from 1 on

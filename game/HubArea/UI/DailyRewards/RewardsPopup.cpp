@@ -2,6 +2,7 @@
 
 #include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/Sound/Sounds.h"
+#include "game/Utils/EntryOf.h"
 
 namespace HubArea {
 
@@ -44,7 +45,7 @@ void RewardsPopup::InitializeRewardButtons() {
 Shared::ItemGraphicData RewardsPopup::PictureOf(const DailyRewardDataBase& reward) const {
     switch (reward.type) {
         case RewardType::Food:
-            return {.sprite = itemPictures->Of(reward.foodTypes.at(0)).sprite};
+            return {.sprite = itemPictures->Of(Utils::EntryOf(reward.foodTypes, 0, "foodTypes")).sprite};
         case RewardType::ClothCapsule:
             return itemPictures->Of(reward.capsuleType, reward.clothType);
         case RewardType::CharacterCapsule:

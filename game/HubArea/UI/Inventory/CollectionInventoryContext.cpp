@@ -82,7 +82,7 @@ void CollectionInventoryContext::UpdateInventoryVisuals() {
     for (size_t group = 0; group < sortedInventoryItems.size(); ++group) {
         for (const InventoryItemData& row : sortedInventoryItems[group]) {
             if (shown == Elements().size()) {
-                InventoryItem& added = AddNewElement(*itemPrefab, *itemsParent);
+                InventoryItem& added = AddNewElement();
                 added.Clicked.Subscribe(this, [this, &added] { ItemClicked.Raise(added.ItemType()); });
             }
             InventoryItem& item = *Elements()[shown++];

@@ -21,8 +21,8 @@ public:
     void ToggleBars(bool isShown);
     void SetBarsPositions(const PairedBarsPositions& positions);
 
-    FIELDS(CollectionInventoryContext, CollectionContextBase<InventoryItem>, itemPrefab, itemsParent,
-           coinsBar, materialsBar, itemPictures)
+    FIELDS(CollectionInventoryContext, CollectionContextBase<InventoryItem>, coinsBar, materialsBar,
+           itemPictures)
 
 private:
     using Rows = std::vector<InventoryItemData>;
@@ -32,8 +32,6 @@ private:
     Rows CountFood() const;
     void UpdateInventoryVisuals();
 
-    engine::AssetRef<engine::Template> itemPrefab;
-    engine::Ref<engine::Object> itemsParent;
     engine::Ref<Shared::CurrencyBar> coinsBar;
     engine::Ref<Shared::CurrencyBar> materialsBar;
     engine::AssetRef<ItemPictures> itemPictures;

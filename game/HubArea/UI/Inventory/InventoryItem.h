@@ -14,7 +14,7 @@ struct InventoryItemData {
     Shared::ItemGraphicData picture;
 };
 
-/// Shows one kind of thing in the inventory.
+/// Shows one kind of thing in the inventory of the hub's house.
 class InventoryItem : public Shared::BaseUIButton {
 public:
     void SetData(const InventoryItemData& data, SortedItem newType);

@@ -4,6 +4,7 @@
 #include "game/HubArea/Trade/DailyRewardsHandler.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "game/Utils/EntryOf.h"
 #include "game/Utils/MathHelper.h"
 #include "game/Utils/TempDataManager.h"
 
@@ -73,14 +74,16 @@ void UnlockedDailyRewardHandler::ShowGrandPrize() {
 
     const auto& [pet, petArea] = taken.unlockedPombitFromDailyRewards;
     const auto& [capsule, cloth] = taken.unlockedClothFromDailyRewards;
-    rewardGraphics.at(0)->SetGraphic(itemPictures->Of(pet, petArea));
-    rewardGraphics.at(1)->SetGraphic(itemPictures->Of(capsule, cloth));
+    Shared::ItemGraphic& petPrize = *Utils::EntryOf(rewardGraphics, 0, "rewardGraphics");
+    Shared::ItemGraphic& clothPrize = *Utils::EntryOf(rewardGraphics, 1, "rewardGraphics");
+    petPrize.SetGraphic(itemPictures->Of(pet, petArea));
+    clothPrize.SetGraphic(itemPictures->Of(capsule, cloth));
     for (const auto& prize : rewardGraphics) {
         prize->GetRect().SetSize(PRIZE_SIZE);
     }
     const engine::Vec2 box = grandPrizeBox->GetRect().AnchoredPosition();
-    LetJumpOut(*rewardGraphics.at(0), box + engine::Vec2(-WAY.x, WAY.y));
-    LetJumpOut(*rewardGraphics.at(1), box + WAY);
+    LetJumpOut(petPrize, box + engine::Vec2(-WAY.x, WAY.y));
+    LetJumpOut(clothPrize, box + WAY);
 }
 
 // While they jump, the box fades.

@@ -7,7 +7,8 @@
 
 namespace Shared {
 
-/// A page of the collection: a grid of elements of one class, such as cards.
+/// A page of the collection: a grid of elements of one class, such as cards, copied from a template as many
+/// as there is something to show.
 template <class Element>
 class CollectionContextBase : public engine::Component {
 public:
@@ -29,15 +30,21 @@ public:
         }
     }
 
-    Element& AddNewElement(const engine::Template& source, engine::Object& parent) {
-        Element& added = source.Copy<Element>(&parent);
+    Element& AddNewElement() {
+        Element& added = itemPrefab->Copy<Element>(&*itemsParent);
         elements.push_back(added);
         return added;
     }
 
-    FIELDS(CollectionContextBase, engine::Component, elements)
+    FIELDS(CollectionContextBase, engine::Component, itemPrefab, itemsParent)
+
+protected:
+    engine::Object& ItemsParent() const { return *itemsParent; }
 
 private:
+    engine::AssetRef<engine::Template> itemPrefab;  // an Element
+    engine::Ref<engine::Object> itemsParent;
+
     std::vector<engine::Ref<Element>> elements;  // in the order in which they are seen
 };
 

@@ -8,7 +8,8 @@ void FullProgressionContext::ForEachCard(Visit visit) {
     size_t card = 0;
     for (const auto& [area, characters] : data->CharactersDataMap()) {
         for (const PombitType type : data->MergeProgression(area).TypesForProgression()) {
-            visit(*Elements().at(card++), area, type);
+            visit(card < Elements().size() ? *Elements()[card] : AddNewElement(), area, type);
+            ++card;
         }
     }
 }

@@ -29,8 +29,19 @@ void MergeProgressBar::Init(const MergeProgressDataManager& newProgress,
     if (isHiddenAtFirst) {
         engine::RectOf(Owner()).SetAnchoredY(hidePosY);
     }
+    AddMilestones(progress->TypesForProgression().size());
     for (size_t i = 0; i < milestones.size(); ++i) {
-        milestones[i]->Init(progress->TypesForProgression().at(i), lockSprite, area);
+        milestones[i]->Init(progress->TypesForProgression()[i], lockSprite, area);
+    }
+}
+
+void MergeProgressBar::AddMilestones(size_t count) {
+    const float distance =
+        (lastMilestoneX - firstMilestoneX) / static_cast<float>(std::max<size_t>(count, 2) - 1);
+    while (milestones.size() < count) {
+        auto& added = milestonePrefab->Copy<MergeProgressBarMilestone>(&fill->Owner());
+        added.GetRect().SetAnchoredX(firstMilestoneX + distance * static_cast<float>(milestones.size()));
+        milestones.push_back(added);
     }
 }
 

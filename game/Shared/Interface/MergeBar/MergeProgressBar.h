@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/content/Template.h"
 #include "engine/interface/Button.h"
 #include "game/Shared/Data/MergeProgressDataManager.h"
 #include "game/Shared/Interface/MergeBar/MergeProgressBarMilestone.h"
@@ -33,25 +34,29 @@ public:
     /// Shows on the last milestone what is still locked.
     void PlayLockHintAnimation() { milestones.back()->ShowLockHint(); }
 
-    FIELDS(MergeProgressBar, engine::Component, button, fill, milestones, showPosY, hidePosY, isHiddenAtFirst,
-           isUpdatedWhenComplete)
+    FIELDS(MergeProgressBar, engine::Component, button, fill, milestonePrefab, firstMilestoneX,
+           lastMilestoneX, showPosY, hidePosY, isHiddenAtFirst, isUpdatedWhenComplete)
 
 protected:
     void OnCreated() override;
 
 private:
+    void AddMilestones(size_t count);
     CharProgressState StateOf(PombitType type) const;
     void MoveFill(float amount);
 
     engine::Ref<engine::Button> button;
-    engine::Ref<engine::Image> fill;  // as wide as the bar is long
-    std::vector<engine::Ref<MergeProgressBarMilestone>> milestones;
+    engine::Ref<engine::Image> fill;                     // as wide as the bar is long
+    engine::AssetRef<engine::Template> milestonePrefab;  // a MergeProgressBarMilestone
+    float firstMilestoneX = 0;  // from the left end of the fill; the rest lie between
+    float lastMilestoneX = 0;
 
     float showPosY = 0;  // the anchored heights of the bar
     float hidePosY = 0;
     bool isHiddenAtFirst = false;
     bool isUpdatedWhenComplete = false;  // whether it goes on when all pets have grown up
 
+    std::vector<engine::Ref<MergeProgressBarMilestone>> milestones;
     const MergeProgressDataManager* progress = nullptr;
     bool isComplete = false;
     bool isAnimated = false;  // as the last update

@@ -1,0 +1,247 @@
+#include <gtest/gtest.h>
+
+#include <map>
+#include <regex>
+
+#include "engine/base/Log.h"
+#include "engine/content/ContentFile.h"
+#include "engine/content/Json.h"
+#include "engine/files/ContentFiles.h"
+#include "game/SavedData/CharsSavedDataManagerBase.h"
+#include "game/Shared/Data/SkinNames.h"
+#include "game/SkinManagement/DressUp/ClothCategoryRelationsData.h"
+#include "game/Sound/Data/BeachToySound.h"
+#include "game/Sound/Data/HomeToySound.h"
+#include "game/Sound/Data/JapanToySound.h"
+#include "game/Sound/Data/YardToySound.h"
+#include "tests/content/ToyAreas.h"
+
+// A toy, a pet, a food or a cloth stands in many lists. Whoever adds a member to its enumeration learns here
+// which of them still lack it, and in which file they are.
+
+using engine::EnumMembers;
+using engine::Json;
+using engine::NameOf;
+
+namespace ContentFiles = engine::ContentFiles;
+
+namespace {
+
+const Json& ReadOnce(const std::string& path) {
+    static std::map<std::string, Json> files;
+    const auto [file, isNew] = files.try_emplace(path);
+    if (isNew) {
+        file->second = engine::ReadContentFile(path + ".json");
+    }
+    return file->second;
+}
+
+/// Whether the name stands anywhere in it.
+bool Mentions(const Json& json, const std::string& name) {
+    return json == name || (json.is_structured() && std::ranges::any_of(json, [&](const Json& each) {
+                                return Mentions(each, name);
+                            }));
+}
+
+/// Whether one of the lists that bear this key, however deep, has the name: as a key of its own, or anywhere
+/// in a list without keys.
+bool ListNames(const Json& json, const std::string& list, const std::string& name) {
+    if (json.is_object() && json.contains(list)) {
+        const Json& found = json.at(list);
+        const auto mentions = [&](const Json& each) { return !each.is_object() && Mentions(each, name); };
+        if (mentions(found) ||
+            (found.is_object() && (found.contains(name) || std::ranges::any_of(found, mentions)))) {
+            return true;
+        }
+    }
+    return json.is_structured() &&
+           std::ranges::any_of(json, [&](const Json& each) { return ListNames(each, list, name); });
+}
+
+struct Place {
+    std::string what;
+    std::string file;
+    std::string list;
+};
+
+void ExpectIn(const std::string& name, const std::vector<Place>& places) {
+    for (const auto& [what, file, list] : places) {
+        EXPECT_TRUE(ListNames(ReadOnce(file), list, name))
+            << name << " has no " << what << ": it belongs into \"" << list << "\" of content/" << file
+            << ".json";
+    }
+}
+
+/// "taiko_drums" for TaikoDrums: how files are called.
+std::string FileNameOf(const std::string& name) {
+    std::string file;
+    for (const char letter : name) {
+        if (std::isupper(letter) && !file.empty()) {
+            file += '_';
+        }
+        file += static_cast<char>(std::tolower(letter));
+    }
+    return file;
+}
+
+/// Whether the picture lies on one of the pages that the build makes.
+bool IsOnPage(const std::string& picture) {
+    static const Json pages = engine::ParseJson(ContentFiles::Read("../../content/pages.json").value());
+    return std::ranges::any_of(pages, [&](const Json& page) {
+        const std::string pictures = page.value("pictures", page.value("copies", ""));
+        return std::regex_match(picture, std::regex(pictures));
+    });
+}
+
+/// The floor that the toy takes up.
+engine::Rect FloorOf(const Json& toy) {
+    const auto place = toy.at("position").get<std::vector<float>>();
+    const auto area = toy.at("restrictedAreaSmallLocal").get<std::vector<float>>();
+    return {{place[0] + area[0], place[2] + area[1]}, {area[2], area[3]}};
+}
+
+bool Overlap(const engine::Rect& one, const engine::Rect& other) {
+    return one.position.x < other.Max().x && other.position.x < one.Max().x &&
+           one.position.y < other.Max().y && other.position.y < one.Max().y;
+}
+
+void ExpectRoomForEach(const std::vector<Json>& toys) {
+    for (const Json& toy : toys) {
+        for (const Json& other : toys) {
+            EXPECT_TRUE(&toy == &other || !Overlap(FloorOf(toy), FloorOf(other)))
+                << toy.at("type") << " and " << other.at("type") << " stand on the same floor";
+        }
+    }
+}
+
+template <engine::NamedEnum Id>
+void ExpectClips(const std::string& pack) {
+    for (const auto& sound : EnumMembers<Id>()) {
+        ExpectIn(std::string(sound.name), {{"clips", "data/sounds/" + pack, "sounds"}});
+    }
+}
+
+}  // namespace
+
+TEST(Content, EveryToyIsKnown) {
+    for (const auto& toy : EnumMembers<Enums::ToyType>()) {
+        const std::string name(toy.name);
+        const auto area = tests::AreaOfToy(toy.value);
+        EXPECT_TRUE(area) << name << " stands in no area: write its Toys.ToyData, and name that in "
+                          << "\"ToysManager.occupiableObjectsData\" of the area's content/scenes";
+        ExpectIn(name, {{"price", "data/hub/ToyDataVariantHolder", "toyPrices"},
+                        {"energy", "data/hub/EnergyAccumulationDataHolder", "toysAccumulationData"},
+                        {"picture on the map", "scenes/Map", "toyData"}});
+        if (area && !tests::IsWardrobe(toy.value)) {
+            ExpectIn("pictures/talk/" + FileNameOf(name),
+                     {{"place in the talk of pets", "data/talk/" + NameOf(*area) + "TalkBubbleData", "Toy"}});
+        }
+    }
+    for (const auto& area : EnumMembers<Enums::HubAreaType>()) {
+        ExpectRoomForEach(tests::ToyDataOf(area.value));
+    }
+    ExpectClips<Sound::HomeToySound>("HomeToysSoundsPackData");
+    ExpectClips<Sound::YardToySound>("YardToysSoundsPackData");
+    ExpectClips<Sound::BeachToySound>("BeachToysSoundsPackData");
+    ExpectClips<Sound::JapanToySound>("JapanToysSoundsPackData");
+}
+
+TEST(Content, EveryPetIsKnown) {
+    const std::string skeletons = "bundles/skeleton_animations/";
+    std::map<std::string, std::string> areas;
+    for (const auto& area : EnumMembers<Enums::HubAreaType>()) {
+        for (const Enums::PombitType kind : SavedData::AreaPombits(area.value)) {
+            areas[NameOf(kind)] = area.name;
+        }
+    }
+    for (const auto& kind : EnumMembers<Enums::PombitType>()) {
+        const std::string name(kind.name);
+        if (ListNames(ReadOnce(skeletons + "adult.skeleton"), "skins", "Later/" + name)) {
+            continue;  // drawn, and not in the game yet
+        }
+        const std::string area = areas[name];
+        if (area.empty()) {
+            ADD_FAILURE() << name << " lives nowhere: it belongs into AreaPombits, in "
+                          << "game/SavedData/CharsSavedDataManagerBase.cpp";
+            continue;
+        }
+        const std::string claw = "bundles/claw_game_spawnables/" + area;
+        ExpectIn(name, {{"energy", "data/hub/EnergyAccumulationDataHolder", "chargeRatesByPombits"},
+                        {"capsule in the claw machine", claw + "SpawnablesData", "spawnables"},
+                        {"place in a filling", claw + "LevelDataCompletedAndroid", "itemLists"}});
+        for (const char* variant : {"", "_1", "_2"}) {
+            ExpectIn(name, {{"price and hatching time",
+                             "data/characters/" + area + "CharactersData" + variant, "characters"}});
+        }
+        for (const std::string form : {"adult", "blob", "capsule"}) {
+            ExpectIn(area + "/" + name, {{"look", skeletons + form + ".skeleton", "skins"}});
+            const std::string picture = "bundles/spine_character_sprites/" + form + "_" + name;
+            EXPECT_TRUE(IsOnPage(picture)) << picture << " is on no page of content/pages.json";
+        }
+    }
+    const Json& schemes = ReadOnce("data/hub/MatchSchemeData").at("schemes");
+    for (const auto& [kind, area] : areas) {
+        EXPECT_TRUE(schemes.contains(kind) && std::ranges::count(schemes, Json(kind)) == 1)
+            << "Two of one kind must give " << kind << ", and two " << kind
+            << " another: \"schemes\" of content/data/hub/MatchSchemeData.json";
+    }
+}
+
+TEST(Content, EveryFoodIsKnown) {
+    const Json& foods = ReadOnce("data/hub/FoodItemsData").at("foodMap");
+    for (const auto& food : EnumMembers<Enums::FoodType>()) {
+        const std::string name(food.name);
+        const std::string skin = Shared::GetFoodSkinName(food.value);
+        ExpectIn(name, {{"price, picture and area", "data/hub/FoodItemsData", "foodMap"},
+                        {"energy", "data/hub/EnergyAccumulationDataHolder", "chargeRatesByFood"}});
+        for (const std::string form : {"adult", "blob"}) {
+            ExpectIn(skin, {{"look", "bundles/skeleton_animations/" + form + ".skeleton", "skins"}});
+        }
+        if (Shared::IsFoodPremium(food.value)) {
+            ExpectIn(name, {{"shine", "data/hub/PremiumFoodEffectsData", "foodEffects"}});
+        }
+        if (!foods.contains(name)) {
+            continue;
+        }
+        const std::string area = foods.at(name).at("hubAreaType");
+        const std::string claw = "bundles/claw_game_spawnables/" + area;
+        ExpectIn(name, {{"item in the claw machine", claw + "SpawnablesData", "spawnables"},
+                        {"place in a filling", claw + "LevelDataCompletedAndroid", "itemLists"},
+                        {"pets to trade for", "data/hub/" + area + "TradingItemsDataHolder", "characters"},
+                        {"clothes to trade for", "data/hub/" + area + "TradingItemsDataHolder", "clothes"}});
+        ExpectIn(foods.at(name).at("sprite"),
+                 {{"place in the talk of pets", "data/talk/" + area + "TalkBubbleData", "Food"}});
+    }
+}
+
+TEST(Content, EveryClothIsKnown) {
+    using enum Enums::ClothingCapsuleType;
+    const std::string skeletons = "bundles/skeleton_animations/";
+    std::vector<std::string> worn;
+    for (const std::string& file : ContentFiles::List("bundles/dress_up_items_data")) {
+        worn.push_back(engine::ReadContentFile(file).value("type", ""));
+    }
+    for (const auto& cloth : EnumMembers<Enums::ClothType>()) {
+        const std::string name(cloth.name);
+        ExpectIn(name, {{"part of the body", "data/skins/ClothSlotsData", "slots"},
+                        {"title", "templates/hub/popups/UnlockedObjectPopup.template", "views"},
+                        {"size over its capsule", "templates/house/ClothingCapsule.template", "iconScales"},
+                        {"place on grown pets", skeletons + "adult.skeleton", "skins"},
+                        {"place on babies", skeletons + "blob.skeleton", "skins"}});
+        EXPECT_TRUE(Mentions(ReadOnce("data/skins/ClothCategoryRelationsData"), name))
+            << name << " has no category: it belongs into content/data/skins/ClothCategoryRelationsData.json";
+        for (const auto capsule : {Regular, Premium}) {
+            ExpectIn(Shared::GetClothCapsuleSkinName(capsule, cloth.value),
+                     {{"look", skeletons + "clothing_capsule.skeleton", "skins"}});
+        }
+        EXPECT_GT(std::ranges::count(worn, name), 0)
+            << "There is no " << name << " to wear in content/bundles/dress_up_items_data";
+    }
+    for (const auto& category : EnumMembers<SkinManagement::ClothCategory>()) {
+        ExpectIn(std::string(category.name),
+                 {{"clothes", "data/skins/ClothCategoryRelationsData", "clothCategoryRelations"},
+                  {"price", "data/dress_up/ClothPricingData", "clothPrices"},
+                  {"answer of pets", "data/dress_up/AdultReactAnimations", "reactAnimations"},
+                  {"tab", "templates/dress_up/Panel.template", "category"}});
+    }
+}
