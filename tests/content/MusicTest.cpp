@@ -7,7 +7,7 @@
 namespace {
 
 size_t SampleCount(const std::string& name) {
-    const engine::Recording sound = engine::Recording::Read("sounds/" + name + ".ogg");
+    const engine::Recording sound = engine::Recording::Read(name + ".ogg");
     return sound.samples.size() / static_cast<size_t>(sound.channels);
 }
 
@@ -16,9 +16,10 @@ size_t SampleCount(const std::string& name) {
 // They begin together and loop for hours; one sample more in each round would be heard after a while.
 TEST(Music, PartiesAndToysStayInStepWithTheMusicOfTheirArea) {
     for (const std::string area : {"home", "yard", "beach", "japan"}) {
-        EXPECT_EQ(SampleCount("music/" + area + "_party"), SampleCount("music/" + area)) << area;
+        EXPECT_EQ(SampleCount("sounds/music/" + area + "_party"), SampleCount("sounds/music/" + area))
+            << area;
     }
-    EXPECT_EQ(SampleCount("home_toys/speaker_loop"), SampleCount("music/home"));
+    EXPECT_EQ(SampleCount("toys/Home/Speaker/speaker_loop"), SampleCount("sounds/music/home"));
 }
 
 TEST(Music, MayBePlayedWhileItIsStillBeingDecoded) {
@@ -67,8 +68,9 @@ TEST(Music, IsHeardSampleForSampleWhereItsLoopCloses) {
 }
 
 TEST(Music, ClosesItsLoopsWithoutAClick) {
-    for (const char* name : {"music/home", "music/title", "ambience/japan", "home_toys/treadmill_loop"}) {
-        const engine::Recording sound = engine::Recording::Read(std::string("sounds/") + name + ".ogg");
+    for (const char* name : {"sounds/music/home", "sounds/music/title", "sounds/ambience/japan",
+                             "toys/Home/Treadmill/treadmill_loop"}) {
+        const engine::Recording sound = engine::Recording::Read(std::string(name) + ".ogg");
         const auto step = [&](size_t from, size_t to) {
             return std::abs(sound.samples[from] - sound.samples[to]);
         };

@@ -22,7 +22,7 @@ double MegabytesInUse() {
 
 // Keeps the pictures and sounds that are in memory: to read them anew for every scene would take minutes.
 void HoldAssets(std::vector<std::shared_ptr<engine::Asset>>& held) {
-    for (const char* folder : {"pictures", "pages", "bundles", "data", "sounds", "skeletons"}) {
+    for (const char* folder : {"pictures", "pages", "bundles", "data", "sounds", "skeletons", "toys"}) {
         for (const std::string& file : engine::ContentFiles::List(folder)) {
             if (std::shared_ptr<engine::Asset> asset = engine::Assets::FindHeld(file)) {
                 held.push_back(std::move(asset));

@@ -1,11 +1,16 @@
 #pragma once
 
-#include "game/HubArea/Toys/BasketballSpineAnimator.h"
+#include "game/Animation/SpineAnimatorBase.h"
 #include "game/HubArea/Toys/ToyBall.h"
 #include "game/HubArea/Toys/ToyStatesManagerBase.h"
 #include "game/Sound/Data/YardToySound.h"
 
 namespace HubArea::Toys {
+
+enum class BasketballAnimation { Idle = 0, Click = 1, Score01 = 2, Score02 = 3, Score03 = 4, Miss = 5 };
+ENUM_NAMES(BasketballAnimation, Idle, Click, Score01, Score02, Score03, Miss)
+
+SPINE_ANIMATOR(BasketballSpineAnimator, BasketballAnimationsDataHolder, BasketballAnimation)
 
 /// The pet throws a ball at the hoop, again and again, and hits it more often than not.
 class Basketball : public ToyStatesManagerBase {

@@ -1,11 +1,16 @@
 #pragma once
 
+#include "game/Animation/SpineAnimatorBase.h"
 #include "game/Effects/WaterSquirtFX.h"
-#include "game/HubArea/Toys/BathSpineAnimator.h"
 #include "game/HubArea/Toys/ToyStatesManagerBase.h"
 #include "game/Sound/Data/YardToySound.h"
 
 namespace HubArea::Toys {
+
+enum class BathAnimation { Idle = 0, Click = 1 };
+ENUM_NAMES(BathAnimation, Idle, Click)
+
+SPINE_ANIMATOR(BathSpineAnimator, BathAnimationsDataHolder, BathAnimation)
 
 /// A jet of water carries the pet, the higher the more the bath is charged.
 class Bath : public ToyStatesManagerBase {

@@ -1,12 +1,31 @@
 #pragma once
 
 #include "engine/effects/ParticleSystem.h"
-#include "game/HubArea/Toys/CactusSpineAnimator.h"
+#include "game/Animation/SpineAnimatorBase.h"
 #include "game/HubArea/Toys/JumpingToyBase.h"
 #include "game/HubArea/Toys/WaterSplashHandler.h"
 #include "game/Sound/Data/HomeToySound.h"
 
 namespace HubArea::Toys {
+
+enum class CactusAnimations {
+    Blink = 0,
+    Bloom01 = 1,
+    Bloom02 = 2,
+    Dance = 3,
+    IdleDry = 4,
+    IdleWatered01 = 5,
+    IdleWatered02 = 6,
+    OnSplash = 7,
+    Sprayer = 8,
+    Unbloom01 = 9,
+    Unbloom02 = 10,
+    SprayerStand = 11
+};
+ENUM_NAMES(CactusAnimations, Blink, Bloom01, Bloom02, Dance, IdleDry, IdleWatered01, IdleWatered02, OnSplash,
+           Sprayer, Unbloom01, Unbloom02, SprayerStand)
+
+SPINE_ANIMATOR(CactusSpineAnimator, CactusAnimationsDataHolder, CactusAnimations)
 
 enum class CactusToyState { Idle, Jump };
 

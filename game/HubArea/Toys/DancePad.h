@@ -1,11 +1,22 @@
 #pragma once
 
 #include "engine/draw/SpriteRenderer.h"
-#include "game/HubArea/Toys/DancePadSpineAnimator.h"
+#include "game/Animation/SpineAnimatorBase.h"
 #include "game/HubArea/Toys/ToyStatesManagerBase.h"
 #include "game/Sound/Data/JapanToySound.h"
 
 namespace HubArea::Toys {
+
+enum class DancePadAnimations {
+    Default = 0,
+    ButtonBottom = 1,
+    ButtonTop = 2,
+    ButtonLeft = 3,
+    ButtonRight = 4
+};
+ENUM_NAMES(DancePadAnimations, Default, ButtonBottom, ButtonTop, ButtonLeft, ButtonRight)
+
+SPINE_ANIMATOR(DancePadSpineAnimator, DancePadAnimationsDataHolder, DancePadAnimations)
 
 enum class DancePadButton { Top = 0, Bottom = 1, Left = 2, Right = 3 };
 ENUM_NAMES(DancePadButton, Top, Bottom, Left, Right)

@@ -1,11 +1,16 @@
 #pragma once
 
-#include "game/HubArea/Toys/FlowerPoolSpineAnimator.h"
+#include "game/Animation/SpineAnimatorBase.h"
 #include "game/HubArea/Toys/JumpingToyBase.h"
 #include "game/HubArea/Toys/WaterSplashHandler.h"
 #include "game/Sound/Data/BeachToySound.h"
 
 namespace HubArea::Toys {
+
+enum class FlowerPoolAnimations { Idle = 0, Squish = 1 };
+ENUM_NAMES(FlowerPoolAnimations, Idle, Squish)
+
+SPINE_ANIMATOR(FlowerPoolSpineAnimator, FlowerPoolAnimationsDataHolder, FlowerPoolAnimations)
 
 /// A pool between petals. The pet bounces in it, and every time some water comes out.
 class FlowerPool : public JumpingToyBase {

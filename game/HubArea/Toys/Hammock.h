@@ -1,10 +1,22 @@
 #pragma once
 
-#include "game/HubArea/Toys/HammockSpineAnimator.h"
+#include "game/Animation/SpineAnimatorBase.h"
 #include "game/HubArea/Toys/SittingToyBase.h"
 #include "game/Sound/Data/BeachToySound.h"
 
 namespace HubArea::Toys {
+
+enum class HammockAnimations {
+    HammockIdle = 0,
+    LeafIdle = 1,
+    Jump = 2,
+    Sit = 3,
+    TransitionToIdle = 4,
+    TransitionToSit = 5
+};
+ENUM_NAMES(HammockAnimations, HammockIdle, LeafIdle, Jump, Sit, TransitionToIdle, TransitionToSit)
+
+SPINE_ANIMATOR(HammockSpineAnimator, HammockAnimationsDataHolder, HammockAnimations)
 
 /// The pet lies in the cloth or bounces on it, and the palms that hold it bend along.
 class Hammock : public SittingToyBase {

@@ -3,13 +3,33 @@
 #include <array>
 
 #include "engine/effects/ParticleSystem.h"
+#include "game/Animation/SpineAnimatorBase.h"
 #include "game/HubArea/Toys/KaraokeLightsController.h"
-#include "game/HubArea/Toys/KaraokeSpineAnimator.h"
 #include "game/HubArea/Toys/LightsBallAnimator.h"
 #include "game/HubArea/Toys/ToyStatesManagerBase.h"
 #include "game/Sound/Data/JapanToySound.h"
 
 namespace HubArea::Toys {
+
+enum class KaraokeAnimations {
+    Idle = 0,
+    Play01 = 1,
+    Play02 = 2,
+    AdultSizeLeft = 3,
+    AdultToBlobTransitionLeft = 4,
+    BlobSizeLeft = 5,
+    BlobToAdultTransitionLeft = 6,
+    AdultSizeRight = 7,
+    AdultToBlobTransitionRight = 8,
+    BlobSizeRight = 9,
+    BlobToAdultTransitionRight = 10,
+    Soundwaves = 11
+};
+ENUM_NAMES(KaraokeAnimations, Idle, Play01, Play02, AdultSizeLeft, AdultToBlobTransitionLeft, BlobSizeLeft,
+           BlobToAdultTransitionLeft, AdultSizeRight, AdultToBlobTransitionRight, BlobSizeRight,
+           BlobToAdultTransitionRight, Soundwaves)
+
+SPINE_ANIMATOR(KaraokeSpineAnimator, KaraokeAnimationsDataHolder, KaraokeAnimations)
 
 /// A stage for two. Each singer has a microphone that finds its height, and a voice that fits the other's and
 /// the area's music. The louder they are, the wilder the stage.

@@ -1,8 +1,13 @@
 #pragma once
 
-#include "game/HubArea/Toys/LightsBallSpineAnimator.h"
+#include "game/Animation/SpineAnimatorBase.h"
 
 namespace HubArea::Toys {
+
+enum class LightsBallAnimation { Appear = 0, Hide = 1, Idle = 2, Spin = 3 };
+ENUM_NAMES(LightsBallAnimation, Appear, Hide, Idle, Spin)
+
+SPINE_ANIMATOR(LightsBallSpineAnimator, LightsBallAnimationsDataHolder, LightsBallAnimation)
 
 /// The glittering ball that comes up over the karaoke when the singing is at its best. It begins switched
 /// off.

@@ -2,10 +2,15 @@
 
 #include "engine/objects/Routine.h"
 #include "game/Animation/Character/CharAnimations.h"
+#include "game/Animation/SpineAnimatorBase.h"
 #include "game/HubArea/Chars/OccupiableObject.h"
-#include "game/HubArea/Toys/SakuraTreeSpineAnimator.h"
 
 namespace HubArea::Toys {
+
+enum class SakuraTreeAnimation { Idle = 0, Click = 1 };
+ENUM_NAMES(SakuraTreeAnimation, Idle, Click)
+
+SPINE_ANIMATOR(SakuraTreeSpineAnimator, SakuraTreeAnimationsDataHolder, SakuraTreeAnimation)
 
 /// A tree that is also an armchair. Whoever sits in it sleeps, dozes or has a drink. It is no toy: nothing
 /// can be charged here.

@@ -1,11 +1,16 @@
 #pragma once
 
 #include "game/Animation/Character/CharAnimations.h"
-#include "game/HubArea/Toys/SpinnerSpineAnimator.h"
+#include "game/Animation/SpineAnimatorBase.h"
 #include "game/HubArea/Toys/ToyStatesManagerBase.h"
 #include "game/Sound/Data/YardToySound.h"
 
 namespace HubArea::Toys {
+
+enum class SpinnerAnimation { Active = 0, ActiveTilting = 1, Click = 2, Idle = 3 };
+ENUM_NAMES(SpinnerAnimation, Active, ActiveTilting, Click, Idle)
+
+SPINE_ANIMATOR(SpinnerSpineAnimator, SpinnerAnimationsDataHolder, SpinnerAnimation)
 
 /// A merry-go-round for two.
 class Spinner : public ToyStatesManagerBase {

@@ -1,10 +1,15 @@
 #pragma once
 
-#include "game/HubArea/Toys/SwingSpineAnimator.h"
+#include "game/Animation/SpineAnimatorBase.h"
 #include "game/HubArea/Toys/ToyStatesManagerBase.h"
 #include "game/Sound/Data/YardToySound.h"
 
 namespace HubArea::Toys {
+
+enum class SwingAnimation { Idle = 0, Active = 1 };
+ENUM_NAMES(SwingAnimation, Idle, Active)
+
+SPINE_ANIMATOR(SwingSpineAnimator, SwingAnimationsDataHolder, SwingAnimation)
 
 /// Swings the pet, which leans along.
 class Swing : public ToyStatesManagerBase {

@@ -1,10 +1,15 @@
 #pragma once
 
+#include "game/Animation/SpineAnimatorBase.h"
 #include "game/HubArea/Toys/ToyStatesManagerBase.h"
-#include "game/HubArea/Toys/TreadmillSpineAnimator.h"
 #include "game/Sound/Data/HomeToySound.h"
 
 namespace HubArea::Toys {
+
+enum class TreadmillAnimations { Active = 0 };
+ENUM_NAMES(TreadmillAnimations, Active)
+
+SPINE_ANIMATOR(TreadmillSpineAnimator, TreadmillAnimationsDataHolder, TreadmillAnimations)
 
 /// The pet runs and never arrives. The belt stands still as soon as it is empty.
 class Treadmill : public ToyStatesManagerBase {

@@ -1,11 +1,16 @@
 #pragma once
 
+#include "game/Animation/SpineAnimatorBase.h"
 #include "game/HubArea/Toys/ToyBall.h"
 #include "game/HubArea/Toys/ToyStatesManagerBase.h"
-#include "game/HubArea/Toys/VolleyballCourtSpineAnimator.h"
 #include "game/Sound/Data/BeachToySound.h"
 
 namespace HubArea::Toys {
+
+enum class VolleyballAnimations { Idle = 0, HitFromLeft = 1, HitFromRight = 2 };
+ENUM_NAMES(VolleyballAnimations, Idle, HitFromLeft, HitFromRight)
+
+SPINE_ANIMATOR(VolleyballCourtSpineAnimator, VolleyballAnimationsDataHolder, VolleyballAnimations)
 
 /// Two pets play a ball over the net, the one in the main slot on the left. One alone keeps it in the air.
 class VolleyballCourt : public ToyStatesManagerBase {
