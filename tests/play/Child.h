@@ -4,6 +4,7 @@
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/interface/Canvas.h"
 #include "game/HubArea/House/CapsuleController.h"
+#include "game/HubArea/House/ClothingCapsuleController.h"
 #include "game/HubArea/UI/Hint.h"
 #include "game/Shared/Interface/Hints/HintUI.h"
 #include "tests/play/HubPlay.h"
@@ -39,8 +40,10 @@ public:
             Tap(engine::ScreenCentre(button->Owner()));
         } else if (auto* hand = Find<HubArea::Hint>()) {
             FollowHand(*hand);
-        } else if (auto* capsule = FindCapsuleWithArrow()) {
-            Tap(PlaceOf(capsule->GetCenterPosition()));
+        } else if (auto* pet = FindWithArrow<HubArea::CapsuleController>()) {
+            Tap(PlaceOf(pet->GetCenterPosition()));
+        } else if (auto* cloth = FindWithArrow<HubArea::House::ClothingCapsuleController>()) {
+            Tap(PlaceOf(cloth->GetCenterPosition()));
         } else {
             return false;
         }
@@ -55,8 +58,9 @@ private:
         T* found = Root().GetInChildren<T>();
         return found && found->IsRunning() ? found : nullptr;
     }
-    static HubArea::CapsuleController* FindCapsuleWithArrow() {
-        for (auto* capsule : Root().GetAllInChildren<HubArea::CapsuleController>()) {
+    template <class T>
+    static T* FindWithArrow() {
+        for (auto* capsule : Root().GetAllInChildren<T>()) {
             const engine::Object* arrow =
                 capsule->IsRunning() ? capsule->Owner().FindChild("hintArrow") : nullptr;
             if (arrow && arrow->Get<engine::SpriteRenderer>()->color.a > 0) {

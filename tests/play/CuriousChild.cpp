@@ -62,6 +62,7 @@ void CuriousChild::PlayFor(double seconds) {
         } else {
             PlayElsewhere(scene);
         }
+        diary.Look((engine::Time::Now() - start) / 60);
     }
 }
 
@@ -135,18 +136,19 @@ std::vector<CuriousChild::Call> CuriousChild::FindCalls() {
     }
     const int materials = Saved().PlayerData().Materials();
     const auto isPaid = [materials] { return Saved().PlayerData().Materials() < materials; };
-    const auto addSign = [&](const HubArea::TouchableObjectBase& thing, int price) {
-        if (price <= materials && IsInView(thing.GetCenterPosition())) {
-            const Vec2 place = PlaceOf(thing.GetCenterPosition());
+    const auto addSign = [&](engine::Vec3 sign, int price) {
+        if (price <= materials && IsInView(sign)) {
+            const Vec2 place = PlaceOf(sign);
             calls.push_back({"price", [this, place] { finger.Tap(place); }, isPaid});
         }
     };
     for (const auto* box : Get<HubArea::Toys::ToysManager>().Gifts()) {
-        addSign(*box, box->price);
+        addSign(box->GetCenterPosition(), box->price);
     }
     for (const auto& spot : Get<HubArea::House::HouseController>().CapsuleSpots()) {
         if (spot->State() == Enums::CapsuleSpotState::Locked) {
-            addSign(*spot, spot->Price());
+            constexpr engine::Vec3 BOARD{0, 0.5f, 0};  // looks out above the toys
+            addSign(spot->GetCenterPosition() + BOARD, spot->Price());
         }
     }
     AddCallsOfToys(calls);

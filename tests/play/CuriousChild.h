@@ -2,6 +2,7 @@
 
 #include "tests/play/Child.h"
 #include "tests/play/Finger.h"
+#include "tests/play/PlayDiary.h"
 
 namespace tests {
 
@@ -9,7 +10,7 @@ namespace tests {
 /// the claw machine it only presses the button. Tells how long there was neither, and what came of it all.
 class CuriousChild {
 public:
-    explicit CuriousChild(HubPlay& play) : play(play) {}
+    CuriousChild(HubPlay& play, Enums::HubAreaType area) : play(play), diary(area) {}
 
     void PlayFor(double seconds);
 
@@ -22,6 +23,7 @@ public:
     Pause withoutCall;  // nor that either
     std::map<std::string, int> answered;
     std::map<std::string, int> disappointed;  // nothing came of it
+    const PlayDiary& Diary() const { return diary; }
 
 private:
     /// Something in view that would do something when it was touched. Calls are described in docs/toys.md.
@@ -40,6 +42,8 @@ private:
     void LookOn(double seconds);
 
     HubPlay& play;
+    PlayDiary diary;
+    const double start = engine::Time::Now();
     Child child{play.driver};
     Finger finger{play.driver};
 };

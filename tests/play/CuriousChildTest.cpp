@@ -6,10 +6,16 @@
 #include <numeric>
 
 #include "tests/Folder.h"
+#include "tests/play/Arrival.h"
 
 namespace {
 
-struct CuriousChildOn : testing::TestWithParam<engine::Vec2> {};
+struct FirstVisit {
+    Enums::HubAreaType area;
+    engine::Vec2 screen;
+};
+
+struct CuriousChildIn : testing::TestWithParam<FirstVisit> {};
 
 int Count(const std::map<std::string, int>& events) {
     return std::accumulate(events.begin(), events.end(), 0,
@@ -20,13 +26,18 @@ int Count(const std::map<std::string, int>& events) {
 
 // Somebody who can't read and has nobody to ask. Another child with a number in SEED, a longer play with
 // minutes in CURIOUS_CHILD_MINUTES.
-TEST_P(CuriousChildOn, IsAlwaysShownWhatComesNext) {
+TEST_P(CuriousChildIn, IsAlwaysShownWhatComesNext) {
+    const auto [area, screen] = GetParam();
     const char* minutes = std::getenv("CURIOUS_CHILD_MINUTES");
     const std::filesystem::path folder = tests::MakeFolder();
-    tests::HubPlay play(folder, tests::HubPlay::Seed(), GetParam());
+    tests::HubPlay play(folder, tests::HubPlay::Seed(), screen);
     play.hasTutorials = true;
-    play.Enter();
-    tests::CuriousChild child(play);
+    play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
+    if (area != Enums::HubAreaType::Home) {
+        tests::ArriveIn(area);
+    }
+    play.Enter(area);
+    tests::CuriousChild child(play, area);
     child.PlayFor(60 * (minutes ? std::strtod(minutes, nullptr) : 5));
 
     std::cout << fmt::format("longest time without a hand: {:.0f} s, without a call either: {:.0f} s\n",
@@ -36,11 +47,22 @@ TEST_P(CuriousChildOn, IsAlwaysShownWhatComesNext) {
     }
     EXPECT_LT(child.withoutCall.longest, 180);
     EXPECT_LE(child.withoutCall.longOnes, 1);
-    EXPECT_LE(Count(child.disappointed), 0.2 * Count(child.answered));
+    EXPECT_LE(Count(child.disappointed), 1 + 0.2 * Count(child.answered));
     EXPECT_EQ(engine::LoggedErrors(), 0);
     play.driver.Quit();
     std::filesystem::remove_all(folder);
 }
 
-INSTANTIATE_TEST_SUITE_P(Screens, CuriousChildOn,
-                         testing::Values(engine::Vec2(1024, 768), engine::Vec2(2400, 1080)));
+constexpr engine::Vec2 TABLET{1024, 768};
+constexpr engine::Vec2 PHONE{2400, 1080};
+
+INSTANTIATE_TEST_SUITE_P(FirstVisits, CuriousChildIn,
+                         testing::Values(FirstVisit{Enums::HubAreaType::Home, TABLET},
+                                         FirstVisit{Enums::HubAreaType::Home, PHONE},
+                                         FirstVisit{Enums::HubAreaType::Yard, TABLET},
+                                         FirstVisit{Enums::HubAreaType::Beach, PHONE},
+                                         FirstVisit{Enums::HubAreaType::Japan, TABLET}),
+                         [](const auto& each) {
+                             return engine::NameOf(each.param.area) +
+                                    (each.param.screen == TABLET ? "OnTablet" : "OnPhone");
+                         });

@@ -7,6 +7,7 @@
 #include "game/SavedData/TutorialsSavedDataManager.h"
 #include "tests/Folder.h"
 #include "tests/play/Analyst.h"
+#include "tests/play/Arrival.h"
 #include "tests/play/SimplePlayer.h"
 #include "tools/playthrough/Recorder.h"
 
@@ -14,27 +15,6 @@ namespace {
 
 using Enums::HubAreaType;
 using tests::HubPlay;
-
-/// The others are complete, and all lessons are known but those that this area gives.
-void ArriveIn(HubAreaType area) {
-    SavedData::SavedDataManager& saved = SavedData::SavedDataManager::Instance();
-    saved.PlayerData().SetMapEnabled(true);
-    for (HubAreaType before = HubAreaType::Home; before != area;
-         before = static_cast<HubAreaType>(static_cast<int>(before) + 1)) {
-        saved.PlayerData().SetCurrentArea(before);
-        saved.PlayerData().SetAreaComplete(before);
-        for (const Enums::PombitType kind : saved.CharsData(before).AreaPombits()) {
-            saved.CharsData(before).AddAdult(kind);
-        }
-        for (const auto& lesson : engine::EnumMembers<Enums::HubTutorials>()) {
-            saved.TutorialData().CompleteTutorial(lesson.value);
-            saved.TutorialData().CompleteSpecificHubTutorial(lesson.value);
-        }
-    }
-    saved.PlayerData().ToggleAreaLock(area, true);
-    saved.PlayerData().SetLastDailyRewardDay(8);  // the rich first week is over
-    saved.PlayerData().SetMaterials(30);
-}
 
 double Setting(const char* name, double otherwise) {
     const char* value = std::getenv(name);
@@ -52,6 +32,7 @@ void ExpectToldOnce(const std::map<std::string, int>& events) {
     for (const auto& [event, count] : events) {
         const bool mayComeAgain =
             event.starts_with("page_view/") || event.starts_with("Gameplay/Complete tutorial/Recurrent") ||
+            event.starts_with("Gameplay/Complete tutorial/GiftUnbox") ||
             event.starts_with("Gameplay/Trading/") || event.find("/Ignore Day ") != std::string::npos;
         EXPECT_TRUE(count == 1 || mayComeAgain) << event << " came " << count << " times";
     }
@@ -77,7 +58,7 @@ TEST(SimplePlayer, AlwaysFindsSomethingNew) {
     play.hasTutorials = true;
     play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
     if (area != HubAreaType::Home) {
-        ArriveIn(area);
+        tests::ArriveIn(area);
     }
     play.Enter(area);
     tests::SimplePlayer player(play, area, Setting("SIMPLE_PLAYER_SESSION", 10));

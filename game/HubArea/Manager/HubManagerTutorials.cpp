@@ -58,7 +58,7 @@ void HubManagerBase::UpdateToyTutorial(float) {
     if (tutorialsManager->IsTutorialCurrentlyActive(HubTutorials::RecurrentToyEnergyTutorial) &&
         SavedData::SavedDataManager::Instance().HubData().energy.HasRegularEnergy() &&
         tutorialsManager->CheckAndTryExecuteTutorial(HubTutorials::RecurrentToyEnergyTutorial)) {
-        tutorialsManager->CheckAndTryExecuteTutorial(HubTutorials::ShopUnlock);  // a merge may have asked
+        tutorialsManager->BeginWhatIsDue();  // others may have asked meanwhile
     }
 }
 

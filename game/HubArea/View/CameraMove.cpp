@@ -25,7 +25,11 @@ void CameraMove::UpdateCameraBounds() {
         camera->ViewportToWorld({1, 0, VIEW_DEPTH}).x - camera->ViewportToWorld({0.5f, 0, VIEW_DEPTH}).x;
     minCameraXCurrent = cameraBoundsData->cameraBoundXLeft + halfWidth;
     maxCameraXCurrent = cameraBoundsData->cameraBoundXRight - halfWidth;
-    TryUpdateCameraPos(0);
+    if (!moveTween.IsRunning()) {
+        TryUpdateCameraPos(0);
+    } else if (const float end = GetClampedXPosition(moveEnd); end != moveEnd) {
+        TweenX(end);  // a lesson may end, and zoom back, when something else calls the camera
+    }
     BoundsUpdated.Raise();
 }
 
