@@ -13,7 +13,7 @@
 #include "framework/Packages.h"
 #include "framework/Types.h"
 #include "game/Enums/Scene.h"
-#include "game/Shared/Scenes/GameExchange.h"
+#include "game/Shared/Scenes/SnapshotReturn.h"
 #include "game/Types.h"
 #include "game/Utils/AdBlocker.h"
 
@@ -39,7 +39,7 @@ void Start() {
     engine::Memory::KeepLittle();
     RegisterTypes();
     Utils::AdBlocker::Init();
-    Shared::GameExchange::Init();
+    Shared::SnapshotReturn::Init();
     Varnholt::RegisterPackages();
     engine::Scenes::Load(engine::NameOf(Enums::Scene::VarnIntro));
 }

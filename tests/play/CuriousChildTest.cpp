@@ -6,6 +6,7 @@
 #include <numeric>
 
 #include "tests/Folder.h"
+#include "tests/play/Setting.h"
 
 namespace {
 
@@ -21,13 +22,12 @@ int Count(const std::map<std::string, int>& events) {
 // Somebody who can't read and has nobody to ask. Another child with a number in SEED, a longer play with
 // minutes in CURIOUS_CHILD_MINUTES.
 TEST_P(CuriousChildOn, IsAlwaysShownWhatComesNext) {
-    const char* minutes = std::getenv("CURIOUS_CHILD_MINUTES");
     const std::filesystem::path folder = tests::MakeFolder();
     tests::HubPlay play(folder, tests::HubPlay::Seed(), GetParam());
     play.hasTutorials = true;
     play.Enter();
     tests::CuriousChild child(play);
-    child.PlayFor(60 * (minutes ? std::strtod(minutes, nullptr) : 5));
+    child.PlayFor(60 * tests::Setting("CURIOUS_CHILD_MINUTES", 5));
 
     std::cout << fmt::format("longest time without a hand: {:.0f} s, without a call either: {:.0f} s\n",
                              child.withoutHand.longest, child.withoutCall.longest);

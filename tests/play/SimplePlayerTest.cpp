@@ -7,6 +7,7 @@
 #include "game/SavedData/TutorialsSavedDataManager.h"
 #include "tests/Folder.h"
 #include "tests/play/Analyst.h"
+#include "tests/play/Setting.h"
 #include "tests/play/SimplePlayer.h"
 #include "tools/playthrough/Recorder.h"
 
@@ -14,6 +15,7 @@ namespace {
 
 using Enums::HubAreaType;
 using tests::HubPlay;
+using tests::Setting;
 
 /// The others are complete, and all lessons are known but those that this area gives.
 void ArriveIn(HubAreaType area) {
@@ -34,11 +36,6 @@ void ArriveIn(HubAreaType area) {
     saved.PlayerData().ToggleAreaLock(area, true);
     saved.PlayerData().SetLastDailyRewardDay(8);  // the rich first week is over
     saved.PlayerData().SetMaterials(30);
-}
-
-double Setting(const char* name, double otherwise) {
-    const char* value = std::getenv(name);
-    return value ? std::strtod(value, nullptr) : otherwise;
 }
 
 /// Each of the first steps once, and nothing twice that happens once in a life.

@@ -1,11 +1,11 @@
-#include "game/Shared/Scenes/GameExchange.h"
+#include "game/Shared/Scenes/SnapshotReturn.h"
 
 #include "engine/objects/World.h"
 #include "framework/Base/Snapshots/GameSnapshotController.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "game/Shared/Scenes/SceneHandlerBase.h"
 
-namespace Shared::GameExchange {
+namespace Shared::SnapshotReturn {
 
 namespace {
 
@@ -25,4 +25,4 @@ void Init() {
     Varnholt::GameSnapshotController::GameReady().Subscribe(engine::FOREVER, GoToTitle);
 }
 
-}  // namespace Shared::GameExchange
+}  // namespace Shared::SnapshotReturn
