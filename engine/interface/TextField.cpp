@@ -3,6 +3,7 @@
 #include "engine/app/Clipboard.h"
 #include "engine/input/Touches.h"
 #include "engine/interface/PointerEvents.h"
+#include "engine/text/Letters.h"
 
 namespace engine {
 
@@ -12,10 +13,6 @@ constexpr const char* CURSOR = "_";
 constexpr const char* DOT = "•";
 
 Ref<TextField> focused;
-
-bool BeginsLetter(char byte) {
-    return (static_cast<unsigned char>(byte) & 0xC0) != 0x80;
-}
 
 int CountLetters(const std::string& text) {
     return static_cast<int>(std::ranges::count_if(text, BeginsLetter));

@@ -69,4 +69,14 @@ std::vector<Letter> ReadLetters(std::string_view text) {
     return letters;
 }
 
+std::string FirstLetters(std::string_view text, size_t count) {
+    size_t end = 0;
+    for (size_t letters = 0; end < text.size(); ++end) {
+        if (BeginsLetter(text[end]) && letters++ == count) {
+            break;
+        }
+    }
+    return std::string(text.substr(0, end));
+}
+
 }  // namespace engine

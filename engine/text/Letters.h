@@ -20,4 +20,12 @@ struct Letter {
 /// between such brackets is text.
 std::vector<Letter> ReadLetters(std::string_view text);
 
+/// Whether a letter begins with this byte of a text in UTF-8, or only goes on.
+constexpr bool BeginsLetter(char byte) {
+    return (static_cast<unsigned char>(byte) & 0xC0) != 0x80;
+}
+
+/// Cuts a text in UTF-8 after so many whole letters.
+std::string FirstLetters(std::string_view text, size_t count);
+
 }  // namespace engine

@@ -20,6 +20,7 @@ public:
     static std::string GetAnalyticsCurrency(const std::string& code);
 };
 
+/// Has them told, from before the first scene on.
 void RegisterAppAnalytics();
 
 }  // namespace Varnholt

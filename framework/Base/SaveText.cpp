@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "engine/content/Json.h"
+#include "engine/text/Letters.h"
 
 namespace Varnholt::SaveText {
 
@@ -88,8 +89,7 @@ std::string Writer::Finish() {
 
 std::string FillUp(std::string text) {
     constexpr std::ptrdiff_t SIZE = 100'000;
-    const auto isFirstByte = [](unsigned char each) { return (each & 0xC0) != 0x80; };
-    const std::ptrdiff_t characters = std::ranges::count_if(text, isFirstByte);
+    const std::ptrdiff_t characters = std::ranges::count_if(text, engine::BeginsLetter);
     if (characters < SIZE) {
         text += '\n';
         text.append(static_cast<size_t>(SIZE - characters - 1), ' ');

@@ -1,6 +1,7 @@
 #include "framework/VarnPulse/BasePackageConnector.h"
 
 #include "engine/base/Time.h"
+#include "engine/text/Letters.h"
 #include "framework/Base/AppConfigData.h"
 #include "framework/Base/Console/DebugConsole.h"
 #include "framework/Base/MathUtils.h"
@@ -18,18 +19,6 @@ namespace {
 
 void Track(const char* eventName, EventParameters parameters) {
     EventQueue::TryTrackEvent({.eventName = eventName, .parameters = std::move(parameters)});
-}
-
-// Cuts after whole letters.
-std::string FirstLetters(const std::string& text, size_t count) {
-    size_t end = 0;
-    for (size_t letters = 0; end < text.size(); ++end) {
-        const bool isBeginning = (text[end] & 0xC0) != 0x80;
-        if (isBeginning && letters++ == count) {
-            break;
-        }
-    }
-    return text.substr(0, end);
 }
 
 }  // namespace
@@ -54,7 +43,7 @@ void BasePackageConnector::TrackCustomEvent(const std::string& eventName, const 
                           whenSent(static_cast<int>(result));
                       }};
     const auto add = [&](const char* key, const std::string& text, size_t limit) {
-        const std::string cut = FirstLetters(text, limit);
+        const std::string cut = engine::FirstLetters(text, limit);
         if (cut != text) {
             VarnLogger::LogWarning(
                 fmt::format("VarnPulseWrapper::AddEventParameter - {}, Name '{}' exceeds {} "

@@ -1,14 +1,11 @@
 #include "game/Utils/SingletonManager.h"
 
+#include "engine/objects/KeepFirst.h"
+
 namespace Utils {
 
 void SingletonManager::OnCreated() {
-    if (instance) {
-        Owner().DestroyNow();
-        return;
-    }
-    instance = this;
-    Owner().KeepAcrossScenes();
+    engine::KeepFirst(*this);
 }
 
 }  // namespace Utils

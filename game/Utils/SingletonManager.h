@@ -12,9 +12,6 @@ public:
 
 protected:
     void OnCreated() override;
-
-private:
-    static inline engine::Ref<SingletonManager> instance;
 };
 
 }  // namespace Utils

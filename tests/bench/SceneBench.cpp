@@ -6,7 +6,6 @@
 
 #include "engine/app/Frame.h"
 #include "engine/base/Time.h"
-#include "engine/content/Scenes.h"
 #include "engine/draw/Drawing.h"
 #include "engine/input/Touches.h"
 #include "engine/objects/World.h"
@@ -16,11 +15,9 @@
 #include "game/SavedData/DressUpDataManagerBase.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
-#include "game/Shared/LoadingScreen/TransitionController.h"
-#include "game/Shared/Scenes/SceneHandlerBase.h"
 #include "tests/Folder.h"
 #include "tests/bench/Allocations.h"
-#include "tools/playthrough/Driver.h"
+#include "tests/play/PresentScene.h"
 
 /// What a frame of the real game costs this thread: its update and its drawing, without the graphics chip's
 /// own work. The worst of 600 frames must stay below 12 ms, and memory is asked for only when something comes
@@ -85,7 +82,7 @@ void CompareWithSkeletons(benchmark::State& state) {
     };
     state.counters["45 pets ms"] = measure([] { engine::Frame::Run(engine::Time::STEP); });
     state.counters["45 pets worst ms"] = worst;
-    auto& pets = *engine::World::Instance().SceneRoot().GetInChildren<HubArea::PombitsManager>();
+    auto& pets = tests::FindInScene<HubArea::PombitsManager>();
     for (HubArea::CharControllerBase* pet : pets.Pombits()) {
         pet->Animator().PlayAnimation(Animation::CharAnimations::LeftWalk, true);
     }
@@ -100,11 +97,7 @@ void SceneFrames(benchmark::State& state) {
     Playthrough::Driver driver{{.dataFolder = home}};
     driver.OpenWindow();
     const auto waitFor = [&](const std::string& scene) {
-        const auto isOpen = [&] {
-            return engine::Scenes::Current() == scene &&
-                   !Shared::TransitionController::Instance().IsOverlayVisible();
-        };
-        driver.WaitFor(scene, isOpen, 20);
+        tests::WaitForScene(driver, scene);
         driver.Run(1);
     };
     for (auto _ : state) {
@@ -114,11 +107,7 @@ void SceneFrames(benchmark::State& state) {
         waitFor("Home");
         MeasureFrames(state, "home");
         SavedData::SavedDataManager::Instance().HubData().energy.SetEnergy(3);
-        engine::World::Instance()
-            .SceneRoot()
-            .GetInChildren<Shared::SceneHandlerBase>()
-            ->GetSceneLoader()
-            .LoadScene(Enums::Scene::ClawMinigame, false);
+        tests::LeaveFor(Enums::Scene::ClawMinigame);
         waitFor("ClawMinigame");
         driver.Run(6);  // until the machine is full
         MeasureFrames(state, "claw machine");

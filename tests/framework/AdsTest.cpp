@@ -75,11 +75,8 @@ TEST_F(AdsTest, AnAdShowsOnlyWhereTheConfigurationLetsIt) {
         {BOTH, "com.varnholt.pombits.full", {"start_panel"}},
         {R"(, "ads_enabled": false)", "com.varnholt.pombits.free", {}},
     };
-    const std::string settings = Read(content / "settings.json");
     for (const auto& each : cases) {
-        std::string own = settings;
-        own.replace(own.find("com.varnholt.pombits.free"), 25, each.identifier);
-        Write(content / "settings.json", own);
+        SetSetting("/app/identifier", each.identifier);
         PlayWith(ConfigWith(each.settings), [&] {
             static tests::AdNetwork network;
             AdServices::AddService(network);

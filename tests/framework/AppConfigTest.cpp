@@ -1,6 +1,5 @@
 #include "framework/Base/AppConfig.h"
 
-#include "engine/content/Json.h"
 #include "framework/Base/ABTesting.h"
 #include "framework/Base/SavedData.h"
 #include "tests/framework/Device.h"
@@ -8,7 +7,6 @@
 
 namespace AppConfig = Varnholt::AppConfig;
 namespace ABTesting = Varnholt::ABTesting;
-using engine::Json;
 using testing::HasSubstr;
 using testing::Not;
 using tests::WebServer;
@@ -21,10 +19,8 @@ constexpr const char* GOOD = R"({"info":{"bundle_id":"from the web","production_
 struct AppConfigTest : tests::Device {
     const std::filesystem::path cached = data / "app_config.json";
 
-    void SetMirrors(const std::vector<std::string>& mirrors) {
-        Json settings = engine::ParseJson(Read(content / "settings.json"));
-        settings["configuration"]["mirrors"] = mirrors;
-        Write(content / "settings.json", settings.dump());
+    void SetMirrors(const std::vector<std::string>& mirrors) const {
+        SetSetting("/configuration/mirrors", mirrors);
     }
 
     static void PlayOnline(const std::function<void()>& run) {
@@ -144,9 +140,7 @@ TEST_F(AppConfigTest, OddAnswersDoNoHarm) {
 TEST_F(AppConfigTest, KnowsWhoseApplicationItIs) {
     using Varnholt::Account;
     using Varnholt::AccountOf;
-    Json settings = engine::ParseJson(Read(content / "settings.json"));
-    settings["accounts"]["list"][3]["applications"] = {"com.varnholt.other"};
-    Write(content / "settings.json", settings.dump());
+    SetSetting("/accounts/list/3/applications", {"com.varnholt.other"});
     Run([] {
         EXPECT_EQ(AccountOf("com.corvessa.pets"), Account::Corvessa);
         EXPECT_EQ(AccountOf("com.varnholt.other"), Account::Halvanta);

@@ -13,6 +13,7 @@
 #include "engine/app/Frame.h"
 #include "engine/base/Log.h"
 #include "engine/base/Time.h"
+#include "engine/content/Json.h"
 #include "engine/files/ContentFiles.h"
 #include "engine/files/DataFiles.h"
 #include "engine/files/Workers.h"
@@ -94,6 +95,12 @@ protected:
     }
     static void Write(const std::filesystem::path& file, const std::string& text) {
         std::ofstream(file, std::ios::binary) << text;
+    }
+    /// Changes one of the game's settings, by its place: "/telemetry/endpoint".
+    void SetSetting(const std::string& place, const engine::Json& value) const {
+        engine::Json settings = engine::ParseJson(Read(content / "settings.json"));
+        settings[engine::Json::json_pointer(place)] = value;
+        Write(content / "settings.json", settings.dump());
     }
 
     const std::filesystem::path home = tests::MakeFolder();

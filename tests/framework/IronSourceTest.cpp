@@ -135,11 +135,8 @@ TEST_F(IronSourceTest, TheLibraryLearnsWhoPlaysBeforeItStarts) {
 }
 
 TEST_F(IronSourceTest, ABannerNeedsAUnitInTheSettingsAndNeverHoldsTheGameUp) {
-    const std::string settings = Read(content / "settings.json");
     for (const std::string unit : {"", "abc"}) {
-        std::string own = settings;
-        own.insert(own.find("\"bannerAdUnit\": \"") + 17, unit);
-        Write(content / "settings.json", own);
+        SetSetting("/ironSource/bannerAdUnit", unit);
         PlayNetwork(SERVICE_IRONSOURCE, Network, KEYS, [&] {
             Tell("Initialized");
             PlaySeconds(0.1f);

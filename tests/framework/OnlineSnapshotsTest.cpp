@@ -27,9 +27,7 @@ struct OnlineSnapshotsTest : tests::SnapshotsTest {
     WebServer server{[this](const std::string& request) { return Answer(request); }};
 
     OnlineSnapshotsTest() {
-        engine::Json settings = engine::ParseJson(Read(content / "settings.json"));
-        settings["snapshots"]["endpoint"] = server.Address().substr(0, server.Address().size() - 1);
-        Write(content / "settings.json", settings.dump());
+        SetSetting("/snapshots/endpoint", server.Address().substr(0, server.Address().size() - 1));
         engine::Network::SetReachable(true);
     }
 

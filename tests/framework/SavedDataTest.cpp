@@ -2,7 +2,6 @@
 
 #include <csignal>
 
-#include "engine/content/Json.h"
 #include "framework/Base/SaveFiles.h"
 #include "framework/Base/SaveText.h"
 #include "framework/Native/ZipUtils.h"
@@ -282,9 +281,7 @@ TEST_F(SavedDataTest, TellsTheStudioAboutBrokenFiles) {
             ++reports;
             return tests::WebServer::Answer("200 OK", "");
         });
-        engine::Json settings = engine::ParseJson(Read(content / "settings.json"));
-        settings["build"]["studioApi"] = server.Address();
-        Write(content / "settings.json", settings.dump());
+        SetSetting("/build/studioApi", server.Address());
         Write(main, "{ a&b");
         SavedData::Init();
         for (int i = 0; i < 10; ++i) {

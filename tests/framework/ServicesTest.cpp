@@ -156,9 +156,7 @@ TEST_F(ServicesTest, WhoeverWaitsForAnAdIsToldOnceHoweverItEnds) {
 }
 
 TEST_F(ServicesTest, ShowsThePrivacyPolicyOfItsCompany) {
-    engine::Json settings = engine::ParseJson(Read(content / "settings.json"));
-    settings["accounts"]["list"][0]["privacyPolicy"] = "https://varnholt/policy";
-    Write(content / "settings.json", settings.dump());
+    SetSetting("/accounts/list/0/privacyPolicy", "https://varnholt/policy");
     Play([] {
         PlaySeconds(0.1f);
         EXPECT_EQ(PrivacyPolicyController::GetPrivacyPolicyURL(), "https://varnholt/policy");

@@ -38,11 +38,7 @@ struct TelemetryTest : tests::Device {
 
     TelemetryTest() { SetEndpoint(server.Address().substr(0, server.Address().size() - 1)); }
 
-    void SetEndpoint(const std::string& address) {
-        Json settings = engine::ParseJson(Read(content / "settings.json"));
-        settings["telemetry"]["endpoint"] = address;
-        Write(content / "settings.json", settings.dump());
-    }
+    void SetEndpoint(const std::string& address) { SetSetting("/telemetry/endpoint", address); }
 
     std::string Answer(const std::string& request) {
         if (isDown) {

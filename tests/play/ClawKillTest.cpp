@@ -18,11 +18,10 @@
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/Interface/Popups/AdPopupDataHolder.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
-#include "game/Shared/Scenes/SceneHandlerBase.h"
 #include "game/Utils/TempDataManager.h"
 #include "tests/play/Belongings.h"
 #include "tests/play/Lives.h"
-#include "tools/playthrough/Driver.h"
+#include "tests/play/PresentScene.h"
 
 // The battery runs out, the phone falls into the bath. Whatever was won or paid for before is there once.
 
@@ -32,6 +31,7 @@ using Enums::HubAreaType;
 using Enums::Scene;
 using Shared::UIElement;
 using tests::Belongings;
+using tests::GoTo;
 using tests::operator+;
 
 SavedData::SavedDataManager& Saved() {
@@ -96,7 +96,7 @@ public:
 
     void GrabAndLeave() {
         FillMachine({-3, 0, 3});
-        GoTo(Scene::ClawMinigame);
+        GoTo(driver, Scene::ClawMinigame);
         driver.Run(1);
         EndWithin(9);
         Grab();
@@ -106,7 +106,7 @@ public:
 
     void WinTheLastCapsule() {
         FillMachine({0});
-        GoTo(Scene::ClawMinigame);
+        GoTo(driver, Scene::ClawMinigame);
         driver.Run(1);
         EndWithin(16);
         Grab();
@@ -118,7 +118,7 @@ public:
     void GetEnergy() {
         Saved().HubData().energy.SetEnergy(1);
         FillMachine({-3, 3});
-        GoTo(Scene::ClawMinigame);
+        GoTo(driver, Scene::ClawMinigame);
         driver.Run(1);
         driver.Tap("GrabButton");
         AcceptOffer(UIElement::EnergyAdPopup, "Energy");
@@ -126,7 +126,7 @@ public:
 
     void GetPowerUp() {
         FillMachine({-3, 3});
-        GoTo(Scene::ClawMinigame);
+        GoTo(driver, Scene::ClawMinigame);
         driver.Run(1);
         driver.Tap("GrabButton");
         driver.Run(5);
@@ -141,7 +141,7 @@ public:
         wardrobe.RemoveClothFromInventory(cloth, wardrobe.GetAmount(cloth));  // known, and sold out
         Utils::TempDataManager::Instance().selectedActivityCharacter = {Enums::PombitType::Momo,
                                                                         Enums::CharType::Adult, ""};
-        GoTo(Scene::DressUp);
+        GoTo(driver, Scene::DressUp);
         driver.Run(2);
         driver.Tap("HatTab");
         driver.Run(1);
@@ -153,16 +153,6 @@ public:
     }
 
 private:
-    void GoTo(Scene scene) {
-        const engine::Object& root = engine::World::Instance().SceneRoot();
-        root.GetInChildren<Shared::SceneHandlerBase>()->GetSceneLoader().LoadScene(scene, false);
-        const auto isOpen = [&] {
-            return engine::Scenes::Current() == engine::NameOf(scene) &&
-                   !Shared::TransitionController::Instance().IsOverlayVisible();
-        };
-        driver.WaitFor(engine::NameOf(scene), isOpen, 30);
-    }
-
     /// Capsules lie on top of small things.
     void FillMachine(const std::vector<float>& capsules) {
         ClawMinigame::ClawSaveableItemsData level{.initialItemsCount = 40};

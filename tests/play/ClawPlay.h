@@ -6,18 +6,14 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Time.h"
-#include "engine/content/Scenes.h"
-#include "engine/objects/World.h"
 #include "game/ClawMinigame/Claws/ClawControllerBase.h"
 #include "game/ClawMinigame/Items/ItemsManager.h"
 #include "game/ClawMinigame/Level/LevelFile.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
-#include "game/Shared/LoadingScreen/TransitionController.h"
-#include "game/Shared/Scenes/SceneHandlerBase.h"
 #include "tests/Folder.h"
-#include "tools/playthrough/Driver.h"
+#include "tests/play/PresentScene.h"
 
 namespace tests {
 
@@ -54,18 +50,8 @@ protected:
         WaitFor("Intro");
     }
 
-    void GoTo(Enums::Scene scene) {
-        Root().GetInChildren<Shared::SceneHandlerBase>()->GetSceneLoader().LoadScene(scene, false);
-        WaitFor(engine::NameOf(scene));
-    }
-
-    void WaitFor(const std::string& scene) {
-        const auto isOpen = [&] {
-            return engine::Scenes::Current() == scene &&
-                   !Shared::TransitionController::Instance().IsOverlayVisible();
-        };
-        driver.WaitFor(scene, isOpen, 30);
-    }
+    void GoTo(Enums::Scene scene) { tests::GoTo(driver, scene); }
+    void WaitFor(const std::string& scene) { WaitForScene(driver, scene); }
 
     static SavedData::SavedDataManager& Saved() { return SavedData::SavedDataManager::Instance(); }
     static int Energy() { return Saved().HubData().energy.AccumulatedEnergy(); }

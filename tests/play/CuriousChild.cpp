@@ -23,11 +23,6 @@ SavedData::SavedDataManager& Saved() {
     return SavedData::SavedDataManager::Instance();
 }
 
-template <class T>
-T& Get() {
-    return *engine::World::Instance().SceneRoot().GetInChildren<T>();
-}
-
 Vec2 PlaceOf(engine::Vec3 point) {
     return Vec2(engine::Camera::Main()->WorldToScreen(point));
 }
@@ -77,13 +72,13 @@ void CuriousChild::PlayElsewhere(const std::string& scene) {
 }
 
 void CuriousChild::PlayInHub() {
-    if (Get<HubArea::UIManager>().IsAnyPopupOpen()) {
+    if (FindInScene<HubArea::UIManager>().IsAnyPopupOpen()) {
         play.driver.Run(1);
         if (!finger.TryTap("ClaimButton")) {
             engine::BackPressed().Raise();
         }
         play.driver.Run(1);
-    } else if (Get<HubArea::Sequences::SequenceManager>().IsAnySequencePlaying()) {
+    } else if (FindInScene<HubArea::Sequences::SequenceManager>().IsAnySequencePlaying()) {
         play.driver.Run(STEP);
     } else if (!child.TryDoWhatIsShown()) {
         const std::vector<Call> calls = FindCalls();
@@ -131,8 +126,9 @@ std::vector<CuriousChild::Call> CuriousChild::FindCalls() {
     }
     const engine::Object* chest = Playthrough::Driver::Find("DecorationBox");
     if (chest && chest->IsActive() && IsInView(chest->GetTransform().Position())) {
-        calls.push_back({"chest", [this] { finger.TryTap("DecorationBox"); },
-                         [] { return Get<HubArea::Sequences::SequenceManager>().IsAnySequencePlaying(); }});
+        calls.push_back(
+            {"chest", [this] { finger.TryTap("DecorationBox"); },
+             [] { return FindInScene<HubArea::Sequences::SequenceManager>().IsAnySequencePlaying(); }});
     }
     const int materials = Saved().PlayerData().Materials();
     const auto isPaid = [materials] { return Saved().PlayerData().Materials() < materials; };
@@ -142,10 +138,10 @@ std::vector<CuriousChild::Call> CuriousChild::FindCalls() {
             calls.push_back({"price", [this, place] { finger.Tap(place); }, isPaid});
         }
     };
-    for (const auto* box : Get<HubArea::Toys::ToysManager>().Gifts()) {
+    for (const auto* box : FindInScene<HubArea::Toys::ToysManager>().Gifts()) {
         addSign(box->GetCenterPosition(), box->price);
     }
-    for (const auto& spot : Get<HubArea::House::HouseController>().CapsuleSpots()) {
+    for (const auto& spot : FindInScene<HubArea::House::HouseController>().CapsuleSpots()) {
         if (spot->State() == Enums::CapsuleSpotState::Locked) {
             constexpr engine::Vec3 BOARD{0, 0.5f, 0};  // looks out above the toys
             addSign(spot->GetCenterPosition() + BOARD, spot->Price());
@@ -158,7 +154,7 @@ std::vector<CuriousChild::Call> CuriousChild::FindCalls() {
 
 void CuriousChild::AddCallsOfToys(std::vector<Call>& calls) {
     constexpr int TAPS = 12;
-    for (const auto& toy : Get<HubArea::Toys::ToysManager>().OccupiableObjects()) {
+    for (const auto& toy : FindInScene<HubArea::Toys::ToysManager>().OccupiableObjects()) {
         const engine::Vec3 place = toy->GetCenterPosition();
         const bool isWardrobe = !toy->IsAutoOccupancyEnabled() && !toy->IsOccupied();
         if (!IsInView(place) || isWardrobe) {
@@ -194,7 +190,7 @@ void CuriousChild::AddCallsOfFood(std::vector<Call>& calls) {
         }
         return count;
     };
-    for (const auto& food : Get<HubArea::FeedingStation>().FoodItems()) {
+    for (const auto& food : FindInScene<HubArea::FeedingStation>().FoodItems()) {
         const engine::Vec3 place = food->GetCenterPosition();
         CharControllerBase* pet = food->IsReady() && IsInView(place) ? FindFreePet(place) : nullptr;
         if (pet) {

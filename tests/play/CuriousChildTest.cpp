@@ -7,6 +7,7 @@
 
 #include "tests/Folder.h"
 #include "tests/play/Arrival.h"
+#include "tests/play/Setting.h"
 
 namespace {
 
@@ -28,7 +29,6 @@ int Count(const std::map<std::string, int>& events) {
 // minutes in CURIOUS_CHILD_MINUTES.
 TEST_P(CuriousChildIn, IsAlwaysShownWhatComesNext) {
     const auto [area, screen] = GetParam();
-    const char* minutes = std::getenv("CURIOUS_CHILD_MINUTES");
     const std::filesystem::path folder = tests::MakeFolder();
     tests::HubPlay play(folder, tests::HubPlay::Seed(), screen);
     play.hasTutorials = true;
@@ -38,7 +38,7 @@ TEST_P(CuriousChildIn, IsAlwaysShownWhatComesNext) {
     }
     play.Enter(area);
     tests::CuriousChild child(play, area);
-    child.PlayFor(60 * (minutes ? std::strtod(minutes, nullptr) : 5));
+    child.PlayFor(60 * tests::Setting("CURIOUS_CHILD_MINUTES", 5));
 
     std::cout << fmt::format("longest time without a hand: {:.0f} s, without a call either: {:.0f} s\n",
                              child.withoutHand.longest, child.withoutCall.longest);

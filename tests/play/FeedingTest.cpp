@@ -33,9 +33,7 @@ struct FeedingTest : testing::Test {
         std::filesystem::remove_all(folder);
     }
 
-    static FeedingStation& Station() {
-        return *engine::World::Instance().SceneRoot().GetInChildren<FeedingStation>();
-    }
+    static FeedingStation& Station() { return tests::FindInScene<FeedingStation>(); }
     static int FoodLeft() {
         return SavedDataManager::Instance().HubData().food.GetInventoryFoodAmount(FoodType::Apple);
     }

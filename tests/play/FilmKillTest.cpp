@@ -61,7 +61,7 @@ void WatchUntilDeath(HubPlay& play, uint64_t life, Account& account) {
                                                       {UIElement::MaterialAdPopup, {.materials = 10}},
                                                       {UIElement::EnergyAdPopup, {.energy = 5}}};
     const auto& [type, reward] = OFFERS[life % std::size(OFFERS)];
-    auto& popups = *engine::World::Instance().SceneRoot().GetInChildren<Shared::PopupsManagerBase>();
+    auto& popups = tests::FindInScene<Shared::PopupsManagerBase>();
     // The crystals of the last life may come first.
     play.driver.WaitFor(
         "the offer", [&] { return popups.TryOpenPopup(type); }, 30);

@@ -11,6 +11,7 @@ namespace {
 
 using engine::Vec2;
 using engine::Random::Between;
+using tests::FindInScene;
 
 /// A child looks around in Home and taps on this and that, while a pet plays in each of the four toys.
 struct FingersTest : tests::ToysPlay {
@@ -87,7 +88,7 @@ struct FingersTest : tests::ToysPlay {
 
 TEST_F(FingersTest, ASwipeThatBeginsOnAToyMovesTheCamera) {
     constexpr float FRAME = engine::Time::STEP;
-    const auto& camera = Get<CameraMove>();
+    const auto& camera = FindInScene<CameraMove>();
     int moves = 0;
     for (int i = 0; i < 100; ++i) {
         const Toys::ToyBase& toy = Visit(i % TOYS);
@@ -103,7 +104,7 @@ TEST_F(FingersTest, ASwipeThatBeginsOnAToyMovesTheCamera) {
             framesOnFloor += IsFreeFloor(place);
             play.driver.MoveTo(place, FRAME);
         }
-        ASSERT_FALSE(Get<InputManager>().IsDragging()) << i;
+        ASSERT_FALSE(FindInScene<InputManager>().IsDragging()) << i;
         play.driver.Release();
         ASSERT_TRUE(toy.IsOccupiedByChar(Pet(i % TOYS))) << i;
         if (framesOnFloor > 2) {
@@ -122,7 +123,7 @@ TEST_F(FingersTest, ATapThatSlidesReachesItsToy) {
         if (i % 50 == 0) {
             const float middle =
                 Visit(pair).GetTransform().Position().x / 2 + Visit(pair + 1).GetTransform().Position().x / 2;
-            Get<CameraMove>().MoveCameraToX(middle);
+            FindInScene<CameraMove>().MoveCameraToX(middle);
             play.driver.Run(2);
         }
         const int number = pair + i % 2;

@@ -16,6 +16,7 @@
 
 using namespace HubArea;
 using SavedData::SavedDataManager;
+using tests::FindInScene;
 
 namespace {
 
@@ -55,7 +56,7 @@ TEST_P(FirstPlayer, GetsFromTheFirstCapsuleToTheFirstMeal) {
 
     // The hand points at the claw, which sleeps: a tap on it leads on to a toy.
     SavedDataManager::Instance().HubData().energy.SetEnergy(0);
-    const auto& hand = *engine::World::Instance().SceneRoot().GetInChildren<Hint>();
+    const auto& hand = FindInScene<Hint>();
     EXPECT_TRUE(child.PlayUntil([&] { return hand.IsRunning(); }, 10));
 }
 
@@ -135,11 +136,6 @@ struct Lessons : testing::TestWithParam<LessonCase> {
         std::filesystem::remove_all(folder);
     }
 
-    template <class T>
-    static T& Get() {
-        return *engine::World::Instance().SceneRoot().GetInChildren<T>();
-    }
-
     const std::filesystem::path folder = tests::MakeFolder();
     tests::HubPlay play{folder};
     tests::Child child{play.driver};
@@ -169,13 +165,13 @@ TEST_P(Lessons, AreUnderstoodAndLeaveTheScreenFree) {
     if (engine::Scenes::Current() == "Map") {  // where its button leads
         return;
     }
-    if (Get<UIManager>().IsAnyPopupOpen()) {  // the shop, which it has taught
+    if (FindInScene<UIManager>().IsAnyPopupOpen()) {  // the shop, which it has taught
         engine::BackPressed().Raise();
         play.driver.Run(2);
     }
-    EXPECT_FALSE(Get<WorldFade>().IsVisible());
-    EXPECT_FALSE(Get<CameraMove>().isLocked);
-    EXPECT_EQ(Get<UIManager>().GetUIState(), Shared::UIState::Visible);
+    EXPECT_FALSE(FindInScene<WorldFade>().IsVisible());
+    EXPECT_FALSE(FindInScene<CameraMove>().isLocked);
+    EXPECT_EQ(FindInScene<UIManager>().GetUIState(), Shared::UIState::Visible);
 }
 
 INSTANTIATE_TEST_SUITE_P(Hub, Lessons, testing::ValuesIn(LESSONS),

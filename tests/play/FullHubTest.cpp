@@ -92,9 +92,7 @@ struct FullHub : testing::TestWithParam<HubAreaType> {
         }
     }
 
-    static HubArea::PombitsManager& Manager() {
-        return *engine::World::Instance().SceneRoot().GetInChildren<HubArea::PombitsManager>();
-    }
+    static HubArea::PombitsManager& Manager() { return tests::FindInScene<HubArea::PombitsManager>(); }
     Enums::PombitType LastKind() const { return HubPlay::SavedPets(GetParam()).AreaPombits().back(); }
 
     void MergeTwoBabies() {

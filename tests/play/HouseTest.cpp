@@ -50,8 +50,7 @@ void OpenCapsules(HubPlay& play, uint64_t life) {
     }
     EXPECT_EQ(tests::CountBelongings(), GIVEN);
     play.Enter();
-    const auto& house =
-        *engine::World::Instance().SceneRoot().GetInChildren<HubArea::House::HouseController>();
+    const auto& house = tests::FindInScene<HubArea::House::HouseController>();
     for (int taps = engine::Random::Below(20); taps >= 0; --taps) {
         const auto& spot = Utils::GetRandomItem(house.CapsuleSpots());
         play.driver.Press(engine::Vec2(engine::Camera::Main()->WorldToScreen(spot->GetCapsulePosition())));
@@ -75,7 +74,7 @@ struct HouseTest : testing::Test {
     ~HouseTest() override { std::filesystem::remove_all(folder); }
 
     static HubArea::House::HouseController& House() {
-        return *engine::World::Instance().SceneRoot().GetInChildren<HubArea::House::HouseController>();
+        return tests::FindInScene<HubArea::House::HouseController>();
     }
 };
 

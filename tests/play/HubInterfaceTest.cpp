@@ -50,7 +50,7 @@ struct HubInterfaceTest : testing::Test {
         // Energy is sold as well, unlike in the game as it is delivered.
         UI().Popups().FindPopup<Shared::AdPopupBase>(UIElement::EnergyAdPopup)->EnableFallback({.price = 50});
     }
-    static UIManager& UI() { return *engine::World::Instance().SceneRoot().GetInChildren<UIManager>(); }
+    static UIManager& UI() { return tests::FindInScene<UIManager>(); }
 
     void ExpectNothingLeftOpen(const std::string& after) {
         play.driver.Run(1);
@@ -63,13 +63,12 @@ struct HubInterfaceTest : testing::Test {
     void ExpectPetsCanBeDragged() {
         constexpr engine::Vec2 WAY{160, 0};
         HubArea::CharControllerBase& pet = *play.Pets().front();
-        engine::World::Instance().SceneRoot().GetInChildren<CameraMove>()->MoveCameraToX(
-            pet.GetTransform().Position().x);
+        tests::FindInScene<CameraMove>().MoveCameraToX(pet.GetTransform().Position().x);
         play.driver.Run(2);
         const engine::Vec2 start = play.PlaceOf(pet);
         play.driver.Press(start);
         play.driver.MoveTo(start + WAY, 0.3f);
-        EXPECT_TRUE(engine::World::Instance().SceneRoot().GetInChildren<InputManager>()->IsDragging());
+        EXPECT_TRUE(tests::FindInScene<InputManager>().IsDragging());
         play.driver.Release();
     }
 
@@ -165,8 +164,7 @@ TEST_F(HubInterfaceTest, APopupFromJustBeforeACelebrationCanBeClosedAfterIt) {
     play.SavedPets().AddBlob(Enums::PombitType::Bibi);
     play.SavedPets().AddBlob(Enums::PombitType::Bibi);
     Enter();
-    engine::World::Instance().SceneRoot().GetInChildren<InputManager>()->CharDrag().CharDraggedOnChar.Raise(
-        *play.Pets()[1], *play.Pets()[2]);
+    tests::FindInScene<InputManager>().CharDrag().CharDraggedOnChar.Raise(*play.Pets()[1], *play.Pets()[2]);
     play.driver.Tap("ShopButton");
     play.driver.Run(8);
     play.driver.Tap("ShopPopup/CloseButton");
@@ -205,7 +203,7 @@ struct WildHubInterfaceTest : HubInterfaceTest, testing::WithParamInterface<bool
         UI().Popups().CloseAllPopups(true);
         const auto isFree = [] {
             return UI().GetUIState() == Shared::UIState::Visible && UI().Bars().AreBarsEnabled() &&
-                   !engine::World::Instance().SceneRoot().GetInChildren<Hint>()->IsRunning();
+                   !tests::FindInScene<Hint>().IsRunning();
         };
         EXPECT_TRUE(tests::Child(play.driver).PlayUntil(isFree, 60));
     }
@@ -273,7 +271,7 @@ TEST_P(WildHubInterfaceTest, NeverGetsStuck) {
         } else if (GetParam() && engine::Random::Below(30) == 0) {  // lessons wait for a calm moment
             UI().Popups().CloseAllPopups(true);
             play.driver.Run(12);
-            const Hint& hand = *engine::World::Instance().SceneRoot().GetInChildren<Hint>();
+            const Hint& hand = tests::FindInScene<Hint>();
             hands += hand.IsRunning();
             // Whoever never does what a lesson asks for sees nothing else.
             tests::Child(play.driver).PlayUntil([&] { return !hand.IsRunning(); }, 20);
@@ -338,7 +336,7 @@ TEST_F(HubInterfaceTest, WithoutEnergyTheClawButtonOffersSomeAndThenShowsAToy) {
     saved.TutorialData().SetTutorialAsUnComplete(HubTutorials::RecurrentToyEnergyTutorial);
     saved.HubData().toys.UnlockToy(Enums::ToyType::Cactus);
     Enter();
-    const auto& hand = *engine::World::Instance().SceneRoot().GetInChildren<Hint>();
+    const auto& hand = tests::FindInScene<Hint>();
     play.driver.Tap("ClawButton");
     play.driver.Run(1);
     EXPECT_TRUE(UI().Popups().IsPopupOpened(UIElement::EnergyAdPopup));

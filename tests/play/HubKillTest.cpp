@@ -18,6 +18,7 @@ namespace {
 using engine::Random::Between;
 using Enums::FoodType;
 using SavedData::SavedDataManager;
+using tests::FindInScene;
 using tests::HubPlay;
 using Utils::GetRandomItem;
 
@@ -33,11 +34,6 @@ constexpr int PET_PRICE = 10;
 constexpr int FOOD_PRICE = 5;  // of apples and donuts; each gives half a unit of energy
 constexpr float ENERGY_PRICE = 10;
 constexpr int MATERIALS = 160;  // the price of all places before the house
-
-template <class T>
-T& FindInScene() {
-    return *engine::World::Instance().SceneRoot().GetInChildren<T>();
-}
 
 Worth Count() {
     tests::Belongings all = tests::CountBelongings();

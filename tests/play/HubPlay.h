@@ -2,20 +2,16 @@
 
 #include <gtest/gtest.h>
 
-#include <cstdlib>
-
 #include "engine/base/Log.h"
-#include "engine/content/Scenes.h"
-#include "engine/objects/World.h"
 #include "game/HubArea/Chars/PombitsManager.h"
 #include "game/HubArea/Tutorials/HubTutorialsData.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SavedData/TutorialsSavedDataManager.h"
-#include "game/Shared/LoadingScreen/TransitionController.h"
 #include "tests/play/Lives.h"
-#include "tools/playthrough/Driver.h"
+#include "tests/play/PresentScene.h"
+#include "tests/play/Setting.h"
 
 namespace tests {
 
@@ -27,10 +23,7 @@ public:
         : driver{{.dataFolder = dataFolder, .seed = seed, .size = size}} {}
 
     /// Another run of chance with a number in SEED.
-    static uint64_t Seed() {
-        const char* seed = std::getenv("SEED");
-        return seed ? std::strtoull(seed, nullptr, 10) : 1;
-    }
+    static uint64_t Seed() { return static_cast<uint64_t>(Setting("SEED", 1)); }
 
     /// See Lives.h.
     static void PlayLives(uint64_t count, const std::function<void(HubPlay& play, uint64_t life)>& playLife) {
@@ -61,23 +54,23 @@ public:
     }
 
     void Enter(Enums::HubAreaType area = Enums::HubAreaType::Home) {
-        WaitFor("Intro");
+        WaitForScene(driver, "Intro");
         SavedData::SavedDataManager::Instance().PlayerData().SetCurrentArea(area);
         if (!hasTutorials) {
             SkipTutorials(area);
         }
         driver.Tap("PlayButton");
-        WaitFor(engine::NameOf(area));
+        WaitForScene(driver, engine::NameOf(area));
     }
     /// The player has been elsewhere.
     void EnterAgain() {
         engine::Scenes::Load("Home");
         driver.Run(1);
-        WaitFor("Home");
+        WaitForScene(driver, "Home");
     }
 
     static const std::vector<HubArea::CharControllerBase*>& Pets() {
-        return engine::World::Instance().SceneRoot().GetInChildren<HubArea::PombitsManager>()->Pombits();
+        return FindInScene<HubArea::PombitsManager>().Pombits();
     }
 
     static engine::Vec2 PlaceOf(const HubArea::CharControllerBase& pet) {
@@ -97,14 +90,6 @@ private:
                            &tutorials->mergeCharactersTutorials, &tutorials->capsuleOpenTutorials}) {
             list->clear();
         }
-    }
-
-    void WaitFor(const std::string& scene) {
-        const auto isOpen = [&] {
-            return engine::Scenes::Current() == scene &&
-                   !Shared::TransitionController::Instance().IsOverlayVisible();
-        };
-        driver.WaitFor(scene, isOpen, 20);
     }
 
     engine::AssetRef<HubArea::HubTutorialsData> tutorials;  // as the scene will find it

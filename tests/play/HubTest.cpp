@@ -218,8 +218,8 @@ TEST_F(HubTest, PetsThatAreNotShownWaitTheirTurn) {
         }
     }
     play.Enter();
-    auto& manager = *engine::World::Instance().SceneRoot().GetInChildren<PombitsManager>();
-    auto& camera = *engine::World::Instance().SceneRoot().GetInChildren<CameraMove>();
+    auto& manager = tests::FindInScene<PombitsManager>();
+    auto& camera = tests::FindInScene<CameraMove>();
     EXPECT_EQ(manager.Pombits().size(), 30);
     for (const float x : {-20, 20, -20, 20}) {
         camera.MoveCameraToX(x);

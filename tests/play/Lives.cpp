@@ -10,6 +10,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "tests/Folder.h"
+#include "tests/play/Setting.h"
 #include "tools/playthrough/Driver.h"
 
 namespace tests {
@@ -46,8 +47,7 @@ void DieWithin(Playthrough::Driver& driver, float seconds) {
 }
 
 uint64_t WantedKills(uint64_t otherwise) {
-    const char* wanted = std::getenv("KILLS");
-    return wanted ? std::strtoull(wanted, nullptr, 10) : otherwise;
+    return static_cast<uint64_t>(Setting("KILLS", static_cast<double>(otherwise)));
 }
 
 }  // namespace tests

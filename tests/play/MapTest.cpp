@@ -107,8 +107,7 @@ TEST_F(MapTest, OnlyATapLeadsIntoAnAreaAndALostFingerLeavesNoneDead) {
 
 TEST_F(MapTest, StandsStillUnderAFingerAtTheLastAreaOfAWideScreen) {
     engine::Screen::SetSize({2400, 1080});
-    engine::World::Instance().SceneRoot().GetInChildren<Map::MapManager>()->MoveCameraToArea(
-        HubAreaType::Japan, true);
+    tests::FindInScene<Map::MapManager>().MoveCameraToArea(HubAreaType::Japan, true);
     play.driver.Run(1);
     const engine::Vec2 place = PlaceOf("MapJapan");
     play.driver.Press(engine::Vec2(1200, 990));

@@ -8,7 +8,6 @@
 #include "game/HubArea/UI/ClawButton.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/HubDataManagerBase.h"
-#include "game/Shared/Scenes/SceneHandlerBase.h"
 #include "game/Utils/CollectionExtensions.h"
 #include "tests/play/ToysPlay.h"
 
@@ -138,12 +137,7 @@ TEST_F(MergesTest, TheFirstOfAKindIsCelebratedLaterWhenThePlayerLeavesAtOnce) {
     Enter(HubAreaType::Home, {});
     Merge(Enums::PombitType::Momo);
     for (const Enums::Scene scene : {Enums::Scene::Map, Enums::Scene::Home}) {
-        Get<Shared::SceneHandlerBase>().GetSceneLoader().LoadScene(scene, false);
-        const auto isOpen = [&] {
-            return engine::Scenes::Current() == engine::NameOf(scene) &&
-                   !Shared::TransitionController::Instance().IsOverlayVisible();
-        };
-        play.driver.WaitFor(engine::NameOf(scene), isOpen, 20);
+        tests::GoTo(play.driver, scene);
         ASSERT_EQ(HubPlay::SavedPets().Blobs().Get(Enums::PombitType::Bibi), 1);
     }
     const auto isCelebrated = [] { return Playthrough::Driver::Find("UnlockedObjectPopup")->IsActive(); };

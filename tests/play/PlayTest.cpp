@@ -12,11 +12,12 @@
 #include "game/AssetBundles/AssetBundleSceneMapper.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
-#include "game/Shared/LoadingScreen/TransitionController.h"
-#include "game/Shared/Scenes/SceneHandlerBase.h"
 #include "game/Sound/SoundManager.h"
 #include "tests/Folder.h"
-#include "tools/playthrough/Driver.h"
+#include "tests/play/PresentScene.h"
+
+using tests::LeaveFor;
+using tests::WaitForScene;
 
 namespace {
 
@@ -25,15 +26,6 @@ struct PlayTest : testing::Test {
     ~PlayTest() override {
         driver.Quit();
         std::filesystem::remove_all(home);
-    }
-
-    /// Until the scene runs and no loading screen covers it.
-    void WaitForScene(const std::string& name) {
-        const auto isOpen = [&] {
-            return engine::Scenes::Current() == name &&
-                   !Shared::TransitionController::Instance().IsOverlayVisible();
-        };
-        driver.WaitFor(name, isOpen, 20);
     }
 
     const std::filesystem::path home = tests::MakeFolder();
@@ -71,11 +63,11 @@ struct LatePacks : Varnholt::AssetPacks {
 }  // namespace
 
 TEST_F(PlayTest, PetsAreSeenInEveryScene) {
-    WaitForScene("Intro");
+    WaitForScene(driver, "Intro");
     ExpectPetsToBeSeen();
     SavedData::SavedDataManager::Instance().CharsData().AddBlob(Enums::PombitType::Momo);
     driver.Tap("PlayButton");
-    WaitForScene("Home");
+    WaitForScene(driver, "Home");
     ExpectPetsToBeSeen();
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
@@ -83,21 +75,21 @@ TEST_F(PlayTest, PetsAreSeenInEveryScene) {
 TEST_F(PlayTest, AnAreaThatDoesNotExistOpensHome) {
     driver.Run(0.1f);
     Varnholt::SavedData::SetInt("LastSavedArea", 99);
-    WaitForScene("Intro");
+    WaitForScene(driver, "Intro");
     driver.Tap("PlayButton");
-    WaitForScene("Home");
+    WaitForScene(driver, "Home");
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 
 TEST_F(PlayTest, ABundleThatIsMissingIsAskedForUntilItComes) {
-    WaitForScene("Intro");
+    WaitForScene(driver, "Intro");
     const auto map =
         engine::Assets::Open<AssetBundles::AssetBundleSceneMapper>("data/AssetBundleSceneMapper");
     map->usedBundles.Set(Enums::Scene::Home, {AssetBundles::AssetBundleType::claw_game_soundtracks});
     static LatePacks packs;
     Varnholt::AssetPacks::SetImplementation(packs);
     driver.Tap("PlayButton");
-    WaitForScene("Home");
+    WaitForScene(driver, "Home");
     EXPECT_EQ(packs.requests, 2);
     EXPECT_EQ(engine::LoggedErrors(), 1);
 }
@@ -105,17 +97,13 @@ TEST_F(PlayTest, ABundleThatIsMissingIsAskedForUntilItComes) {
 TEST_F(PlayTest, TheCurtainIsHeardWhenAllElseHasFadedUnlessSoundsAreOff) {
     constexpr float FADE_TIME = 1.05f;
     constexpr float SILENCE = 0.001f;
-    WaitForScene("Intro");
+    WaitForScene(driver, "Intro");
     for (const bool isOn : {true, false}) {
         Sound::SoundManager::Instance().ToggleSfxVolume(isOn);
-        engine::World::Instance()
-            .SceneRoot()
-            .GetInChildren<Shared::SceneHandlerBase>()
-            ->GetSceneLoader()
-            .LoadScene(isOn ? Enums::Scene::Home : Enums::Scene::Intro, false);
+        LeaveFor(isOn ? Enums::Scene::Home : Enums::Scene::Intro);
         driver.Run(FADE_TIME);
         EXPECT_EQ(*std::ranges::max_element(engine::Sound::LastFrame()) > SILENCE, isOn);
-        WaitForScene(isOn ? "Home" : "Intro");
+        WaitForScene(driver, isOn ? "Home" : "Intro");
     }
 }
 
@@ -127,11 +115,8 @@ TEST(TestAds, AForcedOneHoldsTheNextSceneBackUntilItEndsOrNobodyWaitsAnyMore) {
     driver.Run(6);
     for (const bool isClosed : {true, false}) {
         const std::string before = engine::Scenes::Current();
-        engine::World::Instance()
-            .SceneRoot()
-            .GetInChildren<Shared::SceneHandlerBase>()
-            ->GetSceneLoader()
-            .LoadScene(isClosed ? Enums::Scene::Home : Enums::Scene::Map, true);
+        const Enums::Scene next = isClosed ? Enums::Scene::Home : Enums::Scene::Map;
+        LeaveFor(next, true);
         driver.WaitFor(
             "the ad", [] { return Playthrough::Driver::Find("TestAd") != nullptr; }, 10);
         driver.Run(isClosed ? 5 : 59);
@@ -139,11 +124,7 @@ TEST(TestAds, AForcedOneHoldsTheNextSceneBackUntilItEndsOrNobodyWaitsAnyMore) {
         if (isClosed) {
             driver.EndAd(false);
         }
-        const auto isNext = [&] {
-            return engine::Scenes::Current() != before &&
-                   !Shared::TransitionController::Instance().IsOverlayVisible();
-        };
-        driver.WaitFor("the next scene", isNext, 20);
+        WaitForScene(driver, engine::NameOf(next));
         EXPECT_FALSE(Playthrough::Driver::Find("TestAd"));
         driver.Run(3);
     }

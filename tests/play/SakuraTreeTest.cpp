@@ -10,7 +10,7 @@ TEST_F(SakuraTreeTest, PetsRestInItUntilTheyAreTakenOut) {
     play.SavedPets(HubAreaType::Japan).AddBlob(PombitType::Mochimo);
     play.SavedPets(HubAreaType::Japan).AddAdult(PombitType::Mochimo);
     Enter(HubAreaType::Japan, {});
-    Toys::SakuraTree& tree = Get<Toys::SakuraTree>();
+    Toys::SakuraTree& tree = tests::FindInScene<Toys::SakuraTree>();
     LookAt(tree);
     for (const CharType form : {CharType::Blob, CharType::Adult, CharType::Blob}) {
         CharControllerBase& pet = Pet(form);

@@ -9,9 +9,8 @@
 #include "engine/content/Scenes.h"
 #include "engine/files/ContentFiles.h"
 #include "engine/input/Touches.h"
-#include "game/Shared/LoadingScreen/TransitionController.h"
 #include "tests/Folder.h"
-#include "tools/playthrough/Driver.h"
+#include "tests/play/PresentScene.h"
 
 namespace {
 
@@ -31,10 +30,6 @@ void HoldAssets(std::vector<std::shared_ptr<engine::Asset>>& held) {
     }
 }
 
-bool IsOpen(const std::string& scene) {
-    return engine::Scenes::Current() == scene && !Shared::TransitionController::Instance().IsOverlayVisible();
-}
-
 }  // namespace
 
 // An impatient player goes to and fro between the title and Home and asks for everything more than once.
@@ -43,8 +38,7 @@ TEST(SceneChanges, LoadOnceForManyRequestsAndLeaveNothingBehind) {
     constexpr int WARM_UP = 20;
     const auto home = tests::MakeFolder();
     Playthrough::Driver driver{{.dataFolder = home}};
-    driver.WaitFor(
-        "the title", [] { return IsOpen("Intro"); }, 20);
+    tests::WaitForScene(driver, "Intro");
 
     std::vector<std::shared_ptr<engine::Asset>> held;
     engine::Tracked counter;
@@ -60,15 +54,14 @@ TEST(SceneChanges, LoadOnceForManyRequestsAndLeaveNothingBehind) {
         if (change % 2 == 1) {
             driver.Tap("PlayButton");
             driver.Tap("PlayButton");
-            driver.WaitFor(
-                "Home", [] { return IsOpen("Home"); }, 20);
+            tests::WaitForScene(driver, "Home");
         } else {
             // The key is still hammered when the title is there, which it would close.
             const auto isTitleOpen = [] {
-                if (!IsOpen("Intro")) {
+                if (!tests::IsSceneOpen("Intro")) {
                     engine::BackPressed().Raise();
                 }
-                return IsOpen("Intro");
+                return tests::IsSceneOpen("Intro");
             };
             driver.WaitFor("the title", isTitleOpen, 20);
         }

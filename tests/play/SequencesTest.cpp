@@ -16,14 +16,10 @@
 
 using namespace HubArea;
 using SavedData::SavedDataManager;
+using tests::FindInScene;
 using tests::HubPlay;
 
 namespace {
-
-template <class T>
-T& FindInScene() {
-    return *engine::World::Instance().SceneRoot().GetInChildren<T>();
-}
 
 bool IsActive(const std::string& name) {
     const engine::Object* object = Playthrough::Driver::Find(name);

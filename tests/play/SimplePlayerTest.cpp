@@ -8,6 +8,7 @@
 #include "tests/Folder.h"
 #include "tests/play/Analyst.h"
 #include "tests/play/Arrival.h"
+#include "tests/play/Setting.h"
 #include "tests/play/SimplePlayer.h"
 #include "tools/playthrough/Recorder.h"
 
@@ -15,11 +16,7 @@ namespace {
 
 using Enums::HubAreaType;
 using tests::HubPlay;
-
-double Setting(const char* name, double otherwise) {
-    const char* value = std::getenv(name);
-    return value ? std::strtod(value, nullptr) : otherwise;
-}
+using tests::Setting;
 
 /// Each of the first steps once, and nothing twice that happens once in a life.
 void ExpectToldOnce(const std::map<std::string, int>& events) {

@@ -6,7 +6,6 @@
 #include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
-#include "game/Shared/Scenes/SceneHandlerBase.h"
 #include "game/Utils/TempDataManager.h"
 #include "tests/play/Belongings.h"
 #include "tests/play/HubPlay.h"
@@ -15,7 +14,10 @@ namespace Controller = Varnholt::GameSnapshotController;
 using Enums::PombitType;
 using Enums::Scene;
 using SavedData::SavedDataManager;
+using tests::FindInScene;
+using tests::GoTo;
 using tests::HubPlay;
+using tests::LeaveFor;
 using Varnholt::SnapshotStorageType;
 
 namespace {
@@ -70,24 +72,6 @@ void ExchangeGames(HubPlay& play, uint64_t life) {
 
 // ---- Where much is under way
 
-template <class T>
-T& FindInScene() {
-    return *engine::World::Instance().SceneRoot().GetInChildren<T>();
-}
-
-void LeaveFor(Scene scene) {
-    FindInScene<Shared::SceneHandlerBase>().GetSceneLoader().LoadScene(scene, false);
-}
-
-void GoTo(HubPlay& play, Scene scene) {
-    LeaveFor(scene);
-    const auto isThere = [=] {
-        return engine::Scenes::Current() == engine::NameOf(scene) &&
-               !Shared::TransitionController::Instance().IsOverlayVisible();
-    };
-    play.driver.WaitFor(engine::NameOf(scene), isThere, 20);
-}
-
 void PlayAndHatch(HubPlay& play) {
     play.Enter();
     HubArea::CharControllerBase& pet = *HubPlay::Pets().front();
@@ -116,7 +100,7 @@ void Learn(HubPlay& play) {
 }
 
 void Grab(HubPlay& play) {
-    GoTo(play, Scene::ClawMinigame);
+    GoTo(play.driver, Scene::ClawMinigame);
     play.driver.Run(4);
     play.driver.Tap("GrabButton");
     play.driver.Run(1.5f);
@@ -126,7 +110,7 @@ void DressUp(HubPlay& play) {
     play.Enter();
     Utils::TempDataManager::Instance().selectedActivityCharacter = {PombitType::Momo, Enums::CharType::Blob,
                                                                     ""};
-    GoTo(play, Scene::DressUp);
+    GoTo(play.driver, Scene::DressUp);
     play.driver.Run(1);
     play.driver.Tap("HatTab");
     play.driver.Run(0.3f);
@@ -134,7 +118,7 @@ void DressUp(HubPlay& play) {
 
 void LookAtMap(HubPlay& play) {
     play.Enter();
-    GoTo(play, Scene::Map);
+    GoTo(play.driver, Scene::Map);
 }
 
 void Leave(HubPlay& play) {

@@ -31,12 +31,7 @@ struct ToysPlay : testing::Test {
         play.driver.Run(1);
     }
 
-    /// Of the scene.
-    template <class Component>
-    static Component& Get() {
-        return *engine::World::Instance().SceneRoot().GetInChildren<Component>();
-    }
-    static HubArea::Toys::ToysManager& Toys() { return Get<HubArea::Toys::ToysManager>(); }
+    static HubArea::Toys::ToysManager& Toys() { return FindInScene<HubArea::Toys::ToysManager>(); }
     static HubArea::Toys::ToyBase& Toy(int index = 0) {
         return *Toys().OccupiableObjects()[static_cast<size_t>(index)];
     }
@@ -48,7 +43,7 @@ struct ToysPlay : testing::Test {
     }
 
     void LookAt(const HubArea::TouchableObjectBase& object) {
-        Get<HubArea::CameraMove>().MoveCameraToX(object.GetTransform().Position().x);
+        FindInScene<HubArea::CameraMove>().MoveCameraToX(object.GetTransform().Position().x);
         play.driver.Run(2);
     }
     void Tap(const HubArea::TouchableObjectBase& object) {

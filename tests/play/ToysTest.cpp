@@ -2,7 +2,6 @@
 #include "engine/sound/AudioSource.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
-#include "game/Shared/Scenes/SceneHandlerBase.h"
 #include "game/Utils/TempDataManager.h"
 #include "tests/play/ToysPlay.h"
 
@@ -143,7 +142,7 @@ TEST_F(ToysTest, TheAreasMusicStepsBackForAMusicToyAndComesBack) {
     DropOnToy(Pet(CharType::Adult), Toy());
     Tap(Toy());
     EXPECT_LT(engine::Sound::Level(engine::MixerGroup::Music), full);
-    Get<Shared::SceneHandlerBase>().GetSceneLoader().LoadScene(Enums::Scene::Intro, false);
+    tests::LeaveFor(Enums::Scene::Intro);
     play.driver.WaitFor(
         "the title", [] { return engine::Scenes::Current() == "Intro"; }, 10);
     EXPECT_EQ(engine::Sound::Level(engine::MixerGroup::Music), full);

@@ -25,6 +25,7 @@
 #include "tests/Folder.h"
 #include "tests/play/Films.h"
 #include "tests/play/HubPlay.h"
+#include "tests/play/Setting.h"
 
 namespace {
 
@@ -325,8 +326,7 @@ private:
 class WildChildTest : public testing::TestWithParam<HubAreaType> {};
 
 double SecondsToPlay() {
-    const char* minutes = std::getenv("WILD_CHILD_MINUTES");
-    return 60 * (minutes ? std::strtod(minutes, nullptr) : 1);
+    return 60 * tests::Setting("WILD_CHILD_MINUTES", 1);
 }
 
 }  // namespace

@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <cstdlib>
 #include <map>
 
 #include "engine/app/Screen.h"
@@ -16,6 +15,7 @@
 #include "game/Utils/CollectionExtensions.h"
 #include "tests/Folder.h"
 #include "tests/play/HubPlay.h"
+#include "tests/play/Setting.h"
 
 using namespace HubArea;
 
@@ -24,12 +24,8 @@ namespace {
 using engine::Vec2;
 using engine::Random::Below;
 using engine::Random::Between;
+using tests::FindInScene;
 using tests::HubPlay;
-
-template <class Component>
-Component& Get() {
-    return *engine::World::Instance().SceneRoot().GetInChildren<Component>();
-}
 
 /// Looks at all pets and at what they play in, again and again. A thing may look odd for a moment, while it
 /// goes over into another state, but never for long.
@@ -37,7 +33,7 @@ class Inspector {
 public:
     void Look() {
         complaints.clear();
-        const bool isDragging = Get<InputManager>().IsDragging();
+        const bool isDragging = FindInScene<InputManager>().IsDragging();
         for (const CharControllerBase* pet : HubPlay::Pets()) {
             if (pet->CurrentState() == CharState::Idle && pet->IsCharacterFree()) {
                 LookAtRestingPet(*pet);
@@ -47,10 +43,10 @@ public:
                 }
             }
         }
-        for (const auto& toy : Get<Toys::ToysManager>().OccupiableObjects()) {
+        for (const auto& toy : FindInScene<Toys::ToysManager>().OccupiableObjects()) {
             LookAtObject(*toy, isDragging);
         }
-        for (const auto& each : Get<HubObjectsManager>().OccupiableObjects()) {
+        for (const auto& each : FindInScene<HubObjectsManager>().OccupiableObjects()) {
             LookAtObject(*each, isDragging);
         }
         Complain();
@@ -137,11 +133,11 @@ protected:
 
     void PlayFor(double seconds) {
         for (const double end = engine::Time::Now() + seconds; engine::Time::Now() < end;) {
-            if (Get<UIManager>().IsAnyPopupOpen()) {
-                Get<UIManager>().Popups().CloseAllPopups(true);
+            if (FindInScene<UIManager>().IsAnyPopupOpen()) {
+                FindInScene<UIManager>().Popups().CloseAllPopups(true);
             }
             if (Below(8) == 0) {
-                Get<CameraMove>().MoveCameraToX(Between(-20, 20));
+                FindInScene<CameraMove>().MoveCameraToX(Between(-20, 20));
                 Pass(1);
             }
             TouchSomething();
@@ -156,11 +152,11 @@ private:
 
     /// Pets most of all.
     static const TouchableObjectBase& AnyThing() {
-        const auto& food = Get<HubObjectsManager>().GetFeedingStation();
+        const auto& food = FindInScene<HubObjectsManager>().GetFeedingStation();
         switch (Below(8)) {
             case 0:
             case 1:
-                return *Utils::GetRandomItem(Get<Toys::ToysManager>().OccupiableObjects());
+                return *Utils::GetRandomItem(FindInScene<Toys::ToysManager>().OccupiableObjects());
             case 2:
                 return *Utils::GetRandomItem(food.FoodItems());
             case 3:
@@ -221,9 +217,8 @@ private:
 
 // Longer with more minutes in WILD_CHILD_MINUTES, and another play with a number in SEED.
 TEST_P(WildPetsTest, StayInOrderWhateverTheFingerDoes) {
-    const char* minutes = std::getenv("WILD_CHILD_MINUTES");
     Enter();
-    PlayFor(60 * (minutes ? std::strtod(minutes, nullptr) : 3));
+    PlayFor(60 * tests::Setting("WILD_CHILD_MINUTES", 3));
 }
 
 INSTANTIATE_TEST_SUITE_P(InEveryArea, WildPetsTest,

@@ -2,7 +2,6 @@
 
 #include <filesystem>
 #include <fstream>
-#include <iterator>
 #include <stdexcept>
 
 #include <fmt/format.h>
@@ -60,11 +59,12 @@ void JoinTestAds() {
 void ChangeSettings(const std::string& file, const std::filesystem::path& home) {
     const std::filesystem::path original = std::filesystem::absolute(engine::ContentFiles::Folder());
     const std::filesystem::path changed = home / "content";
-    std::ifstream stream(file);
-    const engine::Json changes = engine::ParseJson(
-        std::string(std::istreambuf_iterator<char>(stream), std::istreambuf_iterator<char>()));
+    const std::optional<std::string> changes = engine::DataFiles::Read(file);
+    if (!changes) {
+        throw std::runtime_error("there are no settings " + file);
+    }
     engine::Json settings = engine::ReadContentFile("settings.json");
-    settings.merge_patch(changes);
+    settings.merge_patch(engine::ParseJson(*changes));
     std::filesystem::remove_all(changed);
     std::filesystem::create_directories(changed);
     for (const auto& each : std::filesystem::directory_iterator(original)) {

@@ -2,34 +2,24 @@
 
 #include <algorithm>
 
+#include "engine/text/Letters.h"
+
 namespace Varnholt::LongTexts {
 
-namespace {
-
-bool BeginsLetter(char byte) {
-    return (static_cast<unsigned char>(byte) & 0xC0) != 0x80;
-}
-
-}  // namespace
-
 std::string Shorten(const std::string& text) {
-    constexpr int MOST_LETTERS = 100;
+    constexpr size_t MOST_LETTERS = 100;
     const size_t lineEnd = text.find('\n');
     const size_t end = lineEnd == 0 ? text.size() : std::min(lineEnd, text.size());
-    int letters = 0;
-    for (size_t i = 0; i < end; ++i) {
-        if (BeginsLetter(text[i]) && ++letters > MOST_LETTERS) {
-            return text.substr(0, i) + "...";
-        }
-    }
-    return text.substr(0, end) + (letters == MOST_LETTERS ? "..." : "");
+    const std::string line = text.substr(0, end);
+    const bool isShort = engine::FirstLetters(line, MOST_LETTERS - 1) == line;
+    return isShort ? line : engine::FirstLetters(line, MOST_LETTERS) + "...";
 }
 
 std::string BreakWords(const std::string& text, int mostLetters) {
     std::string broken;
     int letters = 0;
     for (const char each : text) {
-        letters = each == ' ' || each == '\n' ? 0 : letters + BeginsLetter(each);
+        letters = each == ' ' || each == '\n' ? 0 : letters + engine::BeginsLetter(each);
         if (letters > mostLetters) {
             broken += '\n';
             letters = 1;

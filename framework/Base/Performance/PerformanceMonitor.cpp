@@ -7,6 +7,7 @@
 #include "engine/draw/Texture.h"
 #include "engine/input/Touches.h"
 #include "engine/interface/Canvas.h"
+#include "engine/objects/KeepFirst.h"
 #include "framework/Base/TimeUtils.h"
 
 namespace Varnholt {
@@ -20,12 +21,9 @@ constexpr Pixel FILLED{0, 255, 0, 255};
 }  // namespace
 
 void PerformanceMonitor::OnCreated() {
-    if (instance) {
-        Owner().DestroyNow();
+    if (!engine::KeepFirst(*this)) {
         return;
     }
-    instance = this;
-    Owner().KeepAcrossScenes();
     const int height = 2 * maxMsCount;
     std::vector<uint8_t> empty;
     for (int i = 0; i < maxMsCount * height; ++i) {

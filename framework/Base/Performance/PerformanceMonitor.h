@@ -39,8 +39,6 @@ private:
     std::vector<uint8_t> column;  // its pixels, from above
     float deltaTime = 0;
     int frameCount = 0;
-
-    static inline engine::Ref<PerformanceMonitor> instance;
 };
 
 }  // namespace Varnholt

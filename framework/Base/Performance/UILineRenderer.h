@@ -22,7 +22,6 @@ public:
 
     /// How high a value stands, in interface units.
     float HeightOf(float value) const;
-    const std::vector<float>& Heights() const { return heights; }
 
     void Draw(engine::DrawList& list, const engine::Color& shade) override;
 

@@ -2,7 +2,6 @@
 
 #include <thread>
 
-#include "engine/content/Json.h"
 #include "framework/Base/SavedData.h"
 #include "framework/Base/VarnPulseListener.h"
 #include "framework/Native/Cipher.h"
@@ -22,10 +21,8 @@ namespace {
 
 struct VarnToolsTest : tests::Device {
     VarnToolsTest() {
-        engine::Json settings = engine::ParseJson(Read(content / "settings.json"));
-        settings["cipher"] = {
-            {"password", "a password"}, {"salt", "some salt"}, {"vector", "0123456789abcdef"}};
-        Write(content / "settings.json", settings.dump());
+        SetSetting("/cipher",
+                   {{"password", "a password"}, {"salt", "some salt"}, {"vector", "0123456789abcdef"}});
     }
 
     /// Begins the game with the tools in their place.
