@@ -63,7 +63,10 @@ engine::Vec2 PlaceOfAnyPet() {
             places.push_back(place);
         }
     }
-    return places.empty() ? engine::Screen::Size() / 2.0f : GetRandomItem(places);
+    if (places.size() < 2) {  // nobody to merge with: the finger looks for others
+        return engine::Screen::Size() * engine::Vec2(Between(0.1f, 0.9f), 0.4f);
+    }
+    return GetRandomItem(places);
 }
 
 /// A child with quick fingers, who grabs again where something has just been dropped.

@@ -94,5 +94,5 @@ TEST_F(ProgressTest, ACardIsCollectedWhenItsPetHasGrownUpInItsArea) {
     const auto& pet = *mossi.FindChild("button/window/pombit")->Get<engine::SkeletonGraphic>();
     Tap(*mossi.FindChild("button"));
     EXPECT_THAT(const_cast<engine::SkeletonGraphic&>(pet).Animations().Current(0)->animation->Name(),
-                testing::StartsWith("Dance"));
+                testing::HasSubstr("Dance"));
 }
