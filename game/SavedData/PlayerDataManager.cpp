@@ -39,7 +39,7 @@ PlayerDataManager::PlayerDataManager()
       lastDailyRewardDateTime(GetDateTime(LAST_DAILY_REWARD_DATE_TIME)),
       areaStatesData(GetFromPropertyJson<HubAreaStateDataCollection>(AREA_STATE_DATA)) {
     if (!FindState(HubAreaType::Home)) {
-        areaStatesData.list.push_back({HubAreaType::Home, true, false});
+        areaStatesData.list.push_back({.areaType = HubAreaType::Home, .isUnlocked = true});
     }
 }
 
@@ -108,7 +108,7 @@ void PlayerDataManager::SetAreaComplete(HubAreaType area) {
     if (HubAreaStateData* state = FindState(area)) {
         state->isCompleted = true;
     } else {
-        areaStatesData.list.push_back({area, true, true});
+        areaStatesData.list.push_back({.areaType = area, .isUnlocked = true, .isCompleted = true});
     }
     SaveAreaStateData();
 }
@@ -126,7 +126,7 @@ HubAreaStateData& PlayerDataManager::FindOrAddState(HubAreaType area) {
     if (HubAreaStateData* state = FindState(area)) {
         return *state;
     }
-    areaStatesData.list.push_back({area, false, false});
+    areaStatesData.list.push_back({.areaType = area});
     SaveAreaStateData();
     return areaStatesData.list.back();
 }

@@ -129,9 +129,16 @@ TEST(Content, EveryToyIsKnown) {
         const auto area = tests::AreaOfToy(toy.value);
         EXPECT_TRUE(area) << name << " stands in no area: write its Toys.ToyData, and name that in "
                           << "\"ToysManager.occupiableObjectsData\" of the area's content/scenes";
-        ExpectIn(name, {{"price", "data/hub/ToyDataVariantHolder", "toyPrices"},
+        const std::string prices = "data/hub/ToyDataVariantHolder";
+        const bool isFree = ReadOnce(prices).at("toyPrices").value(name, 1) == 0;
+        for (const char* variant : {"_1", "_2"}) {
+            if (!isFree) {
+                ExpectIn(name, {{"price", prices + variant, "toyPrices"}});
+            }
+        }
+        ExpectIn(name, {{"price", prices, "toyPrices"},
                         {"energy", "data/hub/EnergyAccumulationDataHolder", "toysAccumulationData"},
-                        {"picture on the map", "scenes/Map", "toyData"}});
+                        {"picture on the map, an object below its island's pivot", "scenes/Map", "toyData"}});
         if (area && !tests::IsWardrobe(toy.value)) {
             ExpectIn("pictures/talk/" + FileNameOf(name),
                      {{"place in the talk of pets", "data/talk/" + NameOf(*area) + "TalkBubbleData", "Toy"}});

@@ -138,7 +138,7 @@ std::vector<CuriousChild::Call> CuriousChild::FindCalls() {
             calls.push_back({"price", [this, place] { finger.Tap(place); }, isPaid});
         }
     };
-    for (const auto* box : FindInScene<HubArea::Toys::ToysManager>().Gifts()) {
+    for (const auto* box : FindInScene<HubArea::Toys::ToysManager>().Gifts().Closed()) {
         addSign(box->GetCenterPosition(), box->price);
     }
     for (const auto& spot : FindInScene<HubArea::House::HouseController>().CapsuleSpots()) {

@@ -245,7 +245,7 @@ bool SimplePlayer::TryUnpackDecorations() {
 bool SimplePlayer::TryBuyWithMaterials() {
     const HubArea::TouchableObjectBase* cheapest = nullptr;
     int price = Saved().PlayerData().Materials() + 1;
-    for (const HubArea::Toys::GiftBox* box : Find<HubArea::Toys::ToysManager>()->Gifts()) {
+    for (const HubArea::Toys::GiftBox* box : Find<HubArea::Toys::ToysManager>()->Gifts().Closed()) {
         if (box->price < price) {
             cheapest = box;
             price = box->price;

@@ -151,13 +151,13 @@ TEST_F(ToysTest, TheAreasMusicStepsBackForAMusicToyAndComesBack) {
 TEST_F(ToysTest, ToysAreBoughtWithMaterialsOutOfTheirBoxes) {
     Enter(HubAreaType::Home, {ToyType::Cactus});
     const auto findBox = [](ToyType type) {
-        const auto found = std::ranges::find(Toys().Gifts(), type, &Toys::GiftBox::type);
-        return found == Toys().Gifts().end() ? nullptr : *found;
+        const auto found = std::ranges::find(Toys().Gifts().Closed(), type, &Toys::GiftBox::type);
+        return found == Toys().Gifts().Closed().end() ? nullptr : *found;
     };
     Toys::GiftBox* box = findBox(ToyType::Speaker);
     ASSERT_TRUE(box);
     ASSERT_GT(box->price, 0);
-    const int total = Toys().GetLockedToysTotalCost();
+    const int total = Toys().Gifts().TotalCost();
     SavedData::PlayerDataManager& player = SavedDataManager::Instance().PlayerData();
     LookAt(*box);
 
@@ -175,7 +175,7 @@ TEST_F(ToysTest, ToysAreBoughtWithMaterialsOutOfTheirBoxes) {
     EXPECT_EQ(Toy(1).Type(), ToyType::Speaker);
     EXPECT_EQ(SavedDataManager::Instance().HubData().toys.UnlockedToys(),
               (std::vector{ToyType::Cactus, ToyType::Speaker}));
-    EXPECT_LT(Toys().GetLockedToysTotalCost(), total);
+    EXPECT_LT(Toys().Gifts().TotalCost(), total);
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 
@@ -184,7 +184,7 @@ TEST_F(ToysTest, AToyWithoutAPriceIsLeftOut) {
     engine::FieldReader("prices", "")
         .ReadField("toyPrices", engine::ParseJson(R"({ "Speaker": 10 })"), *prices);
     Enter(HubAreaType::Home, {ToyType::Cactus});
-    EXPECT_EQ(Toys().Gifts().size(), 1);
+    EXPECT_EQ(Toys().Gifts().Closed().size(), 1);
     EXPECT_EQ(Toys().OccupiableObjects().size(), 1);
     EXPECT_EQ(engine::LoggedErrors(), 3);
 }

@@ -61,15 +61,19 @@ void PowerUpPanel::SelectButton(ClawType type) {
     }
 }
 
-void PowerUpPanel::ToggleAllButtonsInteraction(bool isOn, bool isPulsating) {
+void PowerUpPanel::ToggleAllButtonsInteraction(bool isOn) {
+    for (const auto& button : powerUpButtons) {
+        button->SetInteractable(isOn && button->Amount() > 0);
+    }
+}
+
+void PowerUpPanel::PulsateButtons() {
     constexpr float DELAY_BETWEEN = 0.05f;
     constexpr float PULSATE_TIME = 0.2f;
-    for (size_t i = 0; i < powerUpButtons.size(); ++i) {
-        PowerUpButton& button = *powerUpButtons[i];
-        button.SetInteractable(isOn && button.Amount() > 0);
-        if (isPulsating) {
-            button.PlayPulsateAnimation(DELAY_BETWEEN * static_cast<float>(i), PULSATE_TIME, false);
-        }
+    float delay = 0;
+    for (const auto& button : powerUpButtons) {
+        button->PlayPulsateAnimation(delay, PULSATE_TIME, false);
+        delay += DELAY_BETWEEN;
     }
 }
 

@@ -19,7 +19,9 @@ public:
     void SetPowerUpTurnsAmount(ClawType type, int amount);
     /// The claw that is in play now.
     void SelectButton(ClawType type);
-    void ToggleAllButtonsInteraction(bool isOn, bool isPulsating);
+    void ToggleAllButtonsInteraction(bool isOn);
+    /// One after the other.
+    void PulsateButtons();
 
     /// None for a claw without one.
     PowerUpButton* FindButton(ClawType type) const;

@@ -238,7 +238,8 @@ bool UIManager::ShowRewardedPowerUpItemsPopup(ClawType type) {
 
 void UIManager::ShowPowerUpCounts() {
     powerUpPanel->UpdatePowerUpsTurnsAmount(Saved().StoreData().GetClawPowerUpData());
-    powerUpPanel->ToggleAllButtonsInteraction(true, true);
+    powerUpPanel->ToggleAllButtonsInteraction(true);
+    powerUpPanel->PulsateButtons();
 }
 
 void UIManager::HandleAdPopupReward(UIElement popupType, bool) {

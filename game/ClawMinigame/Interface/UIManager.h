@@ -84,9 +84,7 @@ public:
         powerUpPanel->SetPowerUpTurnsAmount(type, amount);
     }
     void SelectPowerUpButton(ClawType type) { powerUpPanel->SelectButton(type); }
-    void TogglePowerUpButtonsInteraction(bool isOn) {
-        powerUpPanel->ToggleAllButtonsInteraction(isOn, false);
-    }
+    void TogglePowerUpButtonsInteraction(bool isOn) { powerUpPanel->ToggleAllButtonsInteraction(isOn); }
     /// After a grab, with the turns that the basic claw has left.
     void UpdatePowerUpAdButtonState(int basicClawTurns);
     /// False when there is nothing to show for this claw; then nothing is told in the end either.

@@ -133,16 +133,16 @@ bool CharControllerBase::IsCelebrating() const {
     return GetCurrentIntention() == IntentionType::Celebration;
 }
 
-bool CharControllerBase::TryTalk(CharControllerBase& other, bool instant) {
-    return intentionsManager->TryTalk(&other, instant);
+bool CharControllerBase::TryTalk(CharControllerBase& other) {
+    return intentionsManager->TryTalk(&other, true);
 }
 
-bool CharControllerBase::TryBubbleBlowAtChar(CharControllerBase& other, bool instant) {
-    return intentionsManager->TryBubbleBlowAtChar(&other, instant);
+bool CharControllerBase::TryBubbleBlowAtChar(CharControllerBase& other) {
+    return intentionsManager->TryBubbleBlowAtChar(&other, true);
 }
 
-void CharControllerBase::TryOpenGiftBox(Toys::GiftBox& giftBox, bool instant) {
-    intentionsManager->TryOpenGiftBoxIdle(&giftBox, instant);
+void CharControllerBase::TryOpenGiftBox(Toys::GiftBox& giftBox) {
+    intentionsManager->TryOpenGiftBoxIdle(&giftBox, true);
 }
 
 void CharControllerBase::CelebrateAtSpot(Spot& spot, bool applyCustomSkin, bool isPlacedOnUniqueSpot) {

@@ -101,10 +101,10 @@ public:
     IntentionsManager& Intentions() const { return *intentionsManager; }
     bool IsCelebrating() const;
 
-    /// An instant one begins at once, where the player has dropped the pet.
-    bool TryTalk(CharControllerBase& other, bool instant);
-    bool TryBubbleBlowAtChar(CharControllerBase& other, bool instant);
-    void TryOpenGiftBox(Toys::GiftBox& giftBox, bool instant);
+    /// These begin at once, where the player has dropped the pet.
+    bool TryTalk(CharControllerBase& other);
+    bool TryBubbleBlowAtChar(CharControllerBase& other);
+    void TryOpenGiftBox(Toys::GiftBox& giftBox);
     void CelebrateAtSpot(Spot& spot, bool applyCustomSkin, bool isPlacedOnUniqueSpot);
 
     // ---- Walking

@@ -37,7 +37,7 @@ void OccupiableObjectsMediator::EndOccupiableObjectInteraction(CharControllerBas
 }
 
 const std::vector<Toys::GiftBox*>& OccupiableObjectsMediator::GiftBoxes() const {
-    return toysManager.Gifts();
+    return toysManager.Gifts().Closed();
 }
 
 }  // namespace HubArea

@@ -104,7 +104,7 @@ void HubManagerBase::OnEnabled() {
     subscriptions.Add(inputManager->CharDrag().CharDraggedOnHouse, this, &HubManagerBase::TryOpenInventory);
     subscriptions.Add(inputManager->VendingMachineHandler().TouchEnded, this, &HubManagerBase::TryOpenShop);
     subscriptions.Add(house->CapsuleSlotUnlocked, this, &HubManagerBase::OnCapsuleSlotUnlocked);
-    subscriptions.Add(toysManager->GiftBoxPaid, this, &HubManagerBase::OnGiftBoxPaid);
+    subscriptions.Add(toysManager->Gifts().Paid, this, &HubManagerBase::OnGiftBoxPaid);
     subscriptions.Add(toysManager->WardrobeInteractionStarted, this,
                       &HubManagerBase::DisableInputAndLoadDressUp);
     subscriptions.Add(inputManager->CharHandler().CapsuleTouchStarted, this,
@@ -149,7 +149,7 @@ void HubManagerBase::OnBundlesLoaded() {
 
     house->InitializeCapsuleSpots();
     hubObjectsManager->InitializeWorldObjects();
-    hubObjectsManager->UpdateVendingMachineState(true, false);
+    hubObjectsManager->UpdateVendingMachineState({.isInteractable = true});
     tutorialsManager->OnStart();
     toysManager->InitializeToys(*hubDataHolder->ToysDataVariant());
     pombitsManager->SpawnPombits(CameraStartingPosition());
@@ -350,23 +350,23 @@ void HubManagerBase::UpdateMergeProgressUI() {
 }
 
 bool HubManagerBase::CheckIfAnyHubItemsAreAvailable() {
-    return toysManager->GetLockedToysTotalCost() > 0 || house->IsAnyCapsuleSpotLocked();
+    return toysManager->Gifts().TotalCost() > 0 || house->IsAnyCapsuleSpotLocked();
 }
 
 void HubManagerBase::UpdateHubObjectsPriceTag() {
     house->UpdateCapsuleSlotsPriceTags();
-    toysManager->UpdateGiftBoxPriceTags();
+    toysManager->Gifts().UpdatePriceTags();
     SavedData::HubDataManagerBase& saved = SavedDataManager::Instance().HubData();
     if (!saved.HasEnoughMaterials()) {
-        const int price = toysManager->GetLockedToysTotalCost() + house->GetLockedSpotsTotalCost();
+        const int price = toysManager->Gifts().TotalCost() + house->GetLockedSpotsTotalCost();
         saved.SetHasEnoughMaterials(SavedDataManager::Instance().PlayerData().Materials() >= price);
     }
 }
 
 void HubManagerBase::UpdateHubWorldObjectsState(Touchable touchable) {
     house->ToggleInteractableCollider(touchable.house);
-    hubObjectsManager->UpdateVendingMachineState(touchable.vendingMachine,
-                                                 uiManager->IsAnyCapsulePurchasableInShop());
+    hubObjectsManager->UpdateVendingMachineState(
+        {.isInteractable = touchable.vendingMachine, .isActive = uiManager->IsAnyCapsulePurchasableInShop()});
 }
 
 }  // namespace HubArea

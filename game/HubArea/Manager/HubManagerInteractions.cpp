@@ -181,9 +181,9 @@ void HubManagerBase::HandleInteractionBetweenPombits(CharControllerBase& dragged
     }
     const bool likesToTalk = engine::Random::CoinToss();
     if (likesToTalk || dragged.GetCharType() == CharType::Blob) {
-        dragged.TryTalk(other, true);
+        dragged.TryTalk(other);
     } else {
-        dragged.TryBubbleBlowAtChar(other, true);
+        dragged.TryBubbleBlowAtChar(other);
     }
 }
 

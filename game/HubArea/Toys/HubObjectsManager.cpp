@@ -83,13 +83,13 @@ void HubObjectsManager::TryFillFeedingStation(const std::vector<CharControllerBa
     }
 }
 
-void HubObjectsManager::UpdateVendingMachineState(bool isInteractable, bool isActive) {
+void HubObjectsManager::UpdateVendingMachineState(VendingMachineState state) {
     const bool hasShop = SavedData::SavedDataManager::Instance().HubData().IsCoinsShopEnabled();
-    if ((isInteractable || isActive) && hasShop && !vendingMachine->Owner().IsSwitchedOn()) {
+    if ((state.isInteractable || state.isActive) && hasShop && !vendingMachine->Owner().IsSwitchedOn()) {
         vendingMachine->Init(*fxManager);
     }
-    vendingMachine->ToggleInteractableCollider(isInteractable);
-    vendingMachine->ToggleActiveIdleAnimation(isActive);
+    vendingMachine->ToggleInteractableCollider(state.isInteractable);
+    vendingMachine->ToggleActiveIdleAnimation(state.isActive);
 }
 
 void HubObjectsManager::HandleWorldObjectTouchEvent(OccupiableObject& object, engine::Vec3) {

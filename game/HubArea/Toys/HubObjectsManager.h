@@ -41,9 +41,12 @@ public:
     void TryFillFeedingStation(const std::vector<CharControllerBase*>& pets);
     FeedingStation& GetFeedingStation() const { return *feedingStation; }
 
-    /// The machine shows up as soon as the area has its shop. It is lively while there is something that the
-    /// player can buy.
-    void UpdateVendingMachineState(bool isInteractable, bool isActive);
+    struct VendingMachineState {
+        bool isInteractable = false;
+        bool isActive = false;  // lively, while there is something that the player can buy
+    };
+    /// The machine shows up as soon as the area has its shop.
+    void UpdateVendingMachineState(VendingMachineState state);
 
     FIELDS(HubObjectsManager, OccupiableObjectsManager, feedingStation, vendingMachine)
 

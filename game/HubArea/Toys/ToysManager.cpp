@@ -1,28 +1,16 @@
 #include "game/HubArea/Toys/ToysManager.h"
 
-#include <numeric>
-
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Chars/PombitsManager.h"
-#include "game/HubArea/Toys/ToysEnergy.h"
 #include "game/HubArea/Toys/WardrobeController.h"
 #include "game/SavedData/HubDataManagerBase.h"
-#include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
-#include "game/SavedData/Transfers.h"
 #include "game/Tracking/TrackingManager.h"
 #include "game/Utils/GlobalConstants.h"
 
 namespace HubArea::Toys {
 
 using SavedData::SavedDataManager;
-
-namespace {
-
-constexpr float EFFECTS_DELAY = 0.15f;
-constexpr float ENERGY_UPDATE_DELAY = 0.5f;
-
-}  // namespace
 
 // ---- Building
 
@@ -33,23 +21,22 @@ void ToysManager::Init(GridSystem& grid,
     OccupiableObjectsManager::Init(grid, energyAccumulationData, std::move(hubSounds));
     energyData = energyAccumulationData;
     fxManager = effects;
-    worldFade = fade;
     pombitsManager = pombits;
+    giftBoxes.emplace(giftBoxPrefab, effects, SoundsPack());
+    energy.emplace(GetEnergyUpdateHandler(), effects);
+    spotlight.emplace(fade);
 }
 
 void ToysManager::OnEnableManual(InputManager& inputManager) {
     OccupiableObjectsManager::OnEnableManual(inputManager);
-    subscriptions.Add(inputManager.GiftBoxHandler().TouchStarted, this,
-                      &ToysManager::HandleGiftBoxTouchEvent);
+    subscriptions.Add(inputManager.GiftBoxHandler().TouchStarted, &*giftBoxes, &GiftBoxes::OnTouched);
     subscriptions.Add(inputManager.OccupiableObjectHandler().TouchStarted, this,
                       &ToysManager::HandleToyTouchEvent);
     subscriptions.Add(inputManager.CharDrag().DragStarted, this, &ToysManager::ShowDropHints);
     subscriptions.Add(inputManager.CharDrag().DragStarted, this, &ToysManager::OnCharDragStarted);
     subscriptions.Add(inputManager.CharDrag().DragEnded, this, &ToysManager::HideDropHints);
     subscriptions.Add(inputManager.CharDrag().CharDraggedOnToy, this, &ToysManager::BeginToyInteraction);
-    subscriptions.Add(inputManager.CharDrag().CharDraggedOnGiftBox, this,
-                      &ToysManager::BeginGiftBoxInteraction);
-    subscriptions.Add(worldFade->Hidden, this, &ToysManager::OnFadeHidden);
+    subscriptions.Add(inputManager.CharDrag().CharDraggedOnGiftBox, &*giftBoxes, &GiftBoxes::OnPetDropped);
 }
 
 void ToysManager::OnDisableManual() {
@@ -63,7 +50,7 @@ void ToysManager::InitializeToys(const ToyDataVariantHolder& prices) {
         if (std::ranges::find(unlocked, type) != unlocked.end()) {
             SpawnToy(*data);
         } else if (const int* price = prices.FindPrice(type)) {
-            SpawnGiftBox(*data, *price);
+            giftBoxes->Place(*data, *price, Owner());
         } else {
             engine::LogError("The toy {} is left out: it has no price", engine::NameOf(type));
         }
@@ -91,63 +78,16 @@ void ToysManager::InitializeSpawnedToy(ToyBase& toy) {
     }
 }
 
-void ToysManager::SpawnGiftBox(const ToyData& data, int price) {
-    auto& box = giftBoxPrefab->CopyTo<GiftBox>(data.position, &Owner());
-    box.Owner().SetName(data.GetTypeName());
-    box.GetTransform().SetRotation(Utils::HUB_CAMERA_ROTATION);
-    box.Init(data.type, price, {data.pattern, data.bow, data.color});
-    giftBoxes.push_back(&box);
-}
-
 // ---- Every frame
 
 void ToysManager::UpdateManually() {
-    constexpr float FADE_DURATION = 0.75f;
-    constexpr float MIN_TRAIL_DELAY = 1.15f;
-    constexpr float MAX_TRAIL_DELAY = 2.25f;
-    const auto isDue = [](float& delay, float threshold) {
-        const bool isOver = delay >= threshold;
-        delay = isOver ? 0 : delay;
-        return isOver;
-    };
-    const bool isTick = isDue(energyUpdateDelay, ENERGY_UPDATE_DELAY);
-    const bool isTrailWave =
-        hasEnergyTrails &&
-        isDue(energyTrailSpawnDelay, engine::Random::Between(MIN_TRAIL_DELAY, MAX_TRAIL_DELAY));
-    const bool isBatteryFull = HasReachedMaxEnergy();
-
-    float best = 0;
-    float sum = 0;
-    float wantedMusicLevel = 1;
+    energy->BeginUpdate();
     for (const auto& toy : OccupiableObjects()) {
         toy->UpdateManually();
-        wantedMusicLevel = std::min(wantedMusicLevel, toy->SoundHandler().MusicLevel());
-        if (!toy->IsOccupied()) {
-            continue;
-        }
-        if (isBatteryFull) {
-            toy->EnergyHandler().DisableEnergyMeter();
-            continue;
-        }
-        const float energy = toy->EnergyHandler().RemappedAcceleratedEnergy();
-        best = std::max(best, energy);
-        sum += energy;
-        if (isTrailWave) {
-            SpawnEnergyTrail(*toy);
-        }
     }
-    if (isTick && best > 0) {
-        const auto area = SavedDataManager::Instance().PlayerData().CurrentArea();
-        const float shareOfOthers = energyData->areaAccumulationData.At(area).chargeRate;
-        GetEnergyUpdateHandler().UpdateBatteryStatus(best + (sum - best) * shareOfOthers);
-    }
-    SetMusicLevel(wantedMusicLevel);
-    if (fadeTimer >= FADE_DURATION) {
-        HideFade();
-    }
-    energyUpdateDelay += engine::Time::Delta();
-    energyTrailSpawnDelay += engine::Time::Delta();
-    fadeTimer += engine::Time::Delta();
+    energy->EndUpdate(OccupiableObjects());
+    UpdateMusicLevel();
+    spotlight->Update();
 }
 
 void ToysManager::LateUpdateManually() {
@@ -156,9 +96,12 @@ void ToysManager::LateUpdateManually() {
     }
 }
 
-void ToysManager::ToggleEnergyTrails(bool isOn) {
-    hasEnergyTrails = isOn;
-    energyTrailSpawnDelay = 0;
+void ToysManager::UpdateMusicLevel() {
+    float level = 1;
+    for (const auto& toy : OccupiableObjects()) {
+        level = std::min(level, toy->SoundHandler().MusicLevel());
+    }
+    SetMusicLevel(level);
 }
 
 void ToysManager::SetMusicLevel(float level) {
@@ -185,6 +128,7 @@ void ToysManager::ToggleToyColliders(bool areOn) {
 // ---- Taps
 
 void ToysManager::HandleToyTouchEvent(OccupiableObject& object, engine::Vec3 touchPosition) {
+    constexpr float EFFECT_DELAY = 0.15f;
     auto* toy = dynamic_cast<ToyBase*>(&object);
     if (!toy) {
         return;
@@ -194,25 +138,20 @@ void ToysManager::HandleToyTouchEvent(OccupiableObject& object, engine::Vec3 tou
     } else {
         Sound::PlaySound(Sound::HubSound::Tap, SoundsPack(), toy->GetCenterPosition(), 1);
     }
-    fxManager->PlayDelayedEffect(Effects::EffectType::Touch, EFFECTS_DELAY, touchPosition,
+    fxManager->PlayDelayedEffect(Effects::EffectType::Touch, EFFECT_DELAY, touchPosition,
                                  {toy, [toy] { return toy->IsOccupied(); }});
 }
 
 void ToysManager::HandleTapOnOccupiedToy(ToyBase& toy) {
-    constexpr float FADE_ALPHA = 0.45f;
     if (!toy.IsInterrupted()) {
-        ToyEnergyHandler& energy = toy.EnergyHandler();
-        energy.AccelerateEnergyAccumulation();
+        toy.EnergyHandler().AccelerateEnergyAccumulation();
         PlayInteractionEffect(toy);
-        if (!energy.HasReachedMaxEnergy()) {
-            ShowFade(toy, energy.AccumulatedEnergyRatio() * FADE_ALPHA);
+        if (!toy.EnergyHandler().HasReachedMaxEnergy()) {
+            spotlight->ShineOn(toy, OccupiableObjects());
         }
         pombitsManager->ClearPombitsFromOccupiableObject(toy.GetTransform().Position());
     }
-    if (!HasReachedMaxEnergy()) {
-        energyUpdateDelay = ENERGY_UPDATE_DELAY;
-        SpawnEnergyTrail(toy);
-    }
+    energy->OnTap(toy);
     toy.ResetCharsTimer();
     ToyInteracted.Raise();
 }
@@ -221,9 +160,9 @@ void ToysManager::PlayInteractionEffect(ToyBase& toy) {
     constexpr float PARTICLES_BY_CHARGE = 15;
     constexpr float PARTICLES_WITHOUT_NEED = 2;  // nothing is left to charge
     const ToyEffectsData& data = toy.EffectsOverride() ? *toy.EffectsOverride() : *toyEffectsData;
-    const ToyEnergyHandler& energy = toy.EnergyHandler();
-    const float count = energy.HasReachedMaxEnergy() ? PARTICLES_WITHOUT_NEED
-                                                     : energy.AccumulatedEnergyRatio() * PARTICLES_BY_CHARGE;
+    const ToyEnergyHandler& charge = toy.EnergyHandler();
+    const float count = charge.HasReachedMaxEnergy() ? PARTICLES_WITHOUT_NEED
+                                                     : charge.AccumulatedEnergyRatio() * PARTICLES_BY_CHARGE;
     for (const auto& each : data.effects) {
         const engine::Vec3 place = toy.GetTransform().Position() + data.offset + each->Offset();
         engine::ParticleSystem* effect = fxManager->PlayEffect(each->Type(), place);
@@ -233,46 +172,6 @@ void ToysManager::PlayInteractionEffect(ToyBase& toy) {
     }
     if (HasReachedMaxEnergy()) {  // no trail flies, which would be heard
         Sound::PlaySound(Sound::HubSound::ToyInteractionParticle, SoundsPack(), toy.GetCenterPosition(), 1);
-    }
-}
-
-void ToysManager::SpawnEnergyTrail(ToyBase& toy) {
-    constexpr float MIN_SCALE = 0.23f;
-    constexpr float MAX_SCALE = 0.6f;
-    constexpr float SCALE_BY_ENERGY = 12;
-    const Slot* slot = toy.TryGetOccupiedSlot();
-    const auto trail = slot ? fxManager->TryGetEnergyTrail() : std::nullopt;
-    if (trail) {
-        const float energy = toy.EnergyHandler().RemappedAcceleratedEnergyWithoutMultiplier();
-        fxManager->SpawnDelayedTrail(
-            *trail, std::clamp(energy * SCALE_BY_ENERGY, MIN_SCALE, MAX_SCALE), EFFECTS_DELAY,
-            slot->pombit->GetTransform(),
-            {&toy, [&toy] { return toy.IsOccupied() && !toy.EnergyHandler().IsEnergyMeterDisabled(); }});
-    }
-}
-
-void ToysManager::ShowFade(ToyBase& toy, float alpha) {
-    fadeTimer = 0;
-    if (worldFade->IsVisible() && !isFadeVisible) {
-        return;  // somebody else needs it
-    }
-    std::vector<const RenderedObjectBase*> others;  // quick fingers go from toy to toy
-    for (const auto& each : OccupiableObjects()) {
-        if (each->IsOccupied()) {
-            others.insert(others.end(),
-                          {each.Get(), each->TryGetChar(Entry::Main), each->TryGetChar(Entry::Secondary)});
-        }
-    }
-    worldFade->ShowExcept({&toy, toy.TryGetChar(Entry::Main), toy.TryGetChar(Entry::Secondary)})
-        .LetFingersReach(others)
-        .SetColoringMode(ColoringType::Fill)
-        .PlayAlphaAnimation(alpha);
-    isFadeVisible = true;
-}
-
-void ToysManager::HideFade() {
-    if (isFadeVisible) {
-        worldFade->Hide();
     }
 }
 
@@ -298,7 +197,7 @@ bool ToysManager::EndToyInteraction(CharControllerBase& pet, bool immediately) {
     ToyBase* toy = GetOccupiedObjectByChar(pet);
     if (toy) {
         OccupiableObjectsHelper::HandleObjectUnoccupationByChar(pet, *toy, immediately);
-        HideFade();
+        spotlight->TurnOff();
         if (!immediately) {
             ToyInteracted.Raise();
         }
@@ -334,45 +233,17 @@ void ToysManager::HideDropHints(CharControllerBase&) {
 
 // ---- Gift boxes
 
-void ToysManager::HandleGiftBoxTouchEvent(GiftBox& box, engine::Vec3 touchPosition) {
-    if (!box.isOpened) {
-        Sound::PlaySound(Sound::HubSound::Tap, SoundsPack(), box.GetCenterPosition(), 1);
-        fxManager->PlayEffect(Effects::EffectType::Touch, touchPosition);
-    }
-}
-
-void ToysManager::BeginGiftBoxInteraction(CharControllerBase& pet, GiftBox& box) {
-    if (pet.GetCharType() == CharType::Adult) {
-        pet.TryOpenGiftBox(box, true);
-    }
-}
-
 bool ToysManager::TryOpenGiftBox(GiftBox& box) {
-    if (box.isOpened || SavedDataManager::Instance().PlayerData().Materials() < box.price) {
+    if (!giftBoxes->TryBuy(box)) {
         return false;
     }
-    GiftBoxPaid.Raise(box);
-    SavedData::Buy(box.type, box.price);
-    std::erase(giftBoxes, &box);
-    box.Open();
     SpawnToy(*OccupiableObjectsData().At(box.type));
     TrySetToysEnergyMultiplier();
-    UpdateGiftBoxPriceTags();
+    giftBoxes->UpdatePriceTags();
     Sound::PlaySound(Sound::HubSound::OpenToyBox, SoundsPack());
     Tracking::TrackingManager::TrackToyUnlock(box.type);
     ToyUnlocked.Raise();
     return true;
-}
-
-void ToysManager::UpdateGiftBoxPriceTags() {
-    for (GiftBox* each : giftBoxes) {
-        each->UpdatePriceTagVisuals();
-    }
-}
-
-int ToysManager::GetLockedToysTotalCost() const {
-    const auto addPrice = [](int sum, const GiftBox* box) { return sum + box->price; };
-    return std::accumulate(giftBoxes.begin(), giftBoxes.end(), 0, addPrice);
 }
 
 }  // namespace HubArea::Toys

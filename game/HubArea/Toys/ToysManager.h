@@ -1,27 +1,21 @@
 #pragma once
 
-#include "game/Effects/HubAreaEffectManager.h"
 #include "game/HubArea/Data/ToyDataVariantHolder.h"
-#include "game/HubArea/Toys/GiftBox.h"
+#include "game/HubArea/Toys/GiftBoxes.h"
 #include "game/HubArea/Toys/OccupiableObjectsManager.h"
-#include "game/HubArea/Toys/ToyBase.h"
-#include "game/HubArea/Toys/ToyData.h"
+#include "game/HubArea/Toys/ToySpotlight.h"
+#include "game/HubArea/Toys/ToysEnergy.h"
 #include "game/Utils/CharacterMetadata.h"
-
-namespace HubArea {
-class PombitsManager;
-}  // namespace HubArea
 
 namespace HubArea::Toys {
 
 /// Owns the toys of an area and the gift boxes of those that the player does not have yet. It brings pets in
-/// and out, turns taps into charge, and sends the toys' energy to the battery. The hub manager drives it.
+/// and out and turns taps into charge. The hub manager drives it.
 class ToysManager : public OccupiableObjectsManager<ToyType, ToyBase, ToyData> {
 public:
     engine::Event<void()> PetEntered;  // any toy, brought by the player or by a lesson
     engine::Event<void(ToyBase&)> PetLeft;
     engine::Event<void()> ToyInteracted;  // a pet has left by itself or by the player, or its toy was tapped
-    engine::Event<void(GiftBox&)> GiftBoxPaid;  // just before its price is taken
     engine::Event<void()> ToyUnlocked;
     /// A pet is in a wardrobe, which stands there, and wants to be dressed.
     engine::Event<void(const Utils::CharacterMetadata& pet, engine::Vec3 wardrobe)>
@@ -51,20 +45,15 @@ public:
     /// The fewer pets an area has, the more energy its toys give. For whenever their number has changed.
     void TrySetToysEnergyMultiplier();
     /// Whether trails fly to the battery by themselves. Not while the pets celebrate.
-    void ToggleEnergyTrails(bool isOn);
+    void ToggleEnergyTrails(bool isOn) { energy->ToggleTrails(isOn); }
     /// Whether toys can be touched.
     void ToggleToyColliders(bool areOn);
 
     // ---- Gift boxes
 
-    /// Those that are still closed.
-    const std::vector<GiftBox*>& Gifts() const { return giftBoxes; }
+    GiftBoxes& Gifts() { return *giftBoxes; }
     /// Pays for the toy and puts it in the place of its box. False when the player can't.
     bool TryOpenGiftBox(GiftBox& box);
-    /// When the player's materials have changed.
-    void UpdateGiftBoxPriceTags();
-    /// What all closed boxes cost together.
-    int GetLockedToysTotalCost() const;
 
     FIELDS(ToysManager, OccupiableObjectsManager, giftBoxPrefab, toyEffectsData)
 
@@ -74,39 +63,27 @@ protected:
 
 private:
     void SpawnToy(const ToyData& data);
-    void SpawnGiftBox(const ToyData& data, int price);
 
-    void HandleGiftBoxTouchEvent(GiftBox& box, engine::Vec3 touchPosition);
-    void BeginGiftBoxInteraction(CharControllerBase& pet, GiftBox& box);
     void OnCharDragStarted(CharControllerBase& pet) { EndToyInteraction(pet, false); }
     void HandleToyTouchEvent(OccupiableObject& object, engine::Vec3 touchPosition);
     void HandleTapOnOccupiedToy(ToyBase& toy);
     void PlayInteractionEffect(ToyBase& toy);
-    void SpawnEnergyTrail(ToyBase& toy);
+    void UpdateMusicLevel();
     void SetMusicLevel(float level);
 
     void ShowDropHints(CharControllerBase& pet);
     void HideDropHints(CharControllerBase& pet);
-
-    void ShowFade(ToyBase& toy, float alpha);
-    void HideFade();
-    void OnFadeHidden() { isFadeVisible = false; }
 
     engine::AssetRef<engine::Template> giftBoxPrefab;  // a GiftBox
     engine::AssetRef<ToyEffectsData> toyEffectsData;   // what taps on most toys bring up
 
     engine::AssetRef<EnergyAccumulationDataHolder> energyData;
     engine::Ref<Effects::HubAreaEffectManager> fxManager;
-    engine::Ref<WorldFade> worldFade;
     engine::Ref<PombitsManager> pombitsManager;
-    std::vector<GiftBox*> giftBoxes;
-
-    float energyUpdateDelay = 0;      // seconds since the battery was last told
-    float energyTrailSpawnDelay = 0;  // seconds since trails last flew by themselves
-    bool hasEnergyTrails = true;
-    float musicLevel = 1;        // how loud the toys let the area's music be
-    bool isFadeVisible = false;  // the world is dimmed for a toy
-    float fadeTimer = 0;         // seconds since the last tap that dimmed it
+    std::optional<GiftBoxes> giftBoxes;  // from Init on, like the next two
+    std::optional<ToysEnergy> energy;
+    std::optional<ToySpotlight> spotlight;
+    float musicLevel = 1;  // how loud the toys let the area's music be
 };
 
 }  // namespace HubArea::Toys

@@ -109,11 +109,11 @@ TEST_F(ClawInterface, PowerUpsAreChosenPutBackAndCounted) {
     Tap(magnet);
     EXPECT_EQ(told, "Magnet BasicClaw ");
 
-    panel.ToggleAllButtonsInteraction(false, false);
+    panel.ToggleAllButtonsInteraction(false);
     Tap(magnet);
     EXPECT_EQ(told, "Magnet BasicClaw ");
     panel.UpdatePowerUpsTurnsAmount({{ClawType::Magnet, 0}, {ClawType::BigClaws, 2}});
-    panel.ToggleAllButtonsInteraction(true, false);
+    panel.ToggleAllButtonsInteraction(true);
     EXPECT_FALSE(magnet.Get<ClawMinigame::PowerUpButton>()->IsInteractable());
     EXPECT_TRUE(bigClaws.Get<ClawMinigame::PowerUpButton>()->IsInteractable());
 }

@@ -1,6 +1,6 @@
 #include "game/HubArea/UI/Collection/CollectionProgressionContext.h"
 
-#include "engine/interface/LayoutGroup.h"
+#include "game/Shared/Interface/FitRow.h"
 #include "game/Utils/EntryOf.h"
 
 namespace HubArea {
@@ -36,14 +36,11 @@ const engine::AssetRef<engine::Texture>& CollectionProgressionContext::FindBackg
                           "milestoneBackgrounds");
 }
 
-// A row that has become too long for the page is drawn smaller.
 void CollectionProgressionContext::AddCards(size_t count) {
     while (Elements().size() < count) {
         AddNewElement().HintShown.Subscribe(this, &CollectionProgressionContext::ShowHintOverMilestone);
     }
-    engine::RectTransform& row = engine::RectOf(ItemsParent());
-    const float needed = ItemsParent().Get<engine::LayoutGroup>()->PreferredSize().x;
-    row.SetScale(row.LocalScale() * std::min(1.0f, row.Size().x / needed));
+    Shared::FitRow(*ItemsParent().Get<engine::LayoutGroup>());
 }
 
 void CollectionProgressionContext::UpdateCollectionMilestones() {

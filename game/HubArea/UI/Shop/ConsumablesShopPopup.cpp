@@ -4,6 +4,7 @@
 #include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SavedData/Transfers.h"
+#include "game/Shared/Interface/FitRow.h"
 #include "game/Sound/Sounds.h"
 #include "game/Tracking/TrackingManager.h"
 
@@ -25,16 +26,6 @@ int Coins() {
 
 void ConsumablesShopPopup::OnCreated() {
     PopupBase::OnCreated();
-    for (const auto& button : buyCapsuleButtons) {
-        button->PressedDown.Subscribe(this, [this, &button] {
-            if (button->IsInteractable()) {
-                if (button->State() == ShopItemState::Inactive) {
-                    button->TurnOver();
-                }
-                TryBuy(button->Type(), *button);
-            }
-        });
-    }
     tradingPage->BoxClicked.Subscribe(this, [this](size_t slot) {
         if (!IsClosing() && tradingPage->TryTrade(slot)) {
             PurchaseSuccess.Raise(false);
@@ -68,16 +59,22 @@ void ConsumablesShopPopup::Init(Shared::CharsProgressionDataHolder& charsProgres
 }
 
 void ConsumablesShopPopup::InitCapsuleButtons() {
-    const auto& kinds = charactersData->Characters();
-    for (size_t i = 0; i < buyCapsuleButtons.size(); ++i) {
-        ShopCapsuleButton& button = *buyCapsuleButtons[i];
-        if (i < kinds.size()) {
-            button.Init(kinds[i].type, itemPictures->Of(kinds[i].type), kinds[i].price);
-            button.SetState(StateOf(button));
-        } else {
-            button.SetState(ShopItemState::Disabled);
-        }
+    for (const Shared::CharacterData& kind : charactersData->Characters()) {
+        auto& button = capsuleButtonPrefab->Copy<ShopCapsuleButton>(&*capsulesPage);
+        button.Owner().SetName("Shop" + engine::NameOf(kind.type));
+        button.Init(kind.type, itemPictures->Of(kind.type), kind.price);
+        button.SetState(StateOf(button));
+        button.PressedDown.Subscribe(this, [this, &button] {
+            if (button.IsInteractable()) {
+                if (button.State() == ShopItemState::Inactive) {
+                    button.TurnOver();
+                }
+                TryBuy(button.Type(), button);
+            }
+        });
+        buyCapsuleButtons.push_back(&button);
     }
+    Shared::FitRow(*capsulesPage->Get<engine::LayoutGroup>());
 }
 
 void ConsumablesShopPopup::InitFoodButtons() {
@@ -117,10 +114,8 @@ void ConsumablesShopPopup::UpdateAllButtons() {
 }
 
 void ConsumablesShopPopup::UpdateCoinsButtons() {
-    for (const auto& button : buyCapsuleButtons) {
-        if (button->State() != ShopItemState::Disabled) {
-            button->SetState(StateOf(*button));
-        }
+    for (ShopCapsuleButton* button : buyCapsuleButtons) {
+        button->SetState(StateOf(*button));
     }
     for (ShopFoodButton* button : buyFoodButtons) {
         button->SetState(button->StateFor(Coins()));

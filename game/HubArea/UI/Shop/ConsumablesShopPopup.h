@@ -33,7 +33,7 @@ public:
     void Close() override;
 
     FIELDS(ConsumablesShopPopup, Shared::PopupBase, capsulesPage, foodPage, tradingPage, capsulesTabButton,
-           foodTabButton, tradingTabButton, buyCapsuleButtons, foodButtonPrefab, foodGrid, bagButton, bag,
+           foodTabButton, tradingTabButton, capsuleButtonPrefab, foodButtonPrefab, foodGrid, bagButton, bag,
            bagHidePosY, foodItemsData, itemPictures, soundsPack)
 
 protected:
@@ -62,7 +62,7 @@ private:
     engine::Ref<Shared::BaseUIButton> capsulesTabButton;
     engine::Ref<Shared::BaseUIButton> foodTabButton;
     engine::Ref<Shared::BaseUIButton> tradingTabButton;
-    std::vector<engine::Ref<ShopCapsuleButton>> buyCapsuleButtons;
+    engine::AssetRef<engine::Template> capsuleButtonPrefab;
     engine::AssetRef<engine::Template> foodButtonPrefab;
     engine::Ref<engine::RectTransform> foodGrid;
     engine::Ref<Shared::BaseUIButton> bagButton;  // a way out that takes the bag along
@@ -75,6 +75,7 @@ private:
     Shared::MergeProgressDataManager* progress = nullptr;
     engine::AssetRef<Shared::CharactersData> charactersData;
     engine::Ref<BarsManager> barsManager;
+    std::vector<ShopCapsuleButton*> buyCapsuleButtons;
     std::vector<ShopFoodButton*> buyFoodButtons;
     float bagShowPosY = 0;
     int totalCoinsSpent = 0;  // since it was opened
