@@ -138,6 +138,8 @@ TEST_F(Claws, ABalloonBreaksOneObstacleAndNeverHoldsUpTheGame) {
         const auto x = static_cast<float>(i - SHOTS);
         level.savedItems.push_back({.key = "Material", .position = Vec3(x, -3, 0)});
         level.savedObstacles.push_back({.key = "Smoke", .position = Vec3(x, -2, 0)});
+        // Out of reach, so that the machine is not filled anew when the shots hit well.
+        level.savedItems.push_back({.key = "Coin", .position = Vec3(x < 0 ? x - 11 : x + 11, -3, 0)});
     }
     GoToTitle();
     Saved().StoreData().AddClawPowerUp(ClawType::BalloonShooter, SHOTS);
