@@ -48,11 +48,9 @@ std::string Dots(int count) {
     return dots;
 }
 
-bool IsWithin(const Object* object, const Object& top) {
-    while (object && object != &top) {
-        object = object->Parent();
-    }
-    return object;
+bool IsOnField(const Touch& touch, const TextField& field) {
+    const Ref<Object> object = PointerEvents::HitAt(touch.position).object;
+    return object && object->GetInParents<TextField>() == &field;
 }
 
 }  // namespace
@@ -100,8 +98,7 @@ void TextField::Update() {
         return;
     }
     for (const Touch& touch : Touches::All()) {
-        if (touch.phase == TouchPhase::Began &&
-            !IsWithin(PointerEvents::HitAt(touch.position).object.Get(), Owner())) {
+        if (touch.phase == TouchPhase::Began && !IsOnField(touch, *this)) {
             EndEdit();
             return;
         }

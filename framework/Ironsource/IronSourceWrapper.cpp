@@ -22,13 +22,9 @@ void Log(const std::string& message) {
     SDKDebug::Log(SERVICE, "IronSource Mediation: " + message);
 }
 
-bool IsFullScreen(const std::string& adType) {
-    return adType == AdData::TYPE_INTERSTITIAL || adType == AdData::TYPE_VIDEO;
-}
-
 std::string Describe(const IronSourceNotice& notice) {
     const std::string name = engine::NameOf(notice.event);
-    if (!IsFullScreen(notice.adType)) {
+    if (!AdService::IsInterstitialOrVideo(notice.adType)) {
         return fmt::format("{} OnAd{}Event event\n{}", notice.adType, name, notice.description);
     }
     const bool isShort = notice.event == IronSourceEvent::Loaded ||
@@ -102,7 +98,7 @@ bool IronSourceWrapper::LoadAd(const std::shared_ptr<AdData>& ad, const AdPrefer
         return false;
     }
     IronSourceSdk& sdk = IronSourceSdk::Instance();
-    if (IsFullScreen(ad->type)) {
+    if (IsInterstitialOrVideo(ad->type)) {
         if (sdk.IsReady(ad->type)) {
             ad->SetLoaded();
         } else {
@@ -129,7 +125,7 @@ bool IronSourceWrapper::ShowAd(const std::shared_ptr<AdData>& ad) {
         Log("Show banner ad");
         sdk.ShowBanner();
     }
-    if (!IsFullScreen(ad->type)) {
+    if (!IsInterstitialOrVideo(ad->type)) {
         return false;
     }
     if (!sdk.IsReady(ad->type)) {
@@ -203,7 +199,7 @@ void IronSourceWrapper::OnLoaded(const std::string& adType) {
         return;
     }
     SetAdLoaded(std::nullopt, adType);
-    if (IsFullScreen(adType)) {
+    if (IsInterstitialOrVideo(adType)) {
         ReportLoad(adType);
         Track(EVENT_LOADED, adType, nullptr);
     }
@@ -214,7 +210,7 @@ void IronSourceWrapper::OnLoadFailed(const IronSourceNotice& notice) {
         return;
     }
     SetAdEmpty(std::nullopt, notice.adType);
-    if (IsFullScreen(notice.adType) && notice.errorCode) {
+    if (IsInterstitialOrVideo(notice.adType) && notice.errorCode) {
         ReportLoad(notice.adType, fmt::format("failedToLoad_code_{}", *notice.errorCode));
     }
 }

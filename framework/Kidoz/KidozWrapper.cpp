@@ -12,10 +12,6 @@ void Log(const std::string& message) {
     SDKDebug::Log(SERVICE, "Kidoz: " + message);
 }
 
-bool IsServed(const std::string& adType) {
-    return adType == AdData::TYPE_INTERSTITIAL || adType == AdData::TYPE_VIDEO;
-}
-
 std::string Describe(const KidozNotice& notice) {
     static constexpr const char* TEXTS[] = {"loaded", "failed to load",  "failed to show", "impression",
                                             "shown",  "reward received", "closed"};
@@ -49,7 +45,7 @@ void KidozWrapper::Init() {
 }
 
 bool KidozWrapper::LoadAd(const std::shared_ptr<AdData>& ad, const AdPreferences&) {
-    if (ad->state != AdData::State::Empty || !IsServed(ad->type)) {
+    if (ad->state != AdData::State::Empty || !IsInterstitialOrVideo(ad->type)) {
         return false;
     }
     Log(fmt::format("Load {} ad", ad->type));
@@ -60,7 +56,7 @@ bool KidozWrapper::LoadAd(const std::shared_ptr<AdData>& ad, const AdPreferences
 
 bool KidozWrapper::ShowAd(const std::shared_ptr<AdData>& ad) {
     AdService::ShowAd(ad);
-    if (!IsServed(ad->type)) {
+    if (!IsInterstitialOrVideo(ad->type)) {
         return false;
     }
     ad->SetEmpty();

@@ -20,10 +20,6 @@ void Log(const std::string& message) {
     SDKDebug::Log(SERVICE, "SuperAwesome: " + message);
 }
 
-bool IsServed(const std::string& adType) {
-    return adType == AdData::TYPE_INTERSTITIAL || adType == AdData::TYPE_VIDEO;
-}
-
 const char* NameOfType(const std::string& adType) {
     return adType == AdData::TYPE_VIDEO ? "Video" : "Interstitial";
 }
@@ -70,7 +66,7 @@ void SuperAwesomeWrapper::Init() {
 }
 
 bool SuperAwesomeWrapper::LoadAd(const std::shared_ptr<AdData>& ad, const AdPreferences&) {
-    if (ad->state != AdData::State::Empty || !IsServed(ad->type)) {
+    if (ad->state != AdData::State::Empty || !IsInterstitialOrVideo(ad->type)) {
         return false;
     }
     const std::vector<int> placements = ParsePlacements(KeyForPlayer(ad->key, ad->keyNoComp));
@@ -87,7 +83,7 @@ bool SuperAwesomeWrapper::LoadAd(const std::shared_ptr<AdData>& ad, const AdPref
 
 bool SuperAwesomeWrapper::ShowAd(const std::shared_ptr<AdData>& ad) {
     AdService::ShowAd(ad);
-    if (!IsServed(ad->type)) {
+    if (!IsInterstitialOrVideo(ad->type)) {
         return false;
     }
     SuperAwesomeSdk& sdk = SuperAwesomeSdk::Instance();

@@ -76,6 +76,11 @@ public:
     void TrackEvent(const std::string& event, const AdLocation* location, const std::string& adType,
                     const ImpressionData* impression, bool isForThirdParties);
 
+    /// The two types that fill the screen until the network closes them.
+    static bool IsInterstitialOrVideo(const std::string& adType) {
+        return adType == AdData::TYPE_INTERSTITIAL || adType == AdData::TYPE_VIDEO;
+    }
+
     /// What one ad of this type earns in the player's country; none when nobody knows.
     std::optional<double> TryGetImpressionRate(const std::string& adType) const;
 

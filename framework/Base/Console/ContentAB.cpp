@@ -1,5 +1,6 @@
 #include "framework/Base/Console/ContentAB.h"
 
+#include "engine/base/Strings.h"
 #include "framework/Base/ABTesting.h"
 #include "framework/Base/Console/LongTexts.h"
 #include "framework/Base/MathUtils.h"
@@ -16,7 +17,7 @@ void Fill(engine::Text& label, const std::string& placeholder, const std::string
 }
 
 bool IsBlank(const engine::TextField& field) {
-    return field.Content().find_first_not_of(" \t") == std::string::npos;
+    return engine::Trim(field.Content()).empty();
 }
 
 }  // namespace
