@@ -8,14 +8,12 @@
 #include "framework/Base/AdServices.h"
 #include "framework/Base/Ads/AdService.h"
 #include "framework/Base/AppConfig.h"
+#include "framework/Base/Console/ConsoleStyle.h"
 #include "framework/VarnAds/VarnAds.h"
 
 namespace Varnholt {
 
 namespace {
-
-constexpr engine::Color SUCCESS_COLOR{0, 1, 0, 1};
-constexpr engine::Color ERROR_COLOR{1, 0, 0, 1};
 
 const struct {
     const char* method;  // of the library

@@ -5,6 +5,7 @@
 #include "engine/content/Template.h"
 #include "engine/files/Settings.h"
 #include "framework/Base/Console/BuiltInTabs.h"
+#include "framework/Base/Console/ConsoleStyle.h"
 #include "framework/Base/Console/PackageVersion.h"
 #include "framework/Base/SystemUtils.h"
 
@@ -12,8 +13,6 @@ namespace Varnholt {
 
 namespace {
 
-constexpr engine::Color ERROR_COLOR{1, 0, 0, 1};
-constexpr engine::Color WARNING_COLOR{1, 0.92156863f, 0.015686275f, 1};
 constexpr int ANSWER_COLOR = 3;
 
 constexpr const char* LOGS = "Logs";

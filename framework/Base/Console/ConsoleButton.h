@@ -15,7 +15,6 @@ public:
 
     engine::Event<void()>& Clicked() { return button->Clicked; }
 
-    const std::string& ButtonText() const { return text->Content(); }
     void SetButtonText(const std::string& newText) { text->SetText(newText); }
 
     /// Marks the button of the tab that is seen.

@@ -7,6 +7,7 @@
 #include "framework/Base/Ads/AdService.h"
 #include "framework/Base/AppConfig.h"
 #include "framework/Base/Console/Console.h"
+#include "framework/Base/Console/ConsoleStyle.h"
 #include "framework/Base/Console/LastAd.h"
 #include "framework/Base/MathUtils.h"
 #include "framework/Base/PrivacySettings.h"
@@ -14,10 +15,6 @@
 namespace Varnholt {
 
 namespace {
-
-constexpr engine::Color GREEN{0, 1, 0, 1};
-constexpr engine::Color RED{1, 0, 0, 1};
-constexpr engine::Color YELLOW{1, 0.92156863f, 0.015686275f, 1};
 
 const char* YesOrNo(bool flag) {
     return flag ? "True" : "False";
@@ -79,7 +76,7 @@ void AdServiceData::UpdateText() {
 
 void AdServiceData::UpdateAdStateButton() {
     static constexpr std::pair<const char*, engine::Color> LOOKS[] = {
-        {"Empty", engine::WHITE}, {"Loading", YELLOW}, {"Loaded", GREEN}};
+        {"Empty", engine::WHITE}, {"Loading", WARNING_COLOR}, {"Loaded", SUCCESS_COLOR}};
     const auto& [text, color] = LOOKS[static_cast<size_t>(ad->state)];
     adStateButtonText->SetText(text);
     adStateButtonImage->color = color;
@@ -88,7 +85,7 @@ void AdServiceData::UpdateAdStateButton() {
 void AdServiceData::UpdateEnableButtonState() {
     const bool isOn = ad->adService->state == AdService::State::Enabled;
     disableButtonText->SetText(isOn ? "Disable" : "Enable");
-    disableButtonImage->color = isOn ? engine::WHITE : RED;
+    disableButtonImage->color = isOn ? engine::WHITE : ERROR_COLOR;
 }
 
 void AdServiceData::ShowAd() {

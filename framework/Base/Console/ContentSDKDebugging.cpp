@@ -1,5 +1,7 @@
 #include "framework/Base/Console/ContentSDKDebugging.h"
 
+#include "framework/Base/Console/ConsoleStyle.h"
+
 namespace Varnholt {
 
 void SDKDebuggingEntry::Init(SDKDebug::ServiceName newService) {
@@ -15,7 +17,7 @@ void SDKDebuggingEntry::Init(SDKDebug::ServiceName newService) {
 void SDKDebuggingEntry::ShowState() {
     const bool isEnabled = SDKDebug::IsServiceInTestMode(service);
     textButton->SetText(isEnabled ? "Enabled" : "Disabled");
-    img->color = isEnabled ? engine::Color{0, 1, 0, 1} : engine::Color{1, 0, 0, 1};
+    img->color = isEnabled ? SUCCESS_COLOR : ERROR_COLOR;
 }
 
 void ContentSDKDebugging::OnCreated() {

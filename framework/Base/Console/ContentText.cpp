@@ -7,6 +7,7 @@
 #include "framework/Base/AdServices.h"
 #include "framework/Base/AppConfig.h"
 #include "framework/Base/Console/Console.h"
+#include "framework/Base/Console/ConsoleStyle.h"
 #include "framework/Base/FileWrapper.h"
 #include "framework/Base/SystemUtils.h"
 #include "framework/Base/VarnLogger.h"
@@ -119,7 +120,7 @@ void ContentText::Update() {
 }
 
 void ContentText::MakeEntries() {
-    const bool wasAtEnd = IsAtEnd();
+    const bool wasAtEnd = ShowsEnd(*scrollView);
     for (Row& row : rows) {
         if (!row.entry) {
             row.entry = rowTemplate->Copy<LogEntry>(&scrollView->content->Owner());
@@ -137,15 +138,9 @@ void ContentText::MakeEntries() {
 
 // The newest row would grow out of the view.
 void ContentText::KeepInView(const LogEntry* toggled) {
-    if (toggled == rows.back().entry.Get() && IsAtEnd()) {
+    if (toggled == rows.back().entry.Get() && ShowsEnd(*scrollView)) {
         framesAtEnd = FRAMES_AT_END;
     }
-}
-
-bool ContentText::IsAtEnd() const {
-    constexpr float NEAR = 40;
-    const float height = engine::RectOf(scrollView->Owner()).Size().y;
-    return scrollView->NormalizedPosition().y <= NEAR / height;
 }
 
 void ContentText::ChangePauseState() {

@@ -48,7 +48,6 @@ private:
     void TakeSDKLogs();
     void MakeEntries();
     void KeepInView(const LogEntry* toggled);
-    bool IsAtEnd() const;
 
     void ChangePauseState();
     void CopyLogs();

@@ -2,6 +2,7 @@
 
 #include "engine/interface/LayoutGroup.h"
 #include "framework/Base/Console/Console.h"
+#include "framework/Base/Console/ConsoleStyle.h"
 #include "framework/Base/MathUtils.h"
 
 namespace Varnholt {
@@ -9,9 +10,6 @@ namespace Varnholt {
 using Result = IntegrationTestResult::Result;
 
 namespace {
-
-constexpr engine::Color FAILED_COLOR{1, 0, 0, 1};
-constexpr engine::Color WARNING_COLOR{1, 0.92f, 0.016f, 1};
 
 ConsoleButton& TabButton() {
     return *Console::Instance()->GetButtonForTab("Integration tests");
@@ -34,14 +32,12 @@ void ContentIntegrationTest::OnEnabled() {
 void ContentIntegrationTest::UpdateTestResult(const IntegrationTestReport& report) {
     const IntegrationTestResult& head = report.front();
     if (head.result == Result::Failed) {
-        TabButton().SetWarning(FAILED_COLOR, true);
+        TabButton().SetWarning(ERROR_COLOR, true);
     } else if (head.result == Result::Warning && !TabButton().HasError()) {
         TabButton().SetWarning(WARNING_COLOR, false);
     }
 
-    constexpr float NEAR = 40;
-    const bool wasAtEnd =
-        scrollView->NormalizedPosition().y <= NEAR / engine::RectOf(scrollView->Owner()).Size().y;
+    const bool wasAtEnd = ShowsEnd(*scrollView);
     engine::Ref<LogEntry>& row = rows[head.text];
     if (!row) {
         row = rowTemplate->Copy<LogEntry>(&scrollView->content->Owner());

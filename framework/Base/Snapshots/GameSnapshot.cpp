@@ -1,15 +1,17 @@
 #include "framework/Base/Snapshots/GameSnapshot.h"
 
+#include "framework/Base/Console/ConsoleStyle.h"
+
 namespace Varnholt {
 
 engine::Color SnapshotMessage::TextColor() const {
     switch (type) {
         case Type::Success:
-            return {0, 1, 0, 1};
+            return SUCCESS_COLOR;
         case Type::Warning:
-            return {1, 235.0f / 255, 4.0f / 255, 1};
+            return WARNING_COLOR;
         case Type::Error:
-            return {1, 0, 0, 1};
+            return ERROR_COLOR;
         default:
             return engine::WHITE;
     }
