@@ -129,16 +129,17 @@ TEST_F(Claws, FoundInTheMachineCannotGrabBeforeTheyAreHandedOver) {
 }
 
 TEST_F(Claws, ABalloonBreaksOneObstacleAndNeverHoldsUpTheGame) {
-    constexpr int SHOTS = 10;
+    constexpr int SHOTS = 5;  // more of them empty the machine, and it is filled anew
+    constexpr int WIDTH = 10;
     const auto countObstacles = [] {
         return Root().GetInChildren<ClawMinigame::ObstaclesManager>()->GetSaveableObstaclesData().size();
     };
     Level level{.savedItems = {{.key = "Momo", .position = Vec3(11, -3, 0)}}};
-    for (int i = 0; i <= 2 * SHOTS; ++i) {
-        const auto x = static_cast<float>(i - SHOTS);
+    for (int i = 0; i <= 2 * WIDTH; ++i) {
+        const auto x = static_cast<float>(i - WIDTH);
         level.savedItems.push_back({.key = "Material", .position = Vec3(x, -3, 0)});
         level.savedObstacles.push_back({.key = "Smoke", .position = Vec3(x, -2, 0)});
-        // Out of reach, so that the machine is not filled anew when the shots hit well.
+        // Out of reach.
         level.savedItems.push_back({.key = "Coin", .position = Vec3(x < 0 ? x - 11 : x + 11, -3, 0)});
     }
     GoToTitle();
@@ -147,7 +148,7 @@ TEST_F(Claws, ABalloonBreaksOneObstacleAndNeverHoldsUpTheGame) {
     Choose(ClawType::BalloonShooter);
     size_t obstacles = countObstacles();
     for (int shot = 0; shot < SHOTS; ++shot) {
-        DriveTo(static_cast<float>(2 * shot - SHOTS));
+        DriveTo(static_cast<float>(4 * shot - WIDTH));
         Grab();
         EXPECT_GE(countObstacles() + 1, obstacles) << "shot " << shot;
         obstacles = countObstacles();

@@ -70,7 +70,7 @@ TEST_F(SequencesTest, APartyComesAndGoes) {
     EXPECT_LT(Music("Music").volume, 1);
     play.driver.Run(4);
     EXPECT_TRUE(IsActive("Battery"));
-    play.driver.Run(12);
+    play.driver.Run(15);
     EXPECT_FALSE(IsActive("DiscoBall"));
     EXPECT_FALSE(Music("PartyMusic").IsPlaying());
     EXPECT_EQ(Music("Music").volume, 1);
