@@ -84,7 +84,7 @@ void EnterRoom(HubPlay& play, CharType form = CharType::Adult) {
 
 void TapWildly(HubPlay& play) {
     static const std::vector<std::string> TABS = {"ClipperTab", "HatTab", "GlassesTab", "ScarfTab",
-                                                  "TankShirtTab"};
+                                                  "DressTab"};
     for (int i = 0; i < 40; ++i) {
         play.driver.Tap(engine::Random::Below(12) == 0 ? "ClearButton" : GetRandomItem(TABS));
         auto shelf = engine::World::Instance().SceneRoot().GetAllInChildren<DressUp::ClothButton>();

@@ -17,6 +17,10 @@ void CategorySectionController::Init(engine::AssetRef<Sound::UISoundsPackData> n
     soundsPack = std::move(newSoundsPack);
     if (form == Enums::CharType::Blob) {
         ShowTabsOfBabies();
+    } else {
+        constexpr float PULSATE_TIME = 0.6f;
+        HandleScroll({0, 1});
+        arrowDown->PlayPulsateAnimation(0, PULSATE_TIME, true);
     }
 }
 
@@ -46,7 +50,10 @@ void CategorySectionController::Scroll(int newDirection) {
 }
 
 void CategorySectionController::HandleScroll(engine::Vec2 position) {
+    constexpr float AT_THE_END = 0.1f;
     viewIndexValue = (1 - position.y) * VIEWS_COUNT;
+    arrowUp->SetInteractable(viewIndexValue > AT_THE_END);
+    arrowDown->SetInteractable(viewIndexValue < VIEWS_COUNT - AT_THE_END);
     for (size_t i = 0; i < clothesTabButtons.size(); ++i) {
         const float tab = static_cast<float>(i);
         const float visibility = engine::Clamp01(viewIndexValue + CATEGORIES_PER_VIEW - tab) *

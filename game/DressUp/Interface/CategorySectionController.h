@@ -10,7 +10,8 @@
 namespace DressUp {
 
 /// The column of tabs. It shows five of the twelve, always whole ones: arrows and fingers pull it along, and
-/// when it is let go it moves on to the next. Babies have three tabs, and nothing to pull.
+/// when it is let go it moves on to the next. The lower arrow pulses until it is used, and an arrow is pale
+/// where nothing more comes. Babies have three tabs, and nothing to pull.
 class CategorySectionController : public engine::Component {
 public:
     void Init(engine::AssetRef<Sound::UISoundsPackData> newSoundsPack, Enums::CharType form);

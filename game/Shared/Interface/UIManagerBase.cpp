@@ -10,6 +10,7 @@ void UIManagerBase::OnCreated() {
     popupsManager->PopupOpening.Subscribe(this, &UIManagerBase::ProcessActionsOnPopupOpening);
     popupsManager->PopupClosed.Subscribe(this, &UIManagerBase::ProcessActionsOnPopupClosed);
     popupsManager->AdRewardObtained.Subscribe(this, &UIManagerBase::HandleAdPopupReward);
+    transparentFade->Tapped.Subscribe(this, [this] { popupsManager->LeaveTopPopup(); });
     barsManager->CoinsBarClicked.Subscribe(this, &UIManagerBase::OpenCoinsAdPopup);
 }
 

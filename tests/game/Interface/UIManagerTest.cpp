@@ -2,6 +2,7 @@
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/Shared/Interface/UIManagerBase.h"
 
+#include "engine/app/Screen.h"
 #include "engine/base/Random.h"
 #include "framework/Base/AdServices.h"
 #include "framework/Base/AppConfig.h"
@@ -112,6 +113,37 @@ TEST_F(UIManagerTest, TheFadeLiesBelowTheUppermostPopupAndGoesWithTheLast) {
     EXPECT_FALSE(ui->Popups().TryOpenPopup(UIElement::ShopPopup));
     tests::RunSeconds(1);
     EXPECT_EQ(BroughtOut(), "none");
+}
+
+TEST_F(UIManagerTest, ATapBesideAPopupLeavesItUnlessTheFingerStillMeantSomethingElse) {
+    const auto isOpen = [this] {
+        tests::RunSeconds(0.5f);
+        return ui->Popups().IsPopupOpened(UIElement::ShopPopup);
+    };
+    const engine::Vec2 screen = engine::Screen::Size();
+    const engine::Vec2 beside = screen * 0.03f;
+    const auto slide = [](engine::Vec2 from, engine::Vec2 to) {
+        engine::Touches::Down(0, from);
+        tests::RunFrames(2);
+        engine::Touches::Move(0, to);
+        tests::RunFrames(2);
+        engine::Touches::Up(0);
+        tests::RunFrames(1);
+    };
+    ui->Popups().TryOpenPopup(UIElement::ShopPopup);
+    tests::RunSeconds(0.3f);
+    slide(beside, beside);
+    EXPECT_TRUE(isOpen());
+    tests::RunSeconds(1);
+    slide(screen / 2.0f, screen / 2.0f);
+    slide(beside, {beside.x, screen.y * 0.5f});
+    EXPECT_TRUE(isOpen());
+    Find("shop/window/CloseButton").SetActive(false);
+    slide(beside, beside);
+    EXPECT_TRUE(isOpen());
+    Find("shop/window/CloseButton").SetActive(true);
+    slide(beside, beside);
+    EXPECT_FALSE(isOpen());
 }
 
 TEST_F(UIManagerTest, TheFadeLeavesARowOfButtonsAsItIs) {

@@ -1,5 +1,7 @@
 #include "game/Shared/Interface/Popups/PopupBase.h"
 
+#include "engine/base/Time.h"
+
 namespace Shared {
 
 using engine::Ease;
@@ -11,6 +13,7 @@ void PopupBase::OnCreated() {
 void PopupBase::Open() {
     constexpr float OPEN_TIME = 0.45f;
     isClosing = false;
+    openedAt = engine::Time::Now();
     scalableRect->KillTweens();
     scalableRect->SetScale(0);
     Owner().SetActive(true);
@@ -18,6 +21,12 @@ void PopupBase::Open() {
         scalableRect->SetScale(openScale);  // which the screen may have changed meanwhile
         OnOpenAnimationCompleted();
     });
+}
+
+bool PopupBase::CanBeLeft() const {
+    constexpr double FIRST_MOMENT = 1;
+    return closeButton->Owner().IsActive() && closeButton->IsInteractable() &&
+           engine::Time::Now() - openedAt >= FIRST_MOMENT;
 }
 
 void PopupBase::Close() {

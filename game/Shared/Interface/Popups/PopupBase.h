@@ -29,6 +29,9 @@ public:
     /// Until the closing popup has gone.
     bool IsOpen() const { return Owner().IsSwitchedOn(); }
     bool IsClosing() const { return isClosing; }
+    /// Whether a tap beside it counts as one on its close button: wherever that is shown, but not in the
+    /// first moment, when the finger still means something else.
+    bool CanBeLeft() const;
 
     virtual bool IsAvailableToOpen() const { return true; }
     /// Whether it sells what it offers, because there are no ads to watch.
@@ -62,6 +65,7 @@ private:
 
     float openScale = 1;
     bool isClosing = false;
+    double openedAt = 0;
 };
 
 }  // namespace Shared
