@@ -339,7 +339,7 @@ TEST_F(InterfaceTest, ADragEndsAfterTheClickAndCanBeHandedOver) {
     }
 }
 
-TEST_F(InterfaceTest, WhetherAFingerIsOverTheInterfaceIsKnownInItsFirstFrame) {
+TEST_F(InterfaceTest, AFingerIsOverTheInterfaceFromItsFirstFrame) {
     class Watcher : public engine::Component {
         void Update() override {
             for (const engine::Touch& each : Touches::All()) {

@@ -102,7 +102,7 @@ TEST_P(HubCostsTest, StayLow) {
         std::ranges::for_each(others, [](Renderer* each) { each->SetEnabled(false); });
         const int petsAlone = CountDrawCalls();
         std::ranges::for_each(others, [](Renderer* each) { each->SetEnabled(true); });
-        EXPECT_LE(all - petsAlone, 60) << "at " << x << ", with " << petsAlone << " for the pets";
+        EXPECT_LE(all - petsAlone, 60) << "draw calls for all but the pets, with the camera at x " << x;
     }
 
     size_t pictures = 0;

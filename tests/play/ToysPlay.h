@@ -89,9 +89,9 @@ struct ToysPlay : testing::Test {
         play.driver.MoveTo(PlaceOf(*pair[1]), 0.4f);
         play.driver.Release();
     }
-    /// Those that walk about, so that no finger takes them by mistake.
+    /// Those that walk about, out of view, so that no finger takes them by mistake.
     void SendOthersAway(const HubArea::CharControllerBase& pet) {
-        const float x = pet.GetTransform().Position().x > 0 ? -20.0f : 20.0f;
+        const float x = engine::Camera::Main()->GetTransform().Position().x > 0 ? -20.0f : 20.0f;
         for (HubArea::CharControllerBase* other : play.Pets()) {
             if (other != &pet && !other->IsPlacedInOccupiableObject()) {
                 other->SetPosToNearestWalkableCell({x, 0, 8});

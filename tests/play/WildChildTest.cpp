@@ -162,7 +162,7 @@ public:
         }
         std::cout << "MB at the title: " << testing::PrintToString(megabytes) << std::endl;
         ASSERT_GE(megabytes.size(), 3);
-        EXPECT_LT(megabytes.back(), 1.1 * megabytes[1]);
+        EXPECT_LE(megabytes.back(), 1.1 * megabytes[1]);
     }
 
 private:

@@ -36,7 +36,7 @@ constexpr Vec2 CELL{4.9f, 4.95f};  // in world units
 constexpr float PIXELS = 64;       // for each of them
 constexpr float FLOOR = 0.62f;     // of the babies, above the lower end of the cell
 
-// What the first, second ... kind of an area wears.
+// What the first, second ... kind of an area wears; the sixth begins anew.
 const std::vector<std::vector<ClothType>> OUTFITS = {
     {ClothType::HatBeanie, ClothType::Shirt, ClothType::ShortsWide, ClothType::Shoes},
     {ClothType::Clipper, ClothType::Dress, ClothType::Shoes, ClothType::Bag},
@@ -108,8 +108,10 @@ void AddArea(HubAreaType area, float bottom, const Clothes& wanted) {
         "bundles/dress_up_items_data/" + engine::NameOf(area) + "ClothesDataContainer");
     for (size_t i = 0; i < kinds.size(); ++i) {
         Clothes clothes = wanted;
-        for (size_t j = 0; wanted.empty() && j < OUTFITS[i].size(); ++j) {
-            clothes.push_back(Choose(*offer, OUTFITS[i][j]));
+        if (wanted.empty()) {
+            for (const ClothType type : OUTFITS[i % OUTFITS.size()]) {
+                clothes.push_back(Choose(*offer, type));
+            }
         }
         const Vec2 foot((static_cast<float>(i) + 0.5f) * CELL.x, bottom + FLOOR);
         const Vec2 aside(CELL.x / 4, 0);
@@ -125,7 +127,11 @@ void AddArea(HubAreaType area, float bottom, const Clothes& wanted) {
 void Draw(const std::string& file, const Clothes& wanted) {
     constexpr HubAreaType AREAS[] = {HubAreaType::Japan, HubAreaType::Beach, HubAreaType::Yard,
                                      HubAreaType::Home};
-    const Vec2 size = CELL * Vec2(5, 4);
+    size_t mostKinds = 0;
+    for (const HubAreaType area : AREAS) {
+        mostKinds = std::max(mostKinds, SavedData::AreaPombits(area).size());
+    }
+    const Vec2 size = CELL * Vec2(mostKinds, std::size(AREAS));
     engine::Window::Open("petsheet", size * PIXELS, engine::Window::Kind::OffScreen);
     float bottom = 0;
     for (const HubAreaType area : AREAS) {

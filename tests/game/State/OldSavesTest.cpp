@@ -22,6 +22,17 @@ namespace {
 
 using Pairs = engine::OrderedMap<std::string, std::string>;
 
+using Data = SavedDataManager&;
+
+/// One key as a save holds it, whether it is read into the right value, and a change that writes it again.
+struct Value {
+    const char* key;
+    const char* saved;
+    bool (*isRead)(Data);
+    void (*write)(Data);
+    const char* written = saved;  // where the change shows, or the text was in another form
+};
+
 /// A device with the save file of an earlier version.
 struct OldSaves : tests::Device {
     void WriteSave(const Pairs& pairs) {
@@ -31,6 +42,9 @@ struct OldSaves : tests::Device {
         }
         Write(data / "saved_data.json", writer.Finish());
     }
+
+    /// Begins with these values. Each is read right, and written again when it changes.
+    void ExpectReadAndWritten(const std::vector<Value>& values);
 
     /// What is saved of the areas.
     Pairs AreaPairs() const {
@@ -42,17 +56,6 @@ struct OldSaves : tests::Device {
         }
         return areas;
     }
-};
-
-using Data = SavedDataManager&;
-
-/// One key as a save holds it, whether it is read into the right value, and a change that writes it again.
-struct Value {
-    const char* key;
-    const char* saved;
-    bool (*isRead)(Data);
-    void (*write)(Data);
-    const char* written = saved;  // where the change shows, or the text was in another form
 };
 
 const Value PLAYER_VALUES[] = {
@@ -236,7 +239,7 @@ const Value AREA_VALUES[] = {
      [](Data d) { d.DressUpData().RemoveReservedClothTypes({}); }},
 };
 
-// The same values in forms that other versions and devices wrote.
+// The same values in forms that other versions and devices wrote: a save of their own.
 const Value OTHER_FORMS[] = {
     {"Area_Home_Energy", "5,75", [](Data d) { return d.HubData(HubAreaType::Home).energy.Energy() == 5.75f; },
      [](Data d) { d.HubData(HubAreaType::Home).energy.SetEnergy(5.75f); }, "5.75"},
@@ -253,14 +256,10 @@ const Value OTHER_FORMS[] = {
      R"({"Momo":0,"Bibi":1,"Lulu":0,"Nunu":0,"Koko":0})"},
 };
 
-}  // namespace
-
-TEST_F(OldSaves, AreReadAndWrittenAgainLetterByLetter) {
-    std::vector<Value> values(std::begin(PLAYER_VALUES), std::end(PLAYER_VALUES));
-    values.insert(values.end(), std::begin(AREA_VALUES), std::end(AREA_VALUES));
-    values.insert(values.end(), std::begin(OTHER_FORMS), std::end(OTHER_FORMS));
+void OldSaves::ExpectReadAndWritten(const std::vector<Value>& values) {
     Pairs pairs;
     for (const Value& value : values) {
+        ASSERT_FALSE(pairs.Contains(value.key)) << value.key << " has two rows, and a save only one value";
         pairs.Set(value.key, value.saved);
     }
     for (HubAreaType area : {HubAreaType::Home, HubAreaType::Yard}) {
@@ -280,6 +279,18 @@ TEST_F(OldSaves, AreReadAndWrittenAgainLetterByLetter) {
         value.write(data);
         EXPECT_EQ(Store::GetJSON(value.key), value.written) << value.key;
     }
+}
+
+}  // namespace
+
+TEST_F(OldSaves, AreReadAndWrittenAgainLetterByLetter) {
+    std::vector<Value> values(std::begin(PLAYER_VALUES), std::end(PLAYER_VALUES));
+    values.insert(values.end(), std::begin(AREA_VALUES), std::end(AREA_VALUES));
+    ExpectReadAndWritten(values);
+}
+
+TEST_F(OldSaves, AreReadInOtherForms) {
+    ExpectReadAndWritten({std::begin(OTHER_FORMS), std::end(OTHER_FORMS)});
 }
 
 TEST_F(OldSaves, HaveTheirKindsConvertedOnce) {
