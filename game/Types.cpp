@@ -8,6 +8,7 @@
 #include "game/DressUp/Types.h"
 #include "game/DynamicGiftbox/Types.h"
 #include "game/Effects/Types.h"
+#include "game/Enums/PombitType.h"
 #include "game/HubArea/Types.h"
 #include "game/Intro/AudioButtonGroup.h"
 #include "game/Intro/DeepLinkingController.h"

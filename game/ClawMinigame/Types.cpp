@@ -14,6 +14,8 @@
 #include "game/ClawMinigame/Items/PowerUp.h"
 #include "game/ClawMinigame/Obstacles/ObstaclesManager.h"
 #include "game/ClawMinigame/Obstacles/SmokeObstacle.h"
+#include "game/Enums/FoodType.h"
+#include "game/Enums/PombitType.h"
 
 void ClawMinigame::RegisterTypes() {
     using engine::Types::Register;

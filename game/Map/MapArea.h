@@ -2,7 +2,7 @@
 
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/interface/PointerEvent.h"
-#include "game/Enums/ToyType.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/Map/AreaLockButton.h"
 #include "game/Map/CameraController.h"
 #include "game/Shared/Data/MapProgressionLocksData.h"

@@ -1,6 +1,7 @@
 #include "game/Map/Types.h"
 
 #include "engine/content/Types.h"
+#include "game/Enums/ToyType.h"
 #include "game/Map/BalloonAnimator.h"
 #include "game/Map/ButterflyAnimator.h"
 #include "game/Map/MapManager.h"

@@ -1,5 +1,6 @@
 #include "game/SavedData/AreaFood.h"
 
+#include "game/Enums/FoodType.h"
 #include "game/SavedData/AccumulativeDataContainer.h"
 #include "game/SavedData/SavedRecords.h"
 

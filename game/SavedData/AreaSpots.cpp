@@ -1,6 +1,8 @@
 #include "game/SavedData/AreaSpots.h"
 
 #include "engine/base/Time.h"
+#include "game/Enums/ClothType.h"
+#include "game/Enums/PombitType.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/SavedRecords.h"
 #include "game/Utils/CharDataValidator.h"

@@ -1,5 +1,6 @@
 #include "game/SavedData/AreaToys.h"
 
+#include "game/Enums/ToyType.h"
 #include "game/SavedData/SavedRecords.h"
 
 #include <algorithm>

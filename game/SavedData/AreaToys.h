@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "game/Enums/ToyType.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/SavedData/DataManagerBase.h"
 
 namespace SavedData {

@@ -1,5 +1,8 @@
 #include "game/SavedData/AreaTrading.h"
 
+#include "game/Enums/ClothType.h"
+#include "game/Enums/FoodType.h"
+#include "game/Enums/PombitType.h"
 #include "game/SavedData/SavedRecords.h"
 
 #include <algorithm>

@@ -6,9 +6,8 @@
 #include "engine/base/Fields.h"
 #include "game/Enums/CapsuleSpotState.h"
 #include "game/Enums/CapsuleSpotType.h"
-#include "game/Enums/ClothType.h"
 #include "game/Enums/ClothingCapsuleType.h"
-#include "game/Enums/PombitType.h"
+#include "game/Enums/EnumsFwd.h"
 
 namespace SavedData {
 

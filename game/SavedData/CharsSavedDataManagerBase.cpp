@@ -1,5 +1,6 @@
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 
+#include "game/Enums/PombitType.h"
 #include "game/SavedData/SavedRecords.h"
 #include "game/Utils/CharDataValidator.h"
 

@@ -4,7 +4,7 @@
 
 #include "engine/base/OrderedMap.h"
 #include "game/Enums/CharProgressState.h"
-#include "game/Enums/PombitType.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/DataManagerBase.h"
 

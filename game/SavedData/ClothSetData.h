@@ -5,8 +5,7 @@
 
 #include "engine/base/Fields.h"
 #include "engine/base/OrderedMap.h"
-#include "game/Enums/ClothType.h"
-#include "game/Enums/PombitType.h"
+#include "game/Enums/EnumsFwd.h"
 
 namespace SavedData {
 

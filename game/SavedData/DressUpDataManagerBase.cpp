@@ -2,6 +2,8 @@
 
 #include <charconv>
 
+#include "game/Enums/ClothType.h"
+#include "game/Enums/PombitType.h"
 #include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SavedData/SavedRecords.h"

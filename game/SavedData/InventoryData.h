@@ -3,10 +3,8 @@
 #include <vector>
 
 #include "engine/base/Fields.h"
-#include "game/Enums/ClothType.h"
 #include "game/Enums/ClothingCapsuleType.h"
-#include "game/Enums/FoodType.h"
-#include "game/Enums/PombitType.h"
+#include "game/Enums/EnumsFwd.h"
 
 namespace SavedData {
 

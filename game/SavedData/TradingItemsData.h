@@ -4,10 +4,8 @@
 
 #include "engine/base/DateTime.h"
 #include "engine/base/Fields.h"
-#include "game/Enums/ClothType.h"
 #include "game/Enums/ClothingCapsuleType.h"
-#include "game/Enums/FoodType.h"
-#include "game/Enums/PombitType.h"
+#include "game/Enums/EnumsFwd.h"
 
 namespace SavedData {
 

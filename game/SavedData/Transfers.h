@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "game/Enums/ToyType.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/SavedData/WaitingItems.h"
 
 /// Everything that goes from one saved place to another, in the player's present area: deliveries, purchases

@@ -1,5 +1,8 @@
 #include "game/SavedData/WaitingItems.h"
 
+#include "game/Enums/ClothType.h"
+#include "game/Enums/FoodType.h"
+#include "game/Enums/PombitType.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/SavedRecords.h"
 #include "game/Utils/CharDataValidator.h"

@@ -2,10 +2,8 @@
 
 #include <vector>
 
-#include "game/Enums/ClothType.h"
 #include "game/Enums/ClothingCapsuleType.h"
-#include "game/Enums/FoodType.h"
-#include "game/Enums/PombitType.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/SavedData/DataManagerBase.h"
 
 namespace SavedData {

@@ -1,6 +1,7 @@
 #include "game/SkinManagement/CharSkinsManager.h"
 
 #include "engine/base/Log.h"
+#include "game/Enums/PombitType.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/Shared/Data/SkinNames.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/Enums/PombitType.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/SkinManagementCore/SkinsManagerBase.h"
 
 namespace SkinManagement {

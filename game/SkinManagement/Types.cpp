@@ -1,6 +1,7 @@
 #include "game/SkinManagement/Types.h"
 
 #include "engine/content/Types.h"
+#include "game/Enums/ClothType.h"
 #include "game/SkinManagement/DressUp/ClothCategoryRelationsData.h"
 #include "game/SkinManagement/DressUp/ClothesDataContainer.h"
 #include "game/SkinManagement/DressUp/DressUpSkinsManager.h"

@@ -7,6 +7,9 @@
 
 #include "framework/Base/SavedData.h"
 #include "framework/Base/VarnPulse.h"
+#include "game/Enums/FoodType.h"
+#include "game/Enums/PombitType.h"
+#include "game/Enums/ToyType.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"

@@ -3,11 +3,9 @@
 #include <string>
 
 #include "engine/base/Enums.h"
-#include "game/Enums/FoodType.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/Enums/HubAreaType.h"
-#include "game/Enums/PombitType.h"
 #include "game/Enums/Scene.h"
-#include "game/Enums/ToyType.h"
 
 /// Tells the analytics what the player does.
 namespace Tracking {

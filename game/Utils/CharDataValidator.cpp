@@ -1,5 +1,7 @@
 #include "game/Utils/CharDataValidator.h"
 
+#include "game/Enums/PombitType.h"
+
 namespace Utils {
 
 using Enums::PombitType;

@@ -6,7 +6,7 @@
 
 #include "engine/base/OrderedMap.h"
 #include "game/Enums/CharProgressState.h"
-#include "game/Enums/PombitType.h"
+#include "game/Enums/EnumsFwd.h"
 
 /// Brings kinds of pets that early versions stored to their present numbers. Every keeper of saved kinds
 /// converts once and remembers that it did.

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "game/Enums/CharType.h"
-#include "game/Enums/PombitType.h"
+#include "game/Enums/EnumsFwd.h"
 
 namespace Utils {
 

@@ -7,11 +7,10 @@
 #include "engine/base/OrderedMap.h"
 #include "game/Enums/CapsuleShopOpenType.h"
 #include "game/Enums/ClawType.h"
-#include "game/Enums/ClothType.h"
 #include "game/Enums/ClothingCapsuleType.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/Enums/HubAreaType.h"
 #include "game/Enums/Scene.h"
-#include "game/Enums/ToyType.h"
 #include "game/Utils/CharacterMetadata.h"
 
 namespace Utils {

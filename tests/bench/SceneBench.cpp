@@ -10,6 +10,7 @@
 #include "engine/input/Touches.h"
 #include "engine/objects/World.h"
 #include "engine/skeleton/Skeletons.h"
+#include "game/Enums/ClothType.h"
 #include "game/HubArea/Chars/PombitsManager.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/DressUpDataManagerBase.h"

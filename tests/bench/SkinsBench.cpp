@@ -12,6 +12,7 @@
 #include "engine/objects/World.h"
 #include "engine/skeleton/SkeletonRenderer.h"
 #include "engine/skeleton/Skeletons.h"
+#include "game/Enums/ClothType.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SkinManagement/DressUp/ClothesDataContainer.h"
 #include "game/SkinManagement/DressUp/DressUpSkinsManager.h"

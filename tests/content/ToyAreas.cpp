@@ -2,6 +2,7 @@
 
 #include "engine/content/ContentFile.h"
 #include "engine/content/Json.h"
+#include "game/Enums/ToyType.h"
 
 namespace tests {
 

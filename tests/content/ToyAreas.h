@@ -4,8 +4,8 @@
 #include <vector>
 
 #include "engine/content/JsonFwd.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/Enums/HubAreaType.h"
-#include "game/Enums/ToyType.h"
 
 namespace tests {
 

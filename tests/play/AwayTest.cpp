@@ -2,6 +2,8 @@
 
 #include "engine/app/Application.h"
 #include "framework/Base/SavedData.h"
+#include "game/Enums/PombitType.h"
+#include "game/Enums/ToyType.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/Utils/TempDataManager.h"

@@ -1,4 +1,5 @@
 #include "game/AbTesting/AbTestingManager.h"
+#include "game/Enums/ToyType.h"
 #include "game/HubArea/Data/HubDataHolder.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/HubDataManagerBase.h"

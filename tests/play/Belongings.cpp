@@ -1,5 +1,7 @@
 #include "tests/play/Belongings.h"
 
+#include "game/Enums/FoodType.h"
+#include "game/Enums/PombitType.h"
 #include "game/HubArea/Data/SpotsDataHolder.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/DressUpDataManagerBase.h"

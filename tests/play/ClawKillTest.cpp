@@ -10,6 +10,8 @@
 #include "game/ClawMinigame/Items/ItemsManager.h"
 #include "game/ClawMinigame/Level/LevelFile.h"
 #include "game/DressUp/Interface/ClothButton.h"
+#include "game/Enums/FoodType.h"
+#include "game/Enums/PombitType.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/HubDataManagerBase.h"

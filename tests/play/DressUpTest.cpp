@@ -7,6 +7,8 @@
 #include "game/ClawMinigame/Items/ItemsManager.h"
 #include "game/ClawMinigame/Level/LevelFile.h"
 #include "game/DressUp/Interface/DressUpPanelController.h"
+#include "game/Enums/ClothType.h"
+#include "game/Enums/PombitType.h"
 #include "game/SavedData/DressUpDataManagerBase.h"
 #include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/HubDataManagerBase.h"

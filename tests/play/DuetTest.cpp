@@ -1,3 +1,4 @@
+#include "game/Enums/ToyType.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "tests/play/ToysPlay.h"

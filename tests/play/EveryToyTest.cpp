@@ -1,5 +1,6 @@
 #include <set>
 
+#include "game/Enums/ToyType.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Utils/CollectionExtensions.h"
 #include "tests/content/ToyAreas.h"

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "game/Enums/FoodType.h"
 #include "game/HubArea/Food/FeedingStation.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"

@@ -1,6 +1,8 @@
 #include "engine/app/Screen.h"
 #include "engine/base/Random.h"
 #include "engine/interface/PointerEvents.h"
+#include "game/Enums/PombitType.h"
+#include "game/Enums/ToyType.h"
 #include "game/HubArea/Input/TouchTags.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "tests/play/ToysPlay.h"

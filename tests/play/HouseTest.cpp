@@ -3,6 +3,8 @@
 #include "engine/app/Application.h"
 #include "engine/base/Random.h"
 #include "framework/Base/SavedData.h"
+#include "game/Enums/ClothType.h"
+#include "game/Enums/PombitType.h"
 #include "game/HubArea/House/HouseController.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"

@@ -6,6 +6,7 @@
 #include "engine/draw/DrawingOrder.h"
 #include "engine/draw/Painter.h"
 #include "engine/interface/Canvas.h"
+#include "game/Enums/ClothType.h"
 #include "game/Enums/ToyType.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/DecorationSavedDataManagerBase.h"

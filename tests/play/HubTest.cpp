@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/input/Touches.h"
+#include "game/Enums/ClothType.h"
+#include "game/Enums/PombitType.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/View/CameraMove.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"

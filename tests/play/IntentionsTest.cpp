@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "game/Enums/PombitType.h"
 #include "game/HubArea/Chars/Intentions/IntentionsManager.h"
 #include "tests/Folder.h"
 #include "tests/play/HubPlay.h"

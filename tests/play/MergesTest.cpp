@@ -5,6 +5,8 @@
 #include "engine/input/Touches.h"
 #include "engine/interface/PointerEvents.h"
 #include "framework/Base/SavedData.h"
+#include "game/Enums/PombitType.h"
+#include "game/Enums/ToyType.h"
 #include "game/HubArea/UI/ClawButton.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/HubDataManagerBase.h"

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "game/Enums/FoodType.h"
+#include "game/Enums/PombitType.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Grid/GridSystem.h"
 #include "tests/Folder.h"

@@ -7,6 +7,7 @@
 #include <limits>
 #include <vector>
 
+#include "game/Enums/ToyType.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/HubDataManagerBase.h"

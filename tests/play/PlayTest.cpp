@@ -10,6 +10,7 @@
 #include "framework/Base/AdServices.h"
 #include "framework/Base/SavedData.h"
 #include "game/AssetBundles/AssetBundleSceneMapper.h"
+#include "game/Enums/PombitType.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/SoundManager.h"

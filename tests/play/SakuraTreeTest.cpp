@@ -1,5 +1,6 @@
 #include "game/HubArea/Toys/SakuraTree.h"
 
+#include "game/Enums/PombitType.h"
 #include "tests/play/ToysPlay.h"
 
 using namespace HubArea;

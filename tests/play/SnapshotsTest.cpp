@@ -1,6 +1,8 @@
 #include "engine/base/Time.h"
 #include "framework/Base/Snapshots/GameSnapshotController.h"
 #include "framework/Base/Snapshots/LocalSnapshots.h"
+#include "game/Enums/PombitType.h"
+#include "game/Enums/ToyType.h"
 #include "game/HubArea/House/HouseController.h"
 #include "game/HubArea/Toys/ToysManager.h"
 #include "game/SavedData/DressUpSharedDataManager.h"

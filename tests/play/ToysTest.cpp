@@ -1,5 +1,7 @@
 #include "engine/content/FieldReader.h"
 #include "engine/sound/AudioSource.h"
+#include "game/Enums/PombitType.h"
+#include "game/Enums/ToyType.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/Utils/TempDataManager.h"

@@ -6,6 +6,8 @@
 #include "engine/base/Random.h"
 #include "engine/input/Touches.h"
 #include "engine/interface/PointerEvents.h"
+#include "game/Enums/FoodType.h"
+#include "game/Enums/ToyType.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Toys/HubObjectsManager.h"
 #include "game/HubArea/Toys/ToysManager.h"

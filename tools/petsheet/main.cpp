@@ -9,6 +9,8 @@
 #include "engine/interface/Text.h"
 #include "engine/objects/Transform.h"
 #include "engine/skeleton/SkeletonRenderer.h"
+#include "game/Enums/ClothType.h"
+#include "game/Enums/PombitType.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SkinManagement/DressUp/ClothesDataContainer.h"
 #include "game/SkinManagement/DressUp/DressUpSkinsManager.h"

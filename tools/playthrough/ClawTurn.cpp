@@ -3,6 +3,9 @@
 #include <sstream>
 #include <stdexcept>
 
+#include "game/Enums/ClothType.h"
+#include "game/Enums/FoodType.h"
+#include "game/Enums/PombitType.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"

@@ -5,6 +5,7 @@
 #include <map>
 
 #include "engine/objects/World.h"
+#include "game/Enums/PombitType.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 

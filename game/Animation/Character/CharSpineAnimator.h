@@ -3,7 +3,7 @@
 #include "game/Animation/Character/CharAnimations.h"
 #include "game/Animation/Data/SpineAnimationsDataHolder.h"
 #include "game/Animation/SpineAnimatorBase.h"
-#include "game/Enums/PombitType.h"
+#include "game/Enums/EnumsFwd.h"
 
 namespace Animation {
 

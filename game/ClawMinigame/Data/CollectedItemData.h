@@ -3,10 +3,8 @@
 #include <string>
 
 #include "game/ClawMinigame/Data/ItemType.h"
-#include "game/Enums/ClothType.h"
 #include "game/Enums/ClothingCapsuleType.h"
-#include "game/Enums/FoodType.h"
-#include "game/Enums/PombitType.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/Shared/Interface/ItemGraphic.h"
 
 namespace ClawMinigame {

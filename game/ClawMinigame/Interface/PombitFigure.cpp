@@ -1,6 +1,7 @@
 #include "game/ClawMinigame/Interface/PombitFigure.h"
 
 #include "game/ClawMinigame/Items/ItemBase.h"
+#include "game/Enums/PombitType.h"
 #include "game/Shared/Interface/PetPictures.h"
 
 namespace ClawMinigame {

@@ -4,6 +4,7 @@
 #include "game/ClawMinigame/Background/CameraController.h"
 #include "game/ClawMinigame/Data/GameConfig.h"
 #include "game/ClawMinigame/Interface/PowerUpAdPopup.h"
+#include "game/Enums/PombitType.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/IAPSavedDataManager.h"
 #include "game/SavedData/PlayerDataManager.h"

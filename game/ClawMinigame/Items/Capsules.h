@@ -2,6 +2,8 @@
 
 #include "engine/skeleton/SkeletonRenderer.h"
 #include "game/ClawMinigame/Items/ItemBase.h"
+#include "game/Enums/ClothType.h"
+#include "game/Enums/PombitType.h"
 
 namespace ClawMinigame {
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/ClawMinigame/Items/ItemBase.h"
+#include "game/Enums/FoodType.h"
 #include "game/Shared/Data/SkinNames.h"
 
 namespace ClawMinigame {

@@ -4,7 +4,7 @@
 
 #include "game/Enums/CharPartyCloth.h"
 #include "game/Enums/CharType.h"
-#include "game/Enums/FoodType.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/HubArea/Chars/ActionRestriction.h"
 #include "game/HubArea/Chars/CharEffectsHandler.h"
 #include "game/HubArea/Chars/CharServices.h"

@@ -3,6 +3,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "game/Effects/HubAreaEffectManager.h"
+#include "game/Enums/PombitType.h"
 #include "game/HubArea/Chars/Intentions/HatchIntention.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Chars/PetCounts.h"
@@ -69,6 +70,12 @@ void PombitsManager::SpawnSavedPombits(CharType form, int sameCharLimit, float s
     SavedDataManager& saved = SavedDataManager::Instance();
     auto outfits = saved.DressUpData().GetClothSetsDataCopy(form);
     std::optional<CharacterMetadata>& showOff = TempDataManager::Instance().characterDressUpShowOffData;
+    const auto show = [&](const CharacterMetadata& pet, Vec3 place, CharState state) {
+        CharControllerBase& shown = ShowPombit(pet, place, state);
+        if (!shown.TryGetTargetGridPos()) {  // nobody else shall come to stand there
+            shown.SetTargetGridPos(hub->gridSystem.GetGridCells().GetCellPosition(place));
+        }
+    };
     const bool isAdult = form == CharType::Adult;
     for (const auto& [kind, count] : isAdult ? saved.CharsData().Adults() : saved.CharsData().Blobs()) {
         std::vector<CharacterMetadata>& dressed = outfits[kind];
@@ -78,20 +85,14 @@ void PombitsManager::SpawnSavedPombits(CharType form, int sameCharLimit, float s
                 pet = std::move(dressed.back());
                 dressed.pop_back();
             }
-            const bool isShowingOff = TempDataManager::Instance().hasReturnedFromDressUp && showOff == pet;
-            if (!isShowingOff && i >= sameCharLimit) {
-                poolHandler->AddStashedPombitData(std::move(pet));
-                continue;
-            }
-            if (isShowingOff) {
+            if (TempDataManager::Instance().hasReturnedFromDressUp && showOff == pet) {
                 showOff.reset();
-            }
-            const Vec3 place =
-                isShowingOff ? Vec3(startingCameraPosition, 0, NEAR_MIDDLE_OF_FLOOR) : FindSpawnPosition();
-            CharControllerBase& shown =
-                ShowPombit(pet, place, isShowingOff ? CharState::DressUpClothesShowOff : CharState::Idle);
-            if (!shown.TryGetTargetGridPos()) {  // nobody else shall come to stand there
-                shown.SetTargetGridPos(hub->gridSystem.GetGridCells().GetCellPosition(place));
+                show(pet, {startingCameraPosition, 0, NEAR_MIDDLE_OF_FLOOR},
+                     CharState::DressUpClothesShowOff);
+            } else if (i < sameCharLimit) {
+                show(pet, FindSpawnPosition(), CharState::Idle);
+            } else {
+                poolHandler->AddStashedPombitData(std::move(pet));
             }
         }
     }

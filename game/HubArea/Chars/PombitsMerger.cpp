@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "game/Effects/HubAreaEffectManager.h"
+#include "game/Enums/PombitType.h"
 #include "game/HubArea/Chars/OccupiableObject.h"
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
 #include "game/HubArea/Data/EnergyAccumulationDataHolder.h"

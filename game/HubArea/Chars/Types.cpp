@@ -1,4 +1,5 @@
 #include "engine/content/Types.h"
+#include "game/Enums/PombitType.h"
 #include "game/HubArea/Chars/BlobCharController.h"
 #include "game/HubArea/Chars/CharController.h"
 #include "game/HubArea/Chars/CharEffectsTrigger.h"

@@ -6,11 +6,9 @@
 #include "engine/content/DataAsset.h"
 #include "engine/draw/Texture.h"
 #include "game/Enums/ClawType.h"
-#include "game/Enums/ClothType.h"
 #include "game/Enums/ClothingCapsuleType.h"
-#include "game/Enums/FoodType.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/Enums/HubAreaType.h"
-#include "game/Enums/PombitType.h"
 
 namespace HubArea {
 

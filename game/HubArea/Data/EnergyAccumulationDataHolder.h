@@ -2,10 +2,8 @@
 
 #include "engine/base/OrderedMap.h"
 #include "game/AbTesting/AbTestDataObject.h"
-#include "game/Enums/FoodType.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/Enums/HubAreaType.h"
-#include "game/Enums/PombitType.h"
-#include "game/Enums/ToyType.h"
 
 namespace HubArea {
 

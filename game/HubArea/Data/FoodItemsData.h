@@ -5,7 +5,7 @@
 #include "engine/base/OrderedMap.h"
 #include "engine/content/DataAsset.h"
 #include "engine/draw/Texture.h"
-#include "game/Enums/FoodType.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/Enums/HubAreaType.h"
 
 namespace HubArea {

@@ -4,7 +4,7 @@
 
 #include "engine/base/OrderedMap.h"
 #include "engine/content/DataAsset.h"
-#include "game/Enums/PombitType.h"
+#include "game/Enums/EnumsFwd.h"
 
 namespace HubArea {
 

@@ -3,7 +3,7 @@
 #include "engine/base/OrderedMap.h"
 #include "engine/content/DataAsset.h"
 #include "engine/draw/Texture.h"
-#include "game/Enums/FoodType.h"
+#include "game/Enums/EnumsFwd.h"
 
 namespace HubArea {
 

@@ -2,7 +2,7 @@
 
 #include "engine/base/OrderedMap.h"
 #include "game/AbTesting/AbTestDataObject.h"
-#include "game/Enums/ToyType.h"
+#include "game/Enums/EnumsFwd.h"
 
 namespace HubArea {
 

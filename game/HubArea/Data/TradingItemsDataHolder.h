@@ -5,8 +5,7 @@
 #include "engine/base/OrderedMap.h"
 #include "game/AbTesting/AbTestDataObject.h"
 #include "game/Enums/ClothingCapsuleType.h"
-#include "game/Enums/FoodType.h"
-#include "game/Enums/PombitType.h"
+#include "game/Enums/EnumsFwd.h"
 
 namespace HubArea {
 

@@ -1,4 +1,8 @@
 #include "engine/content/Types.h"
+#include "game/Enums/ClothType.h"
+#include "game/Enums/FoodType.h"
+#include "game/Enums/PombitType.h"
+#include "game/Enums/ToyType.h"
 #include "game/HubArea/Data/DailyRewardsDataHolder.h"
 #include "game/HubArea/Data/FoodItemsData.h"
 #include "game/HubArea/Data/HubDataHolder.h"

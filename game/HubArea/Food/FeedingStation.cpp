@@ -3,6 +3,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/tweens/Swings.h"
+#include "game/Enums/FoodType.h"
 #include "game/HubArea/Chars/OccupiableObjectsHelper.h"
 #include "game/HubArea/Data/EnergyAccumulationDataHolder.h"
 #include "game/SavedData/HubDataManagerBase.h"

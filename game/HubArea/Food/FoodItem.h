@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "engine/draw/SpriteRenderer.h"
-#include "game/Enums/FoodType.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/HubArea/Effects/Beckon.h"
 #include "game/HubArea/Things/InteractableWorldObject.h"
 

@@ -47,16 +47,20 @@ void GridCells::GenerateNewGrid() {
         }
     }
     for (Cell& cell : cells) {
-        for (int x = -1; x <= 1; ++x) {
-            for (int y = -1; y <= 1; ++y) {
-                const Cell* neighbour = TryGetCell(cell.position + glm::ivec2(x, y));
-                if (neighbour && neighbour != &cell) {
-                    cell.neighbours.push_back(neighbour);
-                }
+        FindNeighbours(cell);
+    }
+    NewGridGenerated.Raise();
+}
+
+void GridCells::FindNeighbours(Cell& cell) const {
+    for (int x = -1; x <= 1; ++x) {
+        for (int y = -1; y <= 1; ++y) {
+            const Cell* neighbour = TryGetCell(cell.position + glm::ivec2(x, y));
+            if (neighbour && neighbour != &cell) {
+                cell.neighbours.push_back(neighbour);
             }
         }
     }
-    NewGridGenerated.Raise();
 }
 
 const Cell* GridCells::TryGetCell(glm::ivec2 position) const {

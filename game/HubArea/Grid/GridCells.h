@@ -53,6 +53,7 @@ public:
 
 private:
     void GenerateNewGrid();
+    void FindNeighbours(Cell& cell) const;
     Cell* Find(glm::ivec2 position);
 
     engine::AssetRef<const GridBounds> small;

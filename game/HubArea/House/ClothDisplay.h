@@ -3,7 +3,7 @@
 #include "engine/base/OrderedMap.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/interface/Text.h"
-#include "game/Enums/ClothType.h"
+#include "game/Enums/EnumsFwd.h"
 
 namespace HubArea::House {
 

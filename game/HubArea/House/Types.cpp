@@ -1,6 +1,7 @@
 #include "game/HubArea/House/Types.h"
 
 #include "engine/content/Types.h"
+#include "game/Enums/ClothType.h"
 #include "game/HubArea/House/HouseController.h"
 
 void HubArea::House::RegisterTypes() {

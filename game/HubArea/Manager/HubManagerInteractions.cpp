@@ -1,5 +1,6 @@
 // What the player does in the hub, and what the hub answers.
 #include "engine/base/Random.h"
+#include "game/Enums/ToyType.h"
 #include "game/HubArea/Manager/HubManagerBase.h"
 #include "game/HubArea/UI/SkipTimePopup.h"
 #include "game/SavedData/DressUpSharedDataManager.h"

@@ -3,7 +3,7 @@
 #include "engine/interface/Image.h"
 #include "engine/interface/Text.h"
 #include "game/DynamicGiftbox/GiftBoxVisual.h"
-#include "game/Enums/ToyType.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/HubArea/Things/InteractableWorldObject.h"
 
 namespace HubArea::Toys {

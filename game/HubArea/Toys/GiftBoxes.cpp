@@ -2,6 +2,7 @@
 
 #include <numeric>
 
+#include "game/Enums/ToyType.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"

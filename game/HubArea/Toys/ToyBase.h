@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/Enums/ToyType.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/HubArea/Chars/OccupiableObject.h"
 #include "game/HubArea/Toys/CharDropHint.h"
 #include "game/HubArea/Toys/ToyEffectsData.h"

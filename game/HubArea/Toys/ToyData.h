@@ -3,7 +3,7 @@
 #include "engine/content/Template.h"
 #include "engine/draw/Texture.h"
 #include "engine/skeleton/SkeletonData.h"
-#include "game/Enums/ToyType.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/HubArea/Data/HubObjectDataBase.h"
 
 namespace HubArea::Toys {

@@ -1,5 +1,6 @@
 #include "game/HubArea/Toys/ToyStatesManagerBase.h"
 
+#include "game/Enums/ToyType.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
 
 namespace HubArea::Toys {

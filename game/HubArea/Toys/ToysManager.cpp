@@ -1,5 +1,6 @@
 #include "game/HubArea/Toys/ToysManager.h"
 
+#include "game/Enums/ToyType.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Chars/PombitsManager.h"
 #include "game/HubArea/Toys/WardrobeController.h"

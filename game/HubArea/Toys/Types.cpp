@@ -1,6 +1,7 @@
 #include "game/HubArea/Toys/Types.h"
 
 #include "engine/content/Types.h"
+#include "game/Enums/ToyType.h"
 #include "game/HubArea/Toys/Basketball.h"
 #include "game/HubArea/Toys/Bath.h"
 #include "game/HubArea/Toys/Cactus.h"

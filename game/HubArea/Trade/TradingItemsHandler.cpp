@@ -1,6 +1,9 @@
 #include "game/HubArea/Trade/TradingItemsHandler.h"
 
 #include "engine/base/Time.h"
+#include "game/Enums/ClothType.h"
+#include "game/Enums/FoodType.h"
+#include "game/Enums/PombitType.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SavedData/Transfers.h"

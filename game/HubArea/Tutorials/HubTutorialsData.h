@@ -3,9 +3,8 @@
 #include <vector>
 
 #include "engine/content/DataAsset.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/Enums/HubTutorials.h"
-#include "game/Enums/PombitType.h"
-#include "game/Enums/ToyType.h"
 #include "game/Tutorials/TutorialsManagerBase.h"
 
 namespace HubArea {

@@ -1,5 +1,6 @@
 #include "game/HubArea/Tutorials/TutorialHub.h"
 
+#include "game/Enums/PombitType.h"
 #include "game/HubArea/Tutorials/AreaUnlockTutorial.h"
 #include "game/HubArea/Tutorials/ButtonTutorials.h"
 #include "game/HubArea/Tutorials/FoodTutorial.h"

@@ -2,9 +2,8 @@
 
 #include <optional>
 
-#include "game/Enums/ClothType.h"
 #include "game/Enums/ClothingCapsuleType.h"
-#include "game/Enums/PombitType.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/HubArea/Data/FoodItemsData.h"
 #include "game/Shared/Interface/ItemGraphic.h"
 

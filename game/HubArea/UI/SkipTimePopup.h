@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/skeleton/SkeletonGraphic.h"
-#include "game/Enums/PombitType.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/HubArea/House/Timer.h"
 #include "game/Shared/Interface/Popups/AdPopupBase.h"
 

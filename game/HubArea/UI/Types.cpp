@@ -1,6 +1,7 @@
 #include "game/HubArea/UI/Types.h"
 
 #include "engine/content/Types.h"
+#include "game/Enums/ClothType.h"
 #include "game/HubArea/UI/CoinsAdPopup.h"
 #include "game/HubArea/UI/Collection/CollectionPopup.h"
 #include "game/HubArea/UI/DailyRewards/RewardsPopup.h"

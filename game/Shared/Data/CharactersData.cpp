@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "game/Enums/PombitType.h"
+
 namespace Shared {
 
 void CharactersData::OnLoaded() {

@@ -5,7 +5,7 @@
 
 #include "engine/base/OrderedMap.h"
 #include "game/AbTesting/AbTestDataObject.h"
-#include "game/Enums/PombitType.h"
+#include "game/Enums/EnumsFwd.h"
 
 namespace Shared {
 

@@ -6,8 +6,8 @@
 
 #include "engine/base/OrderedMap.h"
 #include "game/Enums/CharProgressState.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/Enums/HubAreaType.h"
-#include "game/Enums/PombitType.h"
 
 namespace Shared {
 

@@ -4,12 +4,10 @@
 #include <vector>
 
 #include "game/Enums/CharPartyCloth.h"
-#include "game/Enums/ClothType.h"
 #include "game/Enums/ClothingCapsuleType.h"
-#include "game/Enums/FoodType.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/Enums/HubAreaType.h"
 #include "game/Enums/ItemTypes.h"
-#include "game/Enums/PombitType.h"
 
 /// The names under which skeletons keep the looks of pets and of what they wear, eat and hold. Also who shows
 /// up outside of the hub, and which food is special.

@@ -3,8 +3,8 @@
 #include <optional>
 
 #include "engine/skeleton/SkeletonGraphic.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/Enums/HubAreaType.h"
-#include "game/Enums/PombitType.h"
 
 /// Pets on cards, bars and the like.
 namespace Shared {

@@ -1,6 +1,7 @@
 #include "game/SkinManagement/DressUp/ClothCategoryRelationsData.h"
 
 #include "engine/base/Log.h"
+#include "game/Enums/ClothType.h"
 
 namespace SkinManagement {
 

@@ -3,9 +3,10 @@
 #include <optional>
 #include <vector>
 
+#include "engine/base/Enums.h"
 #include "engine/base/OrderedMap.h"
 #include "engine/content/DataAsset.h"
-#include "game/Enums/ClothType.h"
+#include "game/Enums/EnumsFwd.h"
 
 namespace SkinManagement {
 

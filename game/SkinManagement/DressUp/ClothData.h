@@ -5,7 +5,7 @@
 
 #include "engine/base/Maths.h"
 #include "engine/content/DataAsset.h"
-#include "game/Enums/ClothType.h"
+#include "game/Enums/EnumsFwd.h"
 
 namespace SkinManagement {
 

@@ -1,5 +1,6 @@
 #include "game/SkinManagement/DressUp/ClothesDataContainer.h"
 
+#include "game/Enums/ClothType.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 

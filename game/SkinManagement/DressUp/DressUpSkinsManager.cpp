@@ -1,6 +1,7 @@
 #include "game/SkinManagement/DressUp/DressUpSkinsManager.h"
 
 #include "engine/base/Log.h"
+#include "game/Enums/ClothType.h"
 #include "game/SavedData/DressUpDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SkinManagement/DressUp/ClothesDataContainer.h"

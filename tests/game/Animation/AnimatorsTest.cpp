@@ -9,6 +9,7 @@
 #include "game/Animation/Character/CharSpineAnimator.h"
 #include "game/Animation/ManualBasicObjectAnimator.h"
 #include "game/Animation/Types.h"
+#include "game/Enums/PombitType.h"
 
 using Animation::CharAnimations;
 using Animation::CharSpineAnimator;

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/colliders/Colliders.h"
+#include "game/Enums/PombitType.h"
 #include "game/HubArea/House/CapsuleController.h"
 #include "game/HubArea/Types.h"
 #include "game/SkinManagement/Types.h"

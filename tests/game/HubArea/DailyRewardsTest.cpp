@@ -1,6 +1,7 @@
 #include "game/HubArea/Trade/DailyRewardsHandler.h"
 
 #include "engine/base/Time.h"
+#include "game/Enums/PombitType.h"
 #include "game/SavedData/IAPSavedDataManager.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/RewardsSavedDataManagerBase.h"

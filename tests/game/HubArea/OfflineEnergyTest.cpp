@@ -1,5 +1,6 @@
 #include "game/HubArea/Energy/OfflineEnergyHandler.h"
 
+#include "game/Enums/ToyType.h"
 #include "game/HubArea/Data/EnergyAccumulationDataHolder.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"

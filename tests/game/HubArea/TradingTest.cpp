@@ -1,5 +1,6 @@
 #include "engine/base/Random.h"
 #include "engine/base/Time.h"
+#include "game/Enums/FoodType.h"
 #include "game/HubArea/Trade/TradingItemsHandler.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/Types.h"

@@ -1,6 +1,7 @@
 #include "engine/app/Window.h"
 #include "engine/effects/ParticleSystem.h"
 #include "game/Effects/FXEntryData.h"
+#include "game/Enums/PombitType.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/Shared/Interface/Bars/CurrencyBar.h"

@@ -10,6 +10,7 @@
 #include "engine/interface/Interface.h"
 #include "engine/skeleton/Skeletons.h"
 #include "game/Effects/Types.h"
+#include "game/Enums/PombitType.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/Data/CharsProgressionDataHolder.h"
 #include "game/Shared/Interface/Types.h"

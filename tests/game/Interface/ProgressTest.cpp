@@ -1,3 +1,4 @@
+#include "game/Enums/PombitType.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/Shared/Interface/Collection/FullProgressionContext.h"
 #include "game/Shared/Interface/MergeBar/MergeProgressBar.h"

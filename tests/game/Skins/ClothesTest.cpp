@@ -1,5 +1,7 @@
 #include <set>
 
+#include "game/Enums/ClothType.h"
+#include "game/Enums/PombitType.h"
 #include "game/SavedData/DressUpDataManagerBase.h"
 #include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/PlayerDataManager.h"

@@ -3,6 +3,8 @@
 #include "engine/draw/Camera.h"
 #include "engine/objects/Transform.h"
 #include "engine/skeleton/SkeletonRenderer.h"
+#include "game/Enums/ClothType.h"
+#include "game/Enums/PombitType.h"
 #include "game/SavedData/DressUpDataManagerBase.h"
 #include "game/SkinManagement/CharSkinsLoaderBase.h"
 #include "game/SkinManagement/DressUp/ClothesDataContainer.h"

@@ -1,4 +1,8 @@
 #include "framework/Base/SaveText.h"
+#include "game/Enums/ClothType.h"
+#include "game/Enums/FoodType.h"
+#include "game/Enums/PombitType.h"
+#include "game/Enums/ToyType.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/DecorationSavedDataManagerBase.h"
 #include "game/SavedData/DressUpDataManagerBase.h"

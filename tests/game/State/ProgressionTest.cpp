@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "engine/base/Time.h"
+#include "game/Enums/ClothType.h"
+#include "game/Enums/PombitType.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/skeleton/SkeletonGraphic.h"
-#include "game/Enums/PombitType.h"
+#include "game/Enums/EnumsFwd.h"
 
 namespace HubArea {
 

@@ -1,5 +1,7 @@
 #include "game/HubArea/UI/Inventory/CollectionInventoryContext.h"
 
+#include "game/Enums/FoodType.h"
+#include "game/Enums/PombitType.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"

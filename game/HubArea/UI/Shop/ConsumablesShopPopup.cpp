@@ -1,5 +1,6 @@
 #include "game/HubArea/UI/Shop/ConsumablesShopPopup.h"
 
+#include "game/Enums/PombitType.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"

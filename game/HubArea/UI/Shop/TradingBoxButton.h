@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/Enums/FoodType.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/HubArea/UI/Shop/ShopItemButtonBase.h"
 
 namespace HubArea {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/OrderedMap.h"
-#include "game/Enums/ClothType.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/HubArea/UI/Unlocked/UnlockedStaticObjectHandlerBase.h"
 
 namespace HubArea {

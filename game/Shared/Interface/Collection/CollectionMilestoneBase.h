@@ -6,8 +6,8 @@
 
 #include "engine/interface/Text.h"
 #include "engine/skeleton/SkeletonGraphic.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/Enums/HubAreaType.h"
-#include "game/Enums/PombitType.h"
 #include "game/Shared/Interface/Buttons/BaseUIButton.h"
 #include "game/Sound/Data/CharacterSounds.h"
 #include "game/Sound/Data/UISounds.h"

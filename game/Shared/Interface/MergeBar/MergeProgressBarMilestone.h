@@ -5,8 +5,8 @@
 #include "engine/interface/Image.h"
 #include "engine/skeleton/SkeletonGraphic.h"
 #include "game/Enums/CharProgressState.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/Enums/HubAreaType.h"
-#include "game/Enums/PombitType.h"
 
 namespace Shared {
 
