@@ -5,6 +5,7 @@
 #include "game/HubArea/Sequences/SequenceManager.h"
 #include "game/HubArea/Toys/ToysManager.h"
 #include "game/HubArea/UI/UIManager.h"
+#include "game/HubArea/UI/Unlocked/UnlockedObjectPopup.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/Utils/CollectionExtensions.h"
@@ -78,7 +79,8 @@ void CuriousChild::PlayInHub() {
             engine::BackPressed().Raise();
         }
         play.driver.Run(1);
-    } else if (FindInScene<HubArea::Sequences::SequenceManager>().IsAnySequencePlaying()) {
+    } else if (FindInScene<HubArea::UnlockedObjectPopup>().IsVisible() ||
+               FindInScene<HubArea::Sequences::SequenceManager>().IsAnySequencePlaying()) {
         play.driver.Run(STEP);
     } else if (!child.TryDoWhatIsShown()) {
         const std::vector<Call> calls = FindCalls();
