@@ -97,6 +97,9 @@ void CuriousChild::PlayInHub() {
 void CuriousChild::LookOn(double seconds) {
     constexpr double LONG = 90;
     play.driver.Run(static_cast<float>(seconds));
+    const auto isSeen = [](const auto* pet) { return IsInView(pet->GetCenterPosition()); };
+    lookedOn += seconds;
+    lookedOnAlone += std::ranges::any_of(HubPlay::Pets(), isSeen) ? 0 : seconds;
     for (Pause* pause : {&withoutHand, &withoutCall}) {
         pause->longOnes += pause->now <= LONG && pause->now + seconds > LONG ? 1 : 0;
         pause->now += seconds;
@@ -119,7 +122,8 @@ void CuriousChild::Answer(const Call& call) {
 
 std::vector<CuriousChild::Call> CuriousChild::FindCalls() {
     std::vector<Call> calls;
-    if (Saved().HubData().energy.AccumulatedEnergy() > 0) {
+    const auto& clawButton = FindInScene<HubArea::UIManager>().Buttons().Claw();
+    if (Saved().HubData().energy.AccumulatedEnergy() >= clawButton.turnsToBeckon) {
         calls.push_back({"claw button", [this] { finger.TryTap("ClawButton"); },
                          [] {
                              return engine::Scenes::Current() == "ClawMinigame" ||

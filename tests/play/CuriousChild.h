@@ -21,6 +21,8 @@ public:
     };
     Pause withoutHand;  // nor arrow, nor anything that goes on by itself
     Pause withoutCall;  // nor that either
+    double lookedOn = 0;
+    double lookedOnAlone = 0;  // without any pet in view
     std::map<std::string, int> answered;
     std::map<std::string, int> disappointed;  // nothing came of it
     const PlayDiary& Diary() const { return diary; }

@@ -42,11 +42,13 @@ TEST_P(CuriousChildIn, IsAlwaysShownWhatComesNext) {
 
     std::cout << fmt::format("longest time without a hand: {:.0f} s, without a call either: {:.0f} s\n",
                              child.withoutHand.longest, child.withoutCall.longest);
+    std::cout << fmt::format("no pet in view: {:.0f} of {:.0f} s\n", child.lookedOnAlone, child.lookedOn);
     for (const auto& [name, count] : child.answered) {
         std::cout << fmt::format("{}: {} times, {} in vain\n", name, count, child.disappointed[name]);
     }
     EXPECT_LT(child.withoutCall.longest, 180);
     EXPECT_LE(child.withoutCall.longOnes, 1);
+    EXPECT_LT(child.lookedOnAlone, 0.25 * child.lookedOn);
     EXPECT_LE(Count(child.disappointed), 1 + 0.2 * Count(child.answered));
     EXPECT_EQ(engine::LoggedErrors(), 0);
     play.driver.Quit();

@@ -95,6 +95,9 @@ TEST_F(FeedingTest, FoodIsDraggedOntoAPetUntilTheCounterCloses) {
 
 TEST_F(FeedingTest, PetsSitDownEatAndMakeRoom) {
     Enter(9, 4);
+    for (int i = 3; i > 0; --i) {
+        Pet(i);  // out of the finger's way
+    }
     CharControllerBase& first = Pet(0);
     play.driver.Run(0.3f);
     Drag(first, "Seat1");

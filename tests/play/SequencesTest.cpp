@@ -121,6 +121,8 @@ TEST_F(SequencesTest, DecorationsAreUnpackedOnceAndAnswerToTaps) {
     play.Enter();
     play.driver.Run(1);
     ASSERT_EQ(CountDecorations(), 0);
+    HubPlay::Pets().front()->SetPosToNearestWalkableCell({10, 0, 8});
+    SendOthersAway(*HubPlay::Pets().front());
     play.driver.Tap("DecorationBox");
     play.driver.Tap("DecorationBox");
     FindInScene<Decorations::HubDecorationsManager>().SpawnDecorations();  // as after a merge

@@ -16,7 +16,8 @@ constexpr CellType NOT_WALKABLE = CellType::Restricted | CellType::NonWalkable;
 
 }  // namespace
 
-// To one side by chance. What is found there may lie off the floor, and then it is the other side's turn.
+// To one side by chance. What is found there may lie off the floor, or where nobody looks, and then it is the
+// other side's turn.
 engine::Vec3 CharControllerBase::FindPlaceBeside(engine::Vec2 minMaxDistance) const {
     constexpr float LIMIT_ANGLE = 70;
     constexpr glm::ivec2 NO_CELL{0};
@@ -28,8 +29,9 @@ engine::Vec3 CharControllerBase::FindPlaceBeside(engine::Vec2 minMaxDistance) co
     };
     bool isRight = engine::Random::CoinToss();
     glm::ivec2 cell = NO_CELL;
-    for (int i = 0; i < MAX_TRIES && cell == NO_CELL; ++i) {
-        cell = findAt(isRight ? Directions::Right : Directions::Left);
+    for (int i = 0; i < MAX_TRIES && (cell == NO_CELL || !grid.GetGridCells().IsForStrolls(cell)); ++i) {
+        const glm::ivec2 found = findAt(isRight ? Directions::Right : Directions::Left);
+        cell = found == NO_CELL ? cell : found;
         isRight = !isRight;
     }
     return grid.GetGridCells().GetWorldPosition(cell);

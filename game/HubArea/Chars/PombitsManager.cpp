@@ -104,7 +104,7 @@ Vec3 PombitsManager::FindSpawnPosition() const {
     const Cell* cell = nullptr;
     for (int i = 0; i < MAX_ATTEMPTS; ++i) {
         cell = cells.TryGetCell(cells.GetRandomCellPosition());
-        if (!cell->isOccupied && cell->type == CellType::Walkable) {
+        if (!cell->isOccupied && cell->type == CellType::Walkable && cells.IsForStrolls(cell->position)) {
             return cells.GetWorldPosition(cell->position);
         }
     }

@@ -28,11 +28,12 @@ public:
     float minMoveZ = 0;
     float maxMoveZ = 0;
     engine::Vec2 spacing{1};  // width and depth of a cell
+    engine::Rect strollArea{{-1000, -1000}, {2000, 2000}};  // x and z; beyond it pets only go for something
 
     CellType FirstTypeOf(glm::ivec2 cell) const;
 
-    FIELDS(GridBounds, engine::DataAsset, minMoveX, maxMoveX, minMoveZ, maxMoveZ, spacing, restrictedAreas,
-           nonWalkableAreas)
+    FIELDS(GridBounds, engine::DataAsset, minMoveX, maxMoveX, minMoveZ, maxMoveZ, spacing, strollArea,
+           restrictedAreas, nonWalkableAreas)
 
 private:
     std::vector<RestrictedArea> restrictedAreas;

@@ -88,6 +88,10 @@ glm::ivec2 GridCells::GetRandomCellPosition() const {
     return cells[static_cast<size_t>(engine::Random::Below(static_cast<int>(cells.size())))].position;
 }
 
+bool GridCells::IsForStrolls(glm::ivec2 position) const {
+    return currentGrid->strollArea.Contains(OnFloor(GetWorldPosition(position)));
+}
+
 bool GridCells::IsValidMoveTargetCell(glm::ivec2 target, glm::ivec2 current) const {
     const Cell* cell = TryGetCell(target);
     const float halfCell = currentGrid->spacing.x * 0.5f;

@@ -23,10 +23,11 @@ void ClawButton::UpdateState() {
 }
 
 void ClawButton::UpdateSign() {
+    const int turns = SavedData::SavedDataManager::Instance().HubData().energy.AccumulatedEnergy();
     const char* movement = "Still";  // while it is locked, and while the whole button calls
-    if (isActivated && !IsTweening()) {
+    if (isActivated && !IsTweening() && turns >= turnsToBeckon) {
         movement = "Beckon";
-    } else if (!SavedData::SavedDataManager::Instance().HubData().energy.HasRegularEnergy()) {
+    } else if (turns == 0) {
         movement = "Sleep";
     }
     const auto playing = sign->Animations().Current(0);

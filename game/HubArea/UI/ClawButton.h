@@ -22,7 +22,9 @@ public:
     /// Whether a tap starts the game.
     bool IsActivated() const { return isActivated && HasRequiredEnergyAmount(); }
 
-    FIELDS(ClawButton, Shared::BaseUIButton, inactiveButtonSprite, sign)
+    int turnsToBeckon = 3;  // a single one is not worth the way
+
+    FIELDS(ClawButton, Shared::BaseUIButton, inactiveButtonSprite, sign, turnsToBeckon)
 
 protected:
     /// Also without energy, so that the player can be told what is missing.
@@ -32,7 +34,7 @@ private:
     bool HasRequiredEnergyAmount() const;
     void UpdateState();
     void StartHintAnimation();
-    /// The claw on it sleeps without energy, and beckons while a tap starts the game.
+    /// The claw on it sleeps without energy, and beckons when there are turns enough.
     void UpdateSign();
 
     engine::AssetRef<engine::Texture> inactiveButtonSprite;
