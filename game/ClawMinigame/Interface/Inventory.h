@@ -13,7 +13,8 @@ namespace ClawMinigame {
 /// goes.
 class Inventory : public engine::Component {
 public:
-    engine::Event<void()> CloseButtonClicked;
+    /// By its button, or by a tap beside the window.
+    engine::Event<void()> CloseRequested;
 
     /// False while it is still on its way in or out.
     bool TryToggle(bool isShown);

@@ -41,7 +41,7 @@ std::vector<CollectedItemData> MakeReward(std::string name, ItemType type,
 void UIManager::OnCreated() {
     SceneUIManager::OnCreated();
     SubscribeToButtons();
-    inventoryWindow->CloseButtonClicked.Subscribe(this, &UIManager::ToggleInventory);
+    inventoryWindow->CloseRequested.Subscribe(this, &UIManager::ToggleInventory);
     itemPopup->ItemSlotSequenceCompleted.Subscribe(this, &UIManager::OnItemsPopupSlotSequenceCompleted);
     powerUpPanel->PowerUpSelected.Subscribe(this, [this](ClawType type) {
         PowerUpButtonClicked.Raise(type);

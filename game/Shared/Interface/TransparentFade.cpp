@@ -1,7 +1,5 @@
 #include "game/Shared/Interface/TransparentFade.h"
 
-#include "engine/app/Screen.h"
-
 namespace Shared {
 
 namespace {
@@ -35,13 +33,6 @@ void TransparentFade::MoveBelow(const engine::Object& element) {
     }
     const int place = element.SiblingIndex();
     Owner().SetSiblingIndex(place > Owner().SiblingIndex() ? place - 1 : place);
-}
-
-void TransparentFade::OnPointerClick(engine::PointerEvent& event) {
-    constexpr float SLIP = 0.05f;  // of the screen's height
-    if (glm::distance(event.position, event.pressPosition) < SLIP * engine::Screen::Size().y) {
-        Tapped.Raise();
-    }
 }
 
 }  // namespace Shared

@@ -5,15 +5,16 @@
 #include "game/Shared/Interface/ItemGraphic.h"
 #include "game/Shared/Interface/MergeBar/MergeProgressBar.h"
 #include "game/Shared/Interface/Popups/CurrencyAdPopup.h"
+#include "game/Shared/Interface/TapBeside.h"
 #include "game/Shared/Interface/UIManagerBase.h"
 #include "game/Shared/Interface/VolumeSettingsHandler.h"
 
 void Shared::RegisterInterfaceTypes() {
-    engine::Types::Register<
-        AspectRatioManager, TransparentFade, VolumeSettingsHandler, BaseUIButton, ButtonsManagerBase,
-        CurrencyBar, BarsManagerBase, Battery, BatteryBar, BatteryGauge, ElectricForce, Hideable, HintUI,
-        HintSpineAnimatorUI, HintSpineSkeletonAnimator, HintSpineAnimationDataHolder, ItemGraphic, PopupBase,
-        AdPopupBase, CurrencyAdPopup, PopupsManagerBase, AdPopupDataHolder, MergeProgressBar,
-        MergeProgressBarMilestone, CollectionMilestoneBase, FullCollectionMilestone, FullProgressionContext>(
-        "Shared");
+    engine::Types::Register<AspectRatioManager, TransparentFade, TapBeside, VolumeSettingsHandler,
+                            BaseUIButton, ButtonsManagerBase, CurrencyBar, BarsManagerBase, Battery,
+                            BatteryBar, BatteryGauge, ElectricForce, Hideable, HintUI, HintSpineAnimatorUI,
+                            HintSpineSkeletonAnimator, HintSpineAnimationDataHolder, ItemGraphic, PopupBase,
+                            AdPopupBase, CurrencyAdPopup, PopupsManagerBase, AdPopupDataHolder,
+                            MergeProgressBar, MergeProgressBarMilestone, CollectionMilestoneBase,
+                            FullCollectionMilestone, FullProgressionContext>("Shared");
 }

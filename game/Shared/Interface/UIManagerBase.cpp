@@ -1,5 +1,6 @@
 #include "game/Shared/Interface/UIManagerBase.h"
 
+#include "game/Shared/Interface/TapBeside.h"
 #include "game/Sound/Sounds.h"
 
 namespace Shared {
@@ -10,7 +11,7 @@ void UIManagerBase::OnCreated() {
     popupsManager->PopupOpening.Subscribe(this, &UIManagerBase::ProcessActionsOnPopupOpening);
     popupsManager->PopupClosed.Subscribe(this, &UIManagerBase::ProcessActionsOnPopupClosed);
     popupsManager->AdRewardObtained.Subscribe(this, &UIManagerBase::HandleAdPopupReward);
-    transparentFade->Tapped.Subscribe(this, [this] { popupsManager->LeaveTopPopup(); });
+    transparentFade->Get<TapBeside>()->Tapped.Subscribe(this, [this] { popupsManager->LeaveTopPopup(); });
     barsManager->CoinsBarClicked.Subscribe(this, &UIManagerBase::OpenCoinsAdPopup);
 }
 

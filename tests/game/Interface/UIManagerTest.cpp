@@ -137,6 +137,9 @@ TEST_F(UIManagerTest, ATapBesideAPopupLeavesItUnlessTheFingerStillMeantSomething
     tests::RunSeconds(1);
     slide(screen / 2.0f, screen / 2.0f);
     slide(beside, {beside.x, screen.y * 0.5f});
+    engine::Touches::Down(0, beside);
+    tests::RunSeconds(1);
+    engine::Touches::Up(0);
     EXPECT_TRUE(isOpen());
     Find("shop/window/CloseButton").SetActive(false);
     slide(beside, beside);
