@@ -6,6 +6,7 @@ namespace {
 
 constexpr const char* COINS_SHOP_ENABLED = "CoinsShopEnabled";
 constexpr const char* HAS_ENOUGH_MATERIALS = "HasEnoughMaterials";
+constexpr const char* IS_PARTY_OWED = "IsPartyOwed";
 constexpr const char* MINIGAME_REFILLS = "MinigameRefills";
 constexpr const char* IS_HUB_DATA_VALIDATED = "IsHubDataValidated_V1";  // spots and inventory together
 
@@ -24,6 +25,7 @@ HubDataManagerBase::HubDataManagerBase(HubAreaType area, bool isValidated)
       trading(area),
       hasEnoughMaterials(GetBool(GetSaveKey(HAS_ENOUGH_MATERIALS))),
       isCoinsShopEnabled(GetBool(GetSaveKey(COINS_SHOP_ENABLED))),
+      isPartyOwed(GetBool(GetSaveKey(IS_PARTY_OWED))),
       clawMinigameRefills(GetNumber(GetSaveKey(MINIGAME_REFILLS))) {
     if (!isValidated) {
         SetBool(GetSaveKey(IS_HUB_DATA_VALIDATED), true);
@@ -38,6 +40,11 @@ void HubDataManagerBase::SetHasEnoughMaterials(bool enough) {
 void HubDataManagerBase::SetCoinsShopEnabled(bool enabled) {
     isCoinsShopEnabled = enabled;
     SetBool(GetSaveKey(COINS_SHOP_ENABLED), enabled);
+}
+
+void HubDataManagerBase::SetPartyOwed(bool owed) {
+    isPartyOwed = owed;
+    SetBool(GetSaveKey(IS_PARTY_OWED), owed);
 }
 
 void HubDataManagerBase::SetClawMinigameRefills(int count) {

@@ -27,6 +27,9 @@ public:
     void SetHasEnoughMaterials(bool enough);
     bool IsCoinsShopEnabled() const { return isCoinsShopEnabled; }
     void SetCoinsShopEnabled(bool enabled);
+    /// A party that the player has earned and not yet seen.
+    bool IsPartyOwed() const { return isPartyOwed; }
+    void SetPartyOwed(bool owed);
     int ClawMinigameRefills() const { return clawMinigameRefills; }
     void SetClawMinigameRefills(int count);
 
@@ -35,6 +38,7 @@ private:
 
     bool hasEnoughMaterials = false;
     bool isCoinsShopEnabled = false;
+    bool isPartyOwed = false;
     int clawMinigameRefills = 0;
 };
 

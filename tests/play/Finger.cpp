@@ -29,14 +29,14 @@ bool Finger::TryTap(const std::string& button) {
 
 void Finger::Carry(Vec2 from, const std::function<Vec2()>& target) {
     constexpr int MANY = 60;
+    constexpr int FEW = 3;  // until a pet has left its toy
     const Vec2 size = engine::Screen::Size();
     const auto isDragging = [] {
         const auto* input = engine::World::Instance().SceneRoot().GetInChildren<HubArea::InputManager>();
         return input && input->IsDragging();
     };
     driver.Press(from);
-    driver.MoveTo(from + Vec2(0, 0.08f * size.y), 0.15f);  // out of a toy
-    for (int i = 0; i < MANY && isDragging(); ++i) {
+    for (int i = 0; i < MANY && (i < FEW || isDragging()); ++i) {
         const Vec2 goal = target();
         const bool isInView = goal.x > 0.1f * size.x && goal.x < 0.9f * size.x;
         // At the edge of the screen, the world moves on.

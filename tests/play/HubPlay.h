@@ -77,6 +77,25 @@ public:
         return engine::Vec2(engine::Camera::Main()->WorldToScreen(pet.GetCenterPosition()));
     }
 
+    /// Brings the two of a kind together before the house.
+    void Merge(Enums::PombitType kind) {
+        std::vector<HubArea::CharControllerBase*> pair;
+        for (HubArea::CharControllerBase* pet : Pets()) {
+            if (pet->pombitType == kind) {
+                pet->TryClearIntentions();
+                pet->SetPosToNearestWalkableCell({pair.empty() ? -4 : 2, 0, 7});
+                pair.push_back(pet);
+            } else if (!pet->IsPlacedInOccupiableObject()) {
+                pet->SetPosToNearestWalkableCell({8, 0, 9});
+            }
+        }
+        ASSERT_EQ(pair.size(), 2);
+        driver.Run(0.1f);
+        driver.Press(PlaceOf(*pair[0]));
+        driver.MoveTo(PlaceOf(*pair[1]), 0.4f);
+        driver.Release();
+    }
+
     Playthrough::Driver driver;
     bool hasTutorials = false;  // nor is the player given anything to begin with
 

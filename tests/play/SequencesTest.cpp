@@ -3,6 +3,7 @@
 #include "engine/base/Random.h"
 #include "engine/input/Touches.h"
 #include "engine/sound/AudioSource.h"
+#include "framework/Base/SavedData.h"
 #include "game/Enums/ClothType.h"
 #include "game/Enums/FoodType.h"
 #include "game/Enums/PombitType.h"
@@ -99,6 +100,70 @@ TEST_F(SequencesTest, APartyThatClosesTheShopKeepsNothingBack) {
     EXPECT_FALSE(saved.IsShopBagEmpty());
     play.driver.WaitFor(
         "the end of all", [&] { return saved.IsShopBagEmpty() && !IsAnySequencePlaying(); }, 30);
+}
+
+namespace {
+
+/// Home, whose last kind is about to grow up. Each visit ends with the death of the game.
+void VisitParty(HubPlay& play, uint64_t visit) {
+    play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
+    const PombitType last = HubPlay::SavedPets().AreaPombits().back();
+    const auto isOn = [] { return IsActive("DiscoBall"); };
+    const auto waitForParty = [&] { play.driver.WaitFor("the party", isOn, 3); };
+    SavedData::PlayerDataManager& player = SavedDataManager::Instance().PlayerData();
+    if (visit == 1) {
+        HubPlay::CompleteLessons();
+        for (const PombitType kind : HubPlay::SavedPets().AreaPombits()) {
+            kind == last ? HubPlay::SavedPets().AddBlob(kind) : HubPlay::SavedPets().AddAdult(kind);
+        }
+        HubPlay::SavedPets().AddBlob(last);
+    } else if (visit == 4) {
+        HubPlay::SavedPets().AddAdult(last);
+    }
+    player.SetLastDailyRewardDateTime(engine::Time::LocalNow().AddSeconds(visit == 3 ? -100'000 : 0));
+    play.Enter();
+    switch (visit) {
+        case 1:
+            play.driver.Run(1);
+            play.Merge(last);
+            play.driver.Run(2.5f);
+            EXPECT_TRUE(IsActive("UnlockedObjectPopup") && !isOn());
+            break;
+        case 2:
+            waitForParty();
+            play.driver.Run(5);
+            engine::BackPressed().Raise();
+            play.Enter();
+            waitForParty();
+            play.driver.Run(5);
+            break;
+        case 3:
+            waitForParty();
+            play.driver.WaitFor(
+                "the decorations", [] { return CountDecorations() > 1; }, 40);
+            EXPECT_FALSE(isOn() || IsActive("DailyRewardsPopup")) << "nothing covers them";
+            break;
+        case 4:  // two grown ones of the last kind pay for another party
+            play.driver.Run(3);
+            EXPECT_FALSE(isOn()) << "everybody has seen it";
+            play.Merge(last);
+            waitForParty();
+            play.driver.Run(2);
+            break;
+        case 5:
+            waitForParty();
+            play.driver.Run(14);  // the lights are on again, and that is saved
+            break;
+        default:
+            play.driver.Run(3);
+            EXPECT_FALSE(isOn());
+    }
+}
+
+}  // namespace
+
+TEST(MissedParties, AreCelebratedAtTheNextVisitAndOnce) {
+    HubPlay::PlayLives(6, VisitParty);
 }
 
 TEST_F(SequencesTest, AGuestMayGoBackToItsToyBeforeThePartyEnds) {

@@ -71,24 +71,7 @@ struct ToysPlay : testing::Test {
         play.driver.Release();
         play.driver.Run(0.7f);
     }
-    /// Brings the two of a kind together before the house.
-    void Merge(Enums::PombitType kind) {
-        std::vector<HubArea::CharControllerBase*> pair;
-        for (HubArea::CharControllerBase* pet : play.Pets()) {
-            if (pet->pombitType == kind) {
-                pet->TryClearIntentions();
-                pet->SetPosToNearestWalkableCell({pair.empty() ? -4 : 2, 0, 7});
-                pair.push_back(pet);
-            } else if (!pet->IsPlacedInOccupiableObject()) {
-                pet->SetPosToNearestWalkableCell({8, 0, 9});
-            }
-        }
-        ASSERT_EQ(pair.size(), 2);
-        play.driver.Run(0.1f);
-        play.driver.Press(PlaceOf(*pair[0]));
-        play.driver.MoveTo(PlaceOf(*pair[1]), 0.4f);
-        play.driver.Release();
-    }
+    void Merge(Enums::PombitType kind) { play.Merge(kind); }
     /// Those that walk about, out of view, so that no finger takes them by mistake.
     void SendOthersAway(const HubArea::CharControllerBase& pet) {
         const float x = engine::Camera::Main()->GetTransform().Position().x > 0 ? -20.0f : 20.0f;

@@ -12,6 +12,7 @@
 #include "game/HubArea/Energy/EnergyUpdateHandler.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/DressUpDataManagerBase.h"
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
@@ -191,7 +192,11 @@ void PombitsManager::SaveNewPombit(PombitType kind, CharType form) {
     }
     hub->mergeProgressData.UpdateProgress(Shared::ReachedPombit(kind, state));
     chars.SetCharProgressState(kind, state);
+    const bool wasComplete = isAllAdultsUnlocked;
     UpdateAllCollectedFlag();
+    if (isAllAdultsUnlocked && !wasComplete) {
+        SavedDataManager::Instance().HubData().SetPartyOwed(true);
+    }
 }
 
 void PombitsManager::UpdateAllCollectedFlag() {

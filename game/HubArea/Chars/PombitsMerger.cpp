@@ -10,6 +10,7 @@
 #include "game/HubArea/Energy/EnergyUpdateHandler.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/DressUpDataManagerBase.h"
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
 #include "game/Tracking/TrackingManager.h"
@@ -110,7 +111,9 @@ MergeResult PombitsMerger::FinishAdultMerge(CharControllerBase& dragged, CharCon
     TakeOutfitApart(CharType::Adult, dragged.clothSetId);
     SavedDataManager::Instance().CharsData().RemoveAdult(dragged.pombitType);
     poolHandler.ReleasePooledPombit(dragged);
-    if (!IsParty(result)) {
+    if (IsParty(result)) {
+        SavedDataManager::Instance().HubData().SetPartyOwed(true);
+    } else {
         Tracking::TrackingManager::TryTrackNewBlob(result, true);
         manager.SpawnNewPombit(result, CharType::Blob, PlaceInFrontOf(overlapped));
     }

@@ -1,5 +1,6 @@
 // What takes over the hub for a while: gifts, parties and new decorations.
 #include "game/HubArea/Manager/HubManagerBase.h"
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 
@@ -75,7 +76,8 @@ void HubManagerBase::OnClawGiftsSequenceComplete() {
     } else if (!SavedData::SavedDataManager::Instance().RewardsData().IsShopBagEmpty()) {
         TryPlayShopBagSequence();
     } else {
-        if (!TryOpenDailyRewardsPopup()) {
+        // After a party, new decorations may come. Nothing should cover them; the house offers the presents.
+        if (!TryPlayOwedParty() && !TryOpenDailyRewardsPopup()) {
             tutorialsManager->OnGiftSequenceComplete();
         }
         hasCompletedInitialGiftSequence = true;
@@ -97,12 +99,19 @@ bool HubManagerBase::TryPlayPartySequence() {
     return true;
 }
 
+bool HubManagerBase::TryPlayOwedParty() {
+    return SavedData::SavedDataManager::Instance().HubData().IsPartyOwed() &&
+           !uiManager->IsCelebrating() &&  // a new pet, whose celebration ends with the party
+           !sequenceManager->IsAnySequencePlaying() && TryPlayPartySequence();
+}
+
 void HubManagerBase::OnPartySequenceComplete() {
     uiManager->UpdateShopState();
     UpdateHubWorldObjectsState({.vendingMachine = true, .house = true});
     tutorialsManager->OnPartySequenceComplete();
-    if (!SavedData::SavedDataManager::Instance().RewardsData().IsShopBagEmpty()) {
-        TryPlayShopBagSequence();  // the party has closed the shop
+    const bool hasClosedShop = !SavedData::SavedDataManager::Instance().RewardsData().IsShopBagEmpty();
+    if (hasClosedShop || tutorialsManager->IsWaitingForGiftSequence()) {
+        TryPlayShopBagSequence();  // lessons wait for its end
     }
 }
 

@@ -2,6 +2,8 @@
 
 #include "game/HubArea/Chars/PombitsManager.h"
 #include "game/HubArea/Decorations/DiscoBallAnimator.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
 
 namespace HubArea::Sequences {
@@ -84,6 +86,7 @@ engine::Routine PartySequenceController::Celebrate(engine::Callback<void()> when
     PlayPartySound(PartySound::Cheer, 1);
     co_yield Seconds(MAIN_PARTY_TIME);
 
+    SavedData::SavedDataManager::Instance().HubData().SetPartyOwed(false);
     worldFade->Hide();
     Area().SetResetDelay(PETS_GO_ON);
     OnSequenceEnded({.interface = true, .input = true});

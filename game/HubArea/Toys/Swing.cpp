@@ -23,8 +23,11 @@ engine::Wait Swing::PlayState() {
     if (CharControllerBase* pet = TryGetChar(Entry::Main)) {
         const bool canStand = pet->GetCharType() == CharType::Adult;
         const bool isStanding = canStand && engine::Random::CoinToss();
-        pet->Animator().PlayAnimationOnTrack(
+        const auto ride = pet->Animator().PlayAnimationOnTrack(
             isStanding ? CharAnimations::SwingLeft : CharAnimations::SwingLeftSit, 0, true);
+        if (ride) {
+            ride->timeScale = AnimationSpeed();
+        }
     }
     const auto round = animator->PlayAnimationOnTrack(Active, 0);
     if (!round) {
@@ -36,12 +39,10 @@ engine::Wait Swing::PlayState() {
 }
 
 void Swing::LateUpdateManually() {
-    constexpr float SHARE_OF_SEAT_ANGLE = 0.45f;
     if (CharControllerBase* pet = TryGetChar(Entry::Main)) {
         engine::Transform& place = pet->GetTransform();
-        const float seatAngle = engine::AngleBetween(0, seatRotationTarget->LocalEuler().z);
         place.SetPosition(TryGetSlot(Entry::Main)->target->Position());
-        place.SetEuler({place.Euler().x, place.Euler().y, seatAngle * SHARE_OF_SEAT_ANGLE});
+        place.SetEuler({place.Euler().x, place.Euler().y, seatRotationTarget->LocalEuler().z});
     }
 }
 

@@ -11,7 +11,7 @@ ENUM_NAMES(SwingAnimation, Idle, Active)
 
 SPINE_ANIMATOR(SwingSpineAnimator, SwingAnimationsDataHolder, SwingAnimation)
 
-/// Swings the pet, which leans along.
+/// Swings the pet, which holds on to the ropes.
 class Swing : public ToyStatesManagerBase {
 public:
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;

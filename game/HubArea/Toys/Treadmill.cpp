@@ -9,6 +9,7 @@ using Animation::CharAnimations;
 namespace {
 
 constexpr int SOCK_TRACK = 1;  // above the belt, which only stops where it is
+constexpr int RUN_TRACK = 2;
 
 }  // namespace
 
@@ -19,14 +20,25 @@ void Treadmill::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& en
 }
 
 void Treadmill::StopBelt() {
+    constexpr float MIX_DURATION = 0.2f;
     SetBeltSpeed(0);
     animator->SpineRenderer().Play("Idle", true, SOCK_TRACK);
+    animator->SetEmptyAnimation(RUN_TRACK, MIX_DURATION);
 }
 
 void Treadmill::UpdateManually() {
     ToyStatesManagerBase::UpdateManually();
     if (const auto belt = animator->CurrentTrack(0); belt && belt->timeScale > 0) {
         belt->timeScale = AnimationSpeed();
+    }
+    if (const auto run = animator->CurrentTrack(RUN_TRACK)) {
+        run->timeScale = AnimationSpeed();
+    }
+}
+
+void Treadmill::LateUpdateManually() {
+    if (CharControllerBase* pet = TryGetChar(Entry::Main)) {
+        pet->GetTransform().SetPosition(TryGetSlot(Entry::Main)->target->Position());
     }
 }
 
@@ -40,15 +52,36 @@ engine::Wait Treadmill::PlayState() {
     SetBeltSpeed(AnimationSpeed());
     if (CharControllerBase* pet = TryGetChar(Entry::Main)) {
         const bool isAdult = pet->GetCharType() == CharType::Adult;
-        const CharAnimations run = isAdult ? CharAnimations::RightRun : CharAnimations::RollRight02;
-        if (!pet->Animator().IsAnimationPlayedOnTrack(run)) {
-            pet->Animator().PlayAnimationOnTrack(run, 0, true);
+        if (const auto run = animator->CurrentTrack(RUN_TRACK); isAdult && (!run || !run->animation)) {
+            StartRun();
         }
-        if (const auto entry = pet->Animator().CurrentTrack(0)) {
-            entry->timeScale = AnimationSpeed();
-        }
+        PlayStride(*pet, isAdult ? stride : CharAnimations::RollRight02);
     }
     return engine::Seconds(UPDATE_TIME);
+}
+
+void Treadmill::StartRun() {
+    stride = CharAnimations::RightWalk;
+    const auto run = animator->SpineRenderer().Play("Run", true, RUN_TRACK);
+    if (!run) {
+        return;
+    }
+    run->Reached.Subscribe(this, [this](const std::string& name) {
+        const auto next = engine::EnumFromName<CharAnimations>(name);
+        if (CharControllerBase* pet = TryGetChar(Entry::Main); pet && next) {
+            stride = *next;
+            PlayStride(*pet, stride);
+        }
+    });
+}
+
+void Treadmill::PlayStride(CharControllerBase& pet, CharAnimations animation) {
+    if (!pet.Animator().IsAnimationPlayedOnTrack(animation)) {
+        pet.Animator().PlayAnimationOnTrack(animation, 0, true);
+    }
+    if (const auto entry = pet.Animator().CurrentTrack(0)) {
+        entry->timeScale = AnimationSpeed();
+    }
 }
 
 void Treadmill::WakeSock() {

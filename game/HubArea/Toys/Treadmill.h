@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/Animation/Character/CharAnimations.h"
 #include "game/Animation/SpineAnimatorBase.h"
 #include "game/HubArea/Toys/ToyStatesManagerBase.h"
 #include "game/Sound/Data/HomeToySound.h"
@@ -11,12 +12,14 @@ ENUM_NAMES(TreadmillAnimations, Active)
 
 SPINE_ANIMATOR(TreadmillSpineAnimator, TreadmillAnimationsDataHolder, TreadmillAnimations)
 
-/// The pet runs and never arrives. The belt stands still as soon as it is empty.
+/// The pet runs and never arrives; a grown one runs until it drops. The belt stands still as soon as it is
+/// empty.
 class Treadmill : public ToyStatesManagerBase {
 public:
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
     /// A tap makes the belt faster at once; the pet needs a moment.
     void UpdateManually() override;
+    void LateUpdateManually() override;
 
     FIELDS(Treadmill, ToyStatesManagerBase, animator, soundsPack)
 
@@ -27,6 +30,9 @@ private:
     void OnInteractionInterrupted() override { StopBelt(); }
     void OnInteractionResumed() override { WakeSock(); }
 
+    /// Begins the way of a grown pet up and down the belt, which also names the pet's movements.
+    void StartRun();
+    void PlayStride(CharControllerBase& pet, Animation::CharAnimations animation);
     void SetBeltSpeed(float speed);
     /// The sock that lies on it sits up now and then.
     void StopBelt();
@@ -35,6 +41,7 @@ private:
 
     engine::Ref<TreadmillSpineAnimator> animator;
     engine::AssetRef<Sound::HomeToysSoundsPackData> soundsPack;
+    Animation::CharAnimations stride{};  // of a grown pet, just now
 };
 
 }  // namespace HubArea::Toys

@@ -99,6 +99,7 @@ public:
     // neither comes.
 
     using Notice = UnlockedObjectPopup::Notice;
+    bool IsCelebrating() const { return unlockedObjectPopup->IsVisible(); }
     void TryShowUnlockedCharacterPopup(Notice onPopupShowing, Notice onPopupHidden);
     void TryShowUnlockedToyPopup(Notice onPopupShowing, Notice onPopupHidden);
     void TryShowUnlockedClothPopup(Notice onPopupShowing, Notice onPopupHidden);

@@ -57,7 +57,7 @@ TEST_F(ClawInterface, ShowsTheBestPrizesAndLetsThemFlyWhereTheyBelong) {
     auto& popup = Part<ClawMinigame::ItemPopup>();
     StandingClaw claw;
     popup.SetCurrentClaw(claw);
-    popup.Init(6, {.battery = engine::RectOf(Find("Canvas/SafeArea/Battery")), .powerUps = {}}, nullptr);
+    popup.Init(6, {.battery = engine::RectOf(Find("Wall/SafeArea/Battery")), .powerUps = {}}, nullptr);
     std::string told;
     popup.ItemSlotSequenceCompleted.Subscribe(
         &popup, [&](ClawMinigame::ItemPopupSlotAction action, engine::Vec3 target) {

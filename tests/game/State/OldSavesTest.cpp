@@ -154,6 +154,8 @@ const Value AREA_VALUES[] = {
      [](Data d) { d.HubData().SetCoinsShopEnabled(true); }},
     {"Area_Yard_HasEnoughMaterials", "1", [](Data d) { return d.HubData().HasEnoughMaterials(); },
      [](Data d) { d.HubData().SetHasEnoughMaterials(true); }},
+    {"Area_Yard_IsPartyOwed", "1", [](Data d) { return d.HubData().IsPartyOwed(); },
+     [](Data d) { d.HubData().SetPartyOwed(true); }},
     {"Area_Yard_MinigameRefills", "3", [](Data d) { return d.HubData().ClawMinigameRefills() == 3; },
      [](Data d) { d.HubData().SetClawMinigameRefills(3); }},
     {"Area_Yard_InventoryCapsules",
