@@ -1,6 +1,7 @@
 #include "game/ClawMinigame/ClawSwitcher.h"
 
 #include "engine/base/Log.h"
+#include "engine/base/Time.h"
 
 namespace ClawMinigame {
 
@@ -30,6 +31,11 @@ bool ClawSwitcher::TrySet(IClawController& claw, ClawMode newMode, bool isErrorS
     return true;
 }
 
+bool ClawSwitcher::HasJustCome() const {
+    constexpr double DOUBLE_TAP_TIME = 0.6;
+    return current->IsTransitioning() || engine::Time::Now() - lastTransition < DOUBLE_TAP_TIME;
+}
+
 void ClawSwitcher::Clear() {
     if (current) {
         current->Activate(false);
@@ -40,6 +46,9 @@ void ClawSwitcher::Clear() {
 void ClawSwitcher::UpdateManually() {
     if (current) {
         current->UpdateManually();
+        if (current->IsTransitioning()) {
+            lastTransition = engine::Time::Now();
+        }
     }
     if (previous && previous->IsTransitioning()) {
         previous->UpdateManually();

@@ -224,7 +224,9 @@ void GameManager::SetPowerUpClawOrResetClaw(ClawType type) {
         return;
     }
     if (type == ClawType::BasicClaw) {
-        claws->TrySet(claw, ClawMode::Default);
+        if (!claws->HasJustCome()) {
+            claws->TrySet(claw, ClawMode::Default);
+        }
         return;
     }
     const int owned = Saved().StoreData().GetClawPowerUpData().Get(type);

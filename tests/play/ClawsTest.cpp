@@ -51,6 +51,25 @@ TEST_F(Claws, OfADailyRewardAreCountedAndDoNotHoldUpTheGame) {
     }
 }
 
+TEST_F(Claws, StayWhenTheirButtonIsTappedTwiceAndGoWhenItIsTappedLater) {
+    GoToTitle();
+    Saved().StoreData().AddClawPowerUp(ClawType::Magnet, 3);
+    Enter({.savedItems = {{.key = "Momo", .position = Vec3(5, -3, 0)}}}, 3);
+    driver.WaitFor(
+        "a claw", [] { return IsFree(); }, 20);
+    driver.Tap("MagnetButton");
+    for (const char* when : {"on its way", "just arrived"}) {
+        driver.Tap("MagnetButton");
+        driver.WaitFor(
+            "a claw", [] { return IsFree(); }, 5);
+        EXPECT_EQ(Claw().Type(), ClawType::Magnet) << when;
+    }
+    driver.Run(1);
+    driver.Tap("MagnetButton");
+    driver.Run(1);
+    EXPECT_EQ(Claw().Type(), ClawType::BasicClaw);
+}
+
 TEST_F(Claws, BringWhatTheyHoldWhenThePlayerLeavesInTheMiddle) {
     for (const ClawType type :
          {ClawType::BasicClaw, ClawType::BigClaws, ClawType::Magnet, ClawType::RainbowVacuum}) {

@@ -2,6 +2,7 @@
 #include "engine/sound/AudioSource.h"
 #include "game/Enums/PombitType.h"
 #include "game/Enums/ToyType.h"
+#include "game/HubArea/Input/TouchTags.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/Utils/TempDataManager.h"
@@ -32,6 +33,39 @@ TEST_F(ToysTest, TapsChargeTheToyAndTheBattery) {
     PullOut(Pet(CharType::Adult));
     EXPECT_EQ(Toy().EnergyHandler().AccumulatedEnergyRatio(), 0);
     EXPECT_EQ(engine::LoggedErrors(), 0);
+}
+
+TEST_F(ToysTest, AToyInUseIsNotRobbedOfItsTapsByAPetBehindIt) {
+    play.SavedPets().AddAdult(PombitType::Momo);
+    play.SavedPets().AddBlob(PombitType::Momo);
+    Enter(HubAreaType::Home, {ToyType::Speaker});
+    LookAt(Toy());
+    int taps = 0;
+    Toys().ToyInteracted.Subscribe(&Toys(), [&] { ++taps; });
+    CharControllerBase& baby = Pet(CharType::Blob);
+    const auto findOnBaby = [&](const engine::ColliderFilter& filter) {
+        constexpr float REACH = 30;
+        return engine::Colliders::FindNearest(engine::Camera::Main()->ScreenRay(PlaceOf(baby)), REACH, filter)
+            .collider;
+    };
+    DropOnToy(Pet(CharType::Adult), Toy());
+    DropOnToy(baby, Toy());
+    play.driver.Run(0.3f);
+    EXPECT_FALSE(findOnBaby(TouchTags::OCCUPIABLE_OBJECT)) << "the full toy has hidden it";
+
+    const engine::Vec3 toy = Toy().GetTransform().Position();
+    const struct {
+        float depth;
+        int taps;
+    } cases[] = {{-1.5f, 0}, {1, 1}};  // a tap on the toy dims the rest for a while
+    for (const auto& each : cases) {
+        baby.SetPos(toy + engine::Vec3(0, 0, each.depth), 0);
+        play.driver.Run(0.05f);
+        ASSERT_TRUE(findOnBaby(TouchTags::OCCUPIABLE_OBJECT)) << each.depth;
+        taps = 0;
+        Tap(baby);
+        EXPECT_EQ(taps, each.taps) << each.depth;
+    }
 }
 
 TEST_F(ToysTest, APlayingPetChargesTheBatteryTwiceASecond) {

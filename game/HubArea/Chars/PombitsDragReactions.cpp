@@ -1,11 +1,19 @@
 #include "game/HubArea/Chars/PombitsDragReactions.h"
 
+#include "game/HubArea/Chars/Intentions/IntentionType.h"
+#include "game/HubArea/Input/TouchTags.h"
 #include "game/HubArea/View/CameraMove.h"
 #include "game/Sound/Sounds.h"
 
 namespace HubArea {
 
 using engine::Vec3;
+
+namespace {
+
+constexpr float FARTHEST_THING = 30;  // from the camera
+
+}  // namespace
 
 void PombitsDragReactions::OnDragStart(CharControllerBase& dragged) {
     grip.reset();
@@ -57,6 +65,51 @@ void PombitsDragReactions::OnDragStop(CharControllerBase& dragged) {
         pet->ToggleMergeHint(false);
         pet->ResumeMove(false);
     }
+}
+
+void PombitsDragReactions::OnDropped(CharControllerBase& dragged) {
+    constexpr float HOP_TIME = 0.3f;
+    const bool isBusy = dragged.IsCurrentOccupiableObjectSet() || dragged.IsMerging() ||
+                        dragged.GetCurrentIntention() != IntentionType::None || dragged.wishes.placeTarget ||
+                        dragged.wishes.eat || dragged.wishes.hang;
+    if (isBusy || !poolHandler.IsActive(dragged)) {
+        return;
+    }
+    const engine::Camera& camera = hub.gameCamera.GetCamera();
+    const float depth = dragged.GetTransform().Position().z;
+    const engine::ColliderHit cover = engine::Colliders::FindNearest(
+        camera.ScreenRay(engine::Vec2(camera.WorldToScreen(dragged.GetCenterPosition()))), FARTHEST_THING,
+        TouchTags::OCCUPIABLE_OBJECT,
+        [depth](const engine::Collider& each) { return each.GetTransform().Position().z < depth; });
+    if (const std::optional<Vec3> place = cover ? FindPlaceInSight(dragged) : std::nullopt) {
+        dragged.GetTransform().SetPosition(dragged.Drawing().Position());  // from where the finger held it
+        dragged.SetPos(*place, HOP_TIME);
+    }
+}
+
+// Neither behind a thing nor before one, where it would take the taps that are meant for that.
+std::optional<Vec3> PombitsDragReactions::FindPlaceInSight(const CharControllerBase& pet) const {
+    constexpr float SCREEN_EDGE = 0.08f;
+    constexpr engine::CollisionLayers THINGS{engine::CollisionLayer::Toys, engine::CollisionLayer::GiftBoxes};
+    const engine::Camera& camera = hub.gameCamera.GetCamera();
+    const GridCells& cells = hub.gridSystem.GetGridCells();
+    const Vec3 feet = pet.GetTransform().Position();
+    const Vec3 toCentre = pet.GetCenterPosition() - feet;
+    std::optional<Vec3> nearest;
+    for (const Cell& cell : cells.Cells()) {
+        const Vec3 place = cells.GetWorldPosition(cell.position);
+        if (cell.isOccupied || cell.type != CellType::Walkable ||
+            (nearest && glm::distance(place, feet) >= glm::distance(*nearest, feet))) {
+            continue;
+        }
+        const engine::Vec2 point(camera.WorldToScreen(place + toCentre));
+        const float x = point.x / camera.PixelSize().x;
+        if (x > SCREEN_EDGE && x < 1 - SCREEN_EDGE &&
+            !engine::Colliders::FindNearest(camera.ScreenRay(point), FARTHEST_THING, {THINGS})) {
+            nearest = place;
+        }
+    }
+    return nearest;
 }
 
 void PombitsDragReactions::OnOverlapStart(CharControllerBase& dragged, CharControllerBase& other) {

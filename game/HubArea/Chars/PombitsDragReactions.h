@@ -16,6 +16,8 @@ public:
     void OnDragStart(CharControllerBase& dragged);
     void OnDrag(CharControllerBase& dragged, engine::Vec2 screenPosition);
     void OnDragStop(CharControllerBase& dragged);
+    /// Nobody stays behind a toy that did not take it: it hops to the nearest place where it is seen.
+    void OnDropped(CharControllerBase& dragged);
     void OnOverlapStart(CharControllerBase& dragged, CharControllerBase& overlapped);
     void OnOverlapEnd(CharControllerBase& dragged, CharControllerBase& overlapped);
 
@@ -26,6 +28,7 @@ private:
         float offsetY;        // as in CharControllerBase::InputOffsetY
     };
     Grip FindGrip(const CharControllerBase& pet, engine::Vec2 screenPosition) const;
+    std::optional<engine::Vec3> FindPlaceInSight(const CharControllerBase& pet) const;
     void ShowMergeHints(const CharControllerBase& dragged);
 
     const PombitsHub& hub;

@@ -27,6 +27,7 @@ public:
     engine::Event<void(TObject&)> DragStarted;
     engine::Event<void(TObject&, engine::Vec2 touchPosition)> DragUpdated;
     engine::Event<void(TObject&)> DragEnded;  // the event of the drop follows, if it is over something
+    engine::Event<void(TObject&)> Dropped;    // last of all, when whatever it was dropped on has answered
     /// It comes over a pet that it can be dropped on, and leaves it. The end of the drag ends no overlap.
     engine::Event<void(TObject&, CharControllerBase&)> DragOverlapStarted;
     engine::Event<void(TObject&, CharControllerBase&)> DragOverlapEnded;
@@ -73,6 +74,9 @@ public:
         if (object && object->Owner().IsActive() && droppedOn && droppedOn->Owner().IsActive()) {
             droppedOn->HandleTouchEnd();
             kind->drop(*object, *droppedOn);
+        }
+        if (object && object->Owner().IsActive()) {
+            Dropped.Raise(*object);
         }
     }
 

@@ -13,6 +13,27 @@ TouchableCharHandler::TouchableCharHandler(const TouchableDetector& detector, Ch
       charDrag(charDrag),
       occupiableObjectHandler(occupiableObjectHandler) {}
 
+std::optional<InputState> TouchableCharHandler::ProcessInput(InputType type, engine::Vec2 touchPosition) {
+    const auto isSeen = [&](const InteractableCharBase& each) {
+        return !IsBehindObjectInUse(each, touchPosition);
+    };
+    auto* found = detector.TryGetTouchable<InteractableCharBase>(touchPosition, filter, isSeen);
+    return found ? std::optional(HandleDetectedTouchable(*found, type, touchPosition)) : std::nullopt;
+}
+
+bool TouchableCharHandler::IsBehindObjectInUse(const InteractableCharBase& character,
+                                               engine::Vec2 touchPosition) const {
+    const auto* pet = dynamic_cast<const CharControllerBase*>(&character);
+    if (!pet || pet->IsPlacedInOccupiableObject()) {
+        return false;
+    }
+    const float depth = pet->GetTransform().Position().z;
+    return detector.TryGetTouchable<OccupiableObject>(
+        touchPosition, TouchTags::OCCUPIABLE_OBJECT, [depth](const OccupiableObject& object) {
+            return object.IsOccupied() && object.GetTransform().Position().z < depth;
+        });
+}
+
 InputState TouchableCharHandler::HandleDetectedTouchable(InteractableCharBase& character, InputType type,
                                                          engine::Vec2 touchPosition) {
     auto* pet = dynamic_cast<CharControllerBase*>(&character);

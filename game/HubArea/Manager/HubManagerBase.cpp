@@ -126,6 +126,7 @@ void HubManagerBase::TellPetsWhoIsDragged() {
     subscriptions.Add(drag.DragStarted, &pets, &PombitsDragReactions::OnDragStart);
     subscriptions.Add(drag.DragUpdated, &pets, &PombitsDragReactions::OnDrag);
     subscriptions.Add(drag.DragEnded, &pets, &PombitsDragReactions::OnDragStop);
+    subscriptions.Add(drag.Dropped, &pets, &PombitsDragReactions::OnDropped);
     subscriptions.Add(drag.DragOverlapStarted, &pets, &PombitsDragReactions::OnOverlapStart);
     subscriptions.Add(drag.DragOverlapEnded, &pets, &PombitsDragReactions::OnOverlapEnd);
 }

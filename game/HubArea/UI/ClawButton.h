@@ -22,7 +22,7 @@ public:
     /// Whether a tap starts the game.
     bool IsActivated() const { return isActivated && HasRequiredEnergyAmount(); }
 
-    int turnsToBeckon = 3;  // a single one is not worth the way
+    int turnsToBeckon = 2;  // a single one is not worth the way
 
     FIELDS(ClawButton, Shared::BaseUIButton, inactiveButtonSprite, sign, turnsToBeckon)
 
