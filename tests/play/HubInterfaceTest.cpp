@@ -66,8 +66,11 @@ struct HubInterfaceTest : testing::Test {
     void ExpectPetsCanBeDragged() {
         constexpr engine::Vec2 WAY{160, 0};
         HubArea::CharControllerBase& pet = *play.Pets().front();
-        tests::FindInScene<CameraMove>().MoveCameraToX(pet.GetTransform().Position().x);
+        tests::FindInScene<CameraMove>().MoveCameraToX(0);
         play.driver.Run(2);
+        if (!pet.IsPlacedInOccupiableObject()) {
+            pet.SetPosToNearestWalkableCell({2, 0, 7.5f});  // no toy before it
+        }
         const engine::Vec2 start = play.PlaceOf(pet);
         play.driver.Press(start);
         play.driver.MoveTo(start + WAY, 0.3f);
