@@ -5,7 +5,6 @@
 #include "game/HubArea/Sequences/SequenceManager.h"
 #include "game/HubArea/Toys/ToysManager.h"
 #include "game/HubArea/UI/UIManager.h"
-#include "game/HubArea/UI/Unlocked/UnlockedObjectPopup.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/Utils/CollectionExtensions.h"
@@ -79,7 +78,7 @@ void CuriousChild::PlayInHub() {
             engine::BackPressed().Raise();
         }
         play.driver.Run(1);
-    } else if (FindInScene<HubArea::UnlockedObjectPopup>().IsVisible() ||
+    } else if (FindInScene<HubArea::UIManager>().IsCelebrating() ||
                FindInScene<HubArea::Sequences::SequenceManager>().IsAnySequencePlaying()) {
         play.driver.Run(STEP);
     } else if (!child.TryDoWhatIsShown()) {
