@@ -5,9 +5,9 @@
 #include <algorithm>
 #include <iostream>
 #include <limits>
-#include <vector>
 
 #include "game/Enums/ToyType.h"
+#include "game/HubArea/Chars/PetCounts.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/HubDataManagerBase.h"
@@ -27,6 +27,10 @@ void PlayDiary::Look(double minute) {
         if (pets.Adults().Get(pets.AreaPombits()[i]) > 0) {
             Note(fmt::format("grown pet of kind {}", i + 1), minute);
         }
+    }
+    const std::pair count(HubArea::CountAll(pets.Blobs()), HubArea::CountAll(pets.Adults()));
+    if (count != std::exchange(petCount, count)) {
+        petMinutes.push_back(minute);
     }
     int toys = 0;
     for (const Enums::ToyType toy : hub.toys.UnlockedToys()) {

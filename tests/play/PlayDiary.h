@@ -3,6 +3,7 @@
 #include <functional>
 #include <map>
 #include <string>
+#include <vector>
 
 #include "game/Enums/HubAreaType.h"
 
@@ -22,10 +23,14 @@ public:
     double MinuteOf(const std::string& event) const;
     /// The longest time without anything new up to a minute.
     double LongestPause(double until) const;
+    /// When pets hatched or merged.
+    const std::vector<double>& PetMinutes() const { return petMinutes; }
 
 private:
     const Enums::HubAreaType area;
     std::map<std::string, double> minutes;
+    std::vector<double> petMinutes;
+    std::pair<int, int> petCount;  // young, grown
 };
 
 }  // namespace tests

@@ -1,3 +1,5 @@
+#include <fmt/ranges.h>
+
 #include <cstdlib>
 
 #include "engine/base/Random.h"
@@ -64,6 +66,7 @@ TEST(SimplePlayer, AlwaysFindsSomethingNew) {
     const tests::PlayDiary& diary = player.Diary();
     const double firstHour = std::min(player.Minute(), 60.0);
     std::cout << "longest time without anything new: " << diary.LongestPause(firstHour) << " minutes\n";
+    std::cout << fmt::format("pets hatched or merged at {:.0f}\n", fmt::join(diary.PetMinutes(), " "));
     EXPECT_LT(diary.MinuteOf("grown pet of kind 1"), area == HubAreaType::Home ? 2 : 15);
     EXPECT_LT(diary.MinuteOf("toy 2"), 10);
     EXPECT_LT(diary.LongestPause(firstHour), 10);
