@@ -99,6 +99,8 @@ TEST_F(FeedingTest, PetsSitDownEatAndMakeRoom) {
         Pet(i);  // out of the finger's way
     }
     CharControllerBase& first = Pet(0);
+    int meals = 0;
+    Station().CharAte.Subscribe(&Station(), [&] { ++meals; });
     play.driver.Run(0.3f);
     Drag(first, "Seat1");
     EXPECT_TRUE(Station().Seats()[1]->IsOccupiedByChar(first));
@@ -110,8 +112,10 @@ TEST_F(FeedingTest, PetsSitDownEatAndMakeRoom) {
     EXPECT_TRUE(Pets()[2]->IsPlacedInOccupiableObject());
     EXPECT_TRUE(Pets()[3]->IsEating()) << "there is no seat for it";
     EXPECT_EQ(FoodLeft(), 5);
+    EXPECT_EQ(meals, 0) << "a lesson ends before the player has seen the pet eat";
 
     play.driver.Run(8);
+    EXPECT_EQ(meals, 3);
     for (const auto& seat : Station().Seats()) {
         EXPECT_FALSE(seat->IsOccupied());
     }

@@ -44,7 +44,7 @@ void FeedingStation::Init(engine::AssetRef<FoodItemsData> foods, Effects::HubAre
 void FeedingStation::OnEnableManual() {
     for (const auto& seat : seats) {
         subscriptions.Add(seat->Occupied, this, &FeedingStation::HandleOccupiedSeat);
-        subscriptions.Add(seat->Unoccupied, this, &FeedingStation::UpdateState);
+        subscriptions.Add(seat->Unoccupied, this, &FeedingStation::HandleFreedSeat);
     }
 }
 
@@ -188,8 +188,13 @@ void FeedingStation::HandleOccupiedSeat(SeatSpot&, CharControllerBase& pet) {
     if (food != foodItems.rend()) {
         pet.EatFoodWithoutStateChange((*food)->Type(), true);
         Consume(**food, pet);
-        CharAte.Raise();
     }
+}
+
+void FeedingStation::HandleFreedSeat() {
+    constexpr float TIME_OF_HEARTS = 1.3f;
+    UpdateState();
+    engine::Tween::Call(this, TIME_OF_HEARTS, [this] { CharAte.Raise(); });
 }
 
 // ---- Touch

@@ -19,7 +19,7 @@ namespace HubArea {
 /// manager of the hub's objects owns it.
 class FeedingStation : public InteractableWorldObject {
 public:
-    engine::Event<void()> CharAte;  // on a seat
+    engine::Event<void()> CharAte;  // on a seat, and has been happy about it
 
     void Init(engine::AssetRef<FoodItemsData> foods, Effects::HubAreaEffectManager& effects,
               EnergyUpdateHandler& energyHandler, engine::AssetRef<Sound::HubSoundsPackData> newHubSounds);
@@ -67,6 +67,7 @@ private:
     void Consume(FoodItem& item, const CharControllerBase& pet);
 
     void HandleOccupiedSeat(SeatSpot& seat, CharControllerBase& pet);
+    void HandleFreedSeat();
 
     /// Opens or covers the counter.
     void UpdateState();

@@ -28,8 +28,8 @@ public:
     const engine::AssetRef<ToyEffectsData>& EffectsOverride() const { return effectsOverride; }
 
     /// Invites a pet that is being dragged, when there is room for it.
-    void ShowHint();
-    void HideHint() { dropHint->HideHint(); }
+    virtual void ShowHint();
+    virtual void HideHint() { dropHint->HideHint(); }
 
     bool IsOccupied() const override { return baseState == BaseState::Occupied; }
     bool IsOccupiable() const override { return IsAnySlotEmpty(); }

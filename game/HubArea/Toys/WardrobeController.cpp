@@ -4,6 +4,30 @@
 
 namespace HubArea::Toys {
 
+void WardrobeController::OnTouchEnd() {
+    static const std::string SHOW = "Invite";
+    ToyStatesManagerBase::OnTouchEnd();
+    const engine::TrackEntryPtr played = animator->CurrentTrack(0);
+    const bool isShowing = played && played->animation && played->animation->Name() == SHOW;
+    if (AreAllSlotsEmpty() && !isShowing) {  // who taps on and on still sees how it ends
+        animator->SpineRenderer().Play(SHOW);
+        animator->QueueAnimationOnTrack(WardrobeAnimations::IdleClosed, 0, true);
+    }
+}
+
+void WardrobeController::ShowHint() {
+    ToyStatesManagerBase::ShowHint();
+    animator->PlayAnimationOnTrack(WardrobeAnimations::Open, 0);
+    animator->QueueAnimationOnTrack(WardrobeAnimations::IdleOpen, 0, true);
+}
+
+void WardrobeController::HideHint() {
+    ToyStatesManagerBase::HideHint();
+    if (AreAllSlotsEmpty()) {
+        Close();
+    }
+}
+
 void WardrobeController::OnInteractionStarted(CharControllerBase& pet) {
     pet.Animator().PlayAnimationOnTrack(Animation::CharAnimations::Dance1, 0, true);
     animator->PlayAnimationOnTrack(WardrobeAnimations::Open, 0);
@@ -21,8 +45,16 @@ engine::Wait WardrobeController::PlayState() {
 }
 
 void WardrobeController::OnInteractionEnded(CharControllerBase&) {
-    animator->PlayAnimationOnTrack(WardrobeAnimations::Close, 0);
-    animator->QueueAnimationOnTrack(WardrobeAnimations::IdleClosed, 0, true);
+    Close();
+}
+
+void WardrobeController::Close() {
+    if (animator->IsAnimationPlayedOnTrack(WardrobeAnimations::IdleOpen)) {
+        animator->PlayAnimationOnTrack(WardrobeAnimations::Close, 0);
+        animator->QueueAnimationOnTrack(WardrobeAnimations::IdleClosed, 0, true);
+    } else {  // a poked pet is not carried, and the doors have not moved yet
+        animator->PlayAnimationOnTrack(WardrobeAnimations::IdleClosed, 0, true);
+    }
 }
 
 }  // namespace HubArea::Toys

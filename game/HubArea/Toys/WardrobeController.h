@@ -8,12 +8,16 @@
 
 namespace HubArea::Toys {
 
-/// The way to the dress-up room. It opens for a pet that the player brings; none comes by itself.
+/// The way to the dress-up room. It opens for a pet that the player brings; none comes by itself. So it plays
+/// to whoever taps it what happens to a pet in there, and holds its doors open while one is carried about.
 class WardrobeController : public ToyStatesManagerBase {
 public:
     engine::Event<void(const Utils::CharacterMetadata& pet, engine::Vec3 centre)> InteractionStarted;
 
     bool IsAutoOccupancyEnabled() const override { return false; }
+    void OnTouchEnd() override;
+    void ShowHint() override;
+    void HideHint() override;
 
     FIELDS(WardrobeController, ToyStatesManagerBase, animator, characterSoundsPackData, effectsSoundsPackData)
 
@@ -23,6 +27,7 @@ private:
     void OnInteractionEnded(CharControllerBase& pet) override;
     void OnInteractionInterrupted() override {}
     void OnInteractionResumed() override {}
+    void Close();
 
     engine::Ref<WardrobeAnimator> animator;
     engine::AssetRef<Sound::CharacterSoundsPackData> characterSoundsPackData;

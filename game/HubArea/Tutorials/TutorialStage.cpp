@@ -45,14 +45,18 @@ engine::Routine TutorialStage::SlideHand(engine::Ref<CharControllerBase> pet,
     constexpr float NEAR = 0.7f;
     HintAnimations shown = HintAnimations::Idle;
     for (float way = 0; pet && target; co_yield engine::NextFrame) {
+        const bool isOverTarget =
+            glm::distance(pet->GetTransform().Position(), target->GetTransform().Position()) <= NEAR;
+        if (isOverTarget && pet->IsPlacedInOccupiableObject()) {
+            hub.hint.Hide();  // what the pet does there is worth seeing
+            co_return;
+        }
         way = std::min(way + engine::Time::Delta() * SPEED, 1.0f);
         const Vec3 place = engine::Lerp(pet->GetCenterPosition(), target->GetCenterPosition(), way);
         hub.hint.GetTransform().SetPosition(place + BEFORE);
         if (way < 1) {
             continue;
         }
-        const bool isOverTarget =
-            glm::distance(pet->GetTransform().Position(), target->GetTransform().Position()) <= NEAR;
         const HintAnimations wanted = isOverTarget ? HintAnimations::Tap : HintAnimations::Idle;
         if (wanted != shown) {
             hub.hint.Animator().PlayAnimationOnTrack(wanted, 0, true);
