@@ -9,12 +9,18 @@ ToySpotlight::ToySpotlight(WorldFade& worldFade) : worldFade(worldFade) {
     worldFade.Hidden.Subscribe(this, &ToySpotlight::OnFadeHidden);
 }
 
+// It is bright again before it is turned off, since that puts toy and pet back behind the fade.
 void ToySpotlight::Update() {
     constexpr float DURATION = 0.75f;
+    constexpr float DAWN = 0.45f;
+    const bool wasNight = timeSinceTap < DAWN;
+    timeSinceTap += engine::Time::Delta();
+    if (isOn && wasNight && timeSinceTap >= DAWN) {
+        worldFade->PlayAlphaAnimation(0, DURATION - DAWN);
+    }
     if (timeSinceTap >= DURATION) {
         TurnOff();
     }
-    timeSinceTap += engine::Time::Delta();
 }
 
 void ToySpotlight::ShineOn(ToyBase& toy, const std::vector<engine::Ref<ToyBase>>& toys) {

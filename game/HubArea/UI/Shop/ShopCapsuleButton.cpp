@@ -24,7 +24,9 @@ void ShopCapsuleButton::HandleStateChange() {
     if (engine::SkeletonGraphic* capsule = Capsule()) {
         capsule->fill = isUnavailable ? unavailableColor : engine::CLEAR;
         if (State() == ShopItemState::Active) {
-            capsule->Play("Idle02", true);
+            if (const engine::TrackEntryPtr sleep = capsule->Play("Idle02", true)) {
+                sleep->BeginAnywhere();  // or all would snore as one
+            }
         } else {
             capsule->Animations().ClearAll();
             capsule->GetSkeleton().Reset();

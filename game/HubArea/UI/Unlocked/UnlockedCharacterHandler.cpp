@@ -22,7 +22,7 @@ void UnlockedCharacterHandler::ShowGraphic() {
     adultGraphic->Owner().SetActive(!isBlob);
     engine::SkeletonGraphic& pet = isBlob ? *blobGraphic : *adultGraphic;
     Shared::DressPet(pet, kind, {});
-    Shared::PlayIdle(pet);
+    pet.Play("FirstSight", false);
     pet.GetSkeleton().Show("shadow", "");  // it floats
 }
 
