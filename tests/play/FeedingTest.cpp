@@ -2,6 +2,7 @@
 
 #include "game/Enums/FoodType.h"
 #include "game/HubArea/Food/FeedingStation.h"
+#include "game/HubArea/View/CameraMove.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "tests/Folder.h"
@@ -23,10 +24,8 @@ struct FeedingTest : testing::Test {
         }
         play.Enter();
         play.driver.Run(1);
-        play.driver.Press(engine::Vec2(900, 200));
-        play.driver.MoveTo({100, 200}, 0.5f);
-        play.driver.Release();
-        play.driver.Run(0.5f);
+        tests::FindInScene<CameraMove>().MoveCameraToX(8);
+        play.driver.Run(1);
     }
     ~FeedingTest() override {
         EXPECT_EQ(engine::LoggedErrors(), 0);
@@ -95,8 +94,8 @@ TEST_F(FeedingTest, FoodIsDraggedOntoAPetUntilTheCounterCloses) {
 
 TEST_F(FeedingTest, PetsSitDownEatAndMakeRoom) {
     Enter(9, 4);
-    for (int i = 3; i > 0; --i) {
-        Pet(i);  // out of the finger's way
+    for (CharControllerBase* pet : Pets()) {
+        pet->SetPosToNearestWalkableCell({18, 0, 8.5f});  // out of the finger's way
     }
     CharControllerBase& first = Pet(0);
     int meals = 0;

@@ -142,6 +142,8 @@ void VisitParty(HubPlay& play, uint64_t visit) {
             play.driver.WaitFor(
                 "the decorations", [] { return CountDecorations() > 1; }, 40);
             EXPECT_FALSE(isOn() || IsActive("DailyRewardsPopup")) << "nothing covers them";
+            play.driver.WaitFor(
+                "the presents", [] { return IsActive("DailyRewardsPopup"); }, 10);
             break;
         case 4:  // two grown ones of the last kind pay for another party
             play.driver.Run(3);

@@ -222,6 +222,8 @@ public:
     void AddItemToCustomSkin(const std::string& customSkinName, ItemTypes item);
     void SetCustomPartyClothSkin(CharPartyCloth cloth, bool fxEnabled);
     void AddCustomItemToPartySkin(ItemTypes item);
+    /// Laughs and waves to the player, unless something else has come up, and may then walk again.
+    void Greet(bool isHeard);
     void TryPlaySound(std::optional<Sound::CharacterSounds> sound, float volume = 1);
     void OnWaterEntered(const engine::Bounds& waterBounds) override;
     void OnWaterExited() override;

@@ -13,6 +13,7 @@
 
 namespace HubArea {
 
+using Animation::CharAnimations;
 using Effects::EffectType;
 using Sound::CharacterSounds;
 
@@ -192,6 +193,27 @@ void CharControllerBase::SetDrawingHeight(float height) {
 }
 
 // ---- Sounds and water
+
+void CharControllerBase::Greet(bool isHeard) {
+    constexpr float TIME = 3.1f;
+    constexpr float VOLUME = 0.6f;
+    if (!IsCharacterFree() || IsMoving()) {
+        return ResumeMove(false);
+    }
+    animator->PlayAnimation(CharAnimations::Happy);
+    animator->QueueAnimation(CharAnimations::Happy);
+    animator->QueueAnimation(CharAnimations::Idle, true);
+    engine::Tween::Call(this, TIME, [this] {
+        if (GetCurrentIntention() != IntentionType::HoldCurrentPosition) {  // for somebody else
+            ResumeMove(false);
+        }
+    });
+    if (isHeard) {
+        TryPlaySound(
+            GetCharType() == CharType::Adult ? CharacterSounds::AdultHappy : CharacterSounds::BlobHappy,
+            VOLUME);
+    }
+}
 
 void CharControllerBase::TryPlaySound(std::optional<CharacterSounds> sound, float volume) {
     if (sound) {

@@ -87,11 +87,18 @@ void PombitsDragReactions::OnDropped(CharControllerBase& dragged) {
     }
 }
 
-// Neither behind a thing nor before one, where it would take the taps that are meant for that.
-std::optional<Vec3> PombitsDragReactions::FindPlaceInSight(const CharControllerBase& pet) const {
+// Before a thing it would take the taps that are meant for that.
+bool PombitsDragReactions::IsInSight(Vec3 place) const {
     constexpr float SCREEN_EDGE = 0.08f;
     constexpr engine::CollisionLayers THINGS{engine::CollisionLayer::Toys, engine::CollisionLayer::GiftBoxes};
     const engine::Camera& camera = hub.gameCamera.GetCamera();
+    const engine::Vec2 point(camera.WorldToScreen(place));
+    const float x = point.x / camera.PixelSize().x;
+    return x > SCREEN_EDGE && x < 1 - SCREEN_EDGE &&
+           !engine::Colliders::FindNearest(camera.ScreenRay(point), FARTHEST_THING, {THINGS});
+}
+
+std::optional<Vec3> PombitsDragReactions::FindPlaceInSight(const CharControllerBase& pet) const {
     const GridCells& cells = hub.gridSystem.GetGridCells();
     const Vec3 feet = pet.GetTransform().Position();
     const Vec3 toCentre = pet.GetCenterPosition() - feet;
@@ -102,10 +109,7 @@ std::optional<Vec3> PombitsDragReactions::FindPlaceInSight(const CharControllerB
             (nearest && glm::distance(place, feet) >= glm::distance(*nearest, feet))) {
             continue;
         }
-        const engine::Vec2 point(camera.WorldToScreen(place + toCentre));
-        const float x = point.x / camera.PixelSize().x;
-        if (x > SCREEN_EDGE && x < 1 - SCREEN_EDGE &&
-            !engine::Colliders::FindNearest(camera.ScreenRay(point), FARTHEST_THING, {THINGS})) {
+        if (IsInSight(place + toCentre)) {
             nearest = place;
         }
     }

@@ -21,6 +21,9 @@ public:
     void OnOverlapStart(CharControllerBase& dragged, CharControllerBase& overlapped);
     void OnOverlapEnd(CharControllerBase& dragged, CharControllerBase& overlapped);
 
+    /// Whether the player sees a pet there, with no thing before or behind it.
+    bool IsInSight(engine::Vec3 place) const;
+
 private:
     /// Where a finger holds the pet.
     struct Grip {

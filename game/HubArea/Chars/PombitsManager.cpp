@@ -99,14 +99,46 @@ void PombitsManager::SpawnSavedPombits(CharType form, int sameCharLimit, float s
     }
 }
 
+bool PombitsManager::GreetPlayer() {
+    constexpr float DELAY_BETWEEN = 0.16f;
+    constexpr int VOICES = 4;  // more would be a noise
+    int count = 0;
+    for (CharControllerBase* pet : Pombits()) {
+        if (pet->IsCharacterFree() && pet->IsVisible()) {
+            pet->StopAndPauseMove(false);
+            const bool isHeard = count < VOICES;
+            engine::Tween::Call(pet, DELAY_BETWEEN * static_cast<float>(1 + count % 6),
+                                [pet, isHeard] { pet->Greet(isHeard); });
+            ++count;
+        }
+    }
+    return count > 0;
+}
+
+bool PombitsManager::StandsFree(Vec3 place) const {
+    constexpr Vec3 TO_HEAD{0, 0.9f, 0.9f};
+    constexpr float NEAR = 2;
+    const auto isNear = [place](const CharControllerBase* pet) {
+        return glm::distance(pet->GetTransform().Position(), place) < NEAR;
+    };
+    return std::ranges::none_of(Pombits(), isNear) && dragReactions->IsInSight(place) &&
+           dragReactions->IsInSight(place + TO_HEAD);
+}
+
 Vec3 PombitsManager::FindSpawnPosition() const {
     constexpr int MAX_ATTEMPTS = 200;
+    constexpr int ATTEMPTS_IN_FRONT = 100;
     const GridCells& cells = hub->gridSystem.GetGridCells();
     const Cell* cell = nullptr;
     for (int i = 0; i < MAX_ATTEMPTS; ++i) {
         cell = cells.TryGetCell(cells.GetRandomCellPosition());
-        if (!cell->isOccupied && cell->type == CellType::Walkable && cells.IsForStrolls(cell->position)) {
-            return cells.GetWorldPosition(cell->position);
+        if (cell->isOccupied || cell->type != CellType::Walkable) {
+            continue;
+        }
+        const Vec3 place = cells.GetWorldPosition(cell->position);
+        if (i < ATTEMPTS_IN_FRONT ? cells.IsForArrivals(cell->position) && StandsFree(place)
+                                  : cells.IsForStrolls(cell->position)) {
+            return place;
         }
     }
     if (const Cell* empty = cells.GetEmptyCell()) {

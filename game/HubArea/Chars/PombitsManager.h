@@ -55,6 +55,9 @@ public:
                                        float appearDelay = 0.01f);
     void ReturnPombitFromStash();
 
+    /// Those in view that have nothing to do laugh and wave, one after the other. False when there are none.
+    bool GreetPlayer();
+
     // ---- Celebrations
 
     void StartCelebrationInArea(CelebrationArea& area) { celebrationHandler->StartCelebration(area); }
@@ -81,6 +84,8 @@ public:
 private:
     void SpawnSavedPombits(CharType form, int sameCharLimit, float startingCameraPosition);
     engine::Vec3 FindSpawnPosition() const;
+    /// Whether things and other pets leave it to be seen.
+    bool StandsFree(engine::Vec3 place) const;
     CharControllerBase& ShowPombit(const Utils::CharacterMetadata& pet, engine::Vec3 position,
                                    CharState state = CharState::Idle);
     void SaveNewPombit(PombitType kind, CharType form);

@@ -27,13 +27,14 @@ public:
     float maxMoveX = 0;
     float minMoveZ = 0;
     float maxMoveZ = 0;
-    engine::Vec2 spacing{1};  // width and depth of a cell
+    engine::Vec2 spacing{1};                                // width and depth of a cell
     engine::Rect strollArea{{-1000, -1000}, {2000, 2000}};  // x and z; beyond it pets only go for something
+    engine::Rect arrivalArea = strollArea;  // where the player finds them, while there is room
 
     CellType FirstTypeOf(glm::ivec2 cell) const;
 
     FIELDS(GridBounds, engine::DataAsset, minMoveX, maxMoveX, minMoveZ, maxMoveZ, spacing, strollArea,
-           restrictedAreas, nonWalkableAreas)
+           arrivalArea, restrictedAreas, nonWalkableAreas)
 
 private:
     std::vector<RestrictedArea> restrictedAreas;

@@ -92,6 +92,10 @@ bool GridCells::IsForStrolls(glm::ivec2 position) const {
     return currentGrid->strollArea.Contains(OnFloor(GetWorldPosition(position)));
 }
 
+bool GridCells::IsForArrivals(glm::ivec2 position) const {
+    return currentGrid->arrivalArea.Contains(OnFloor(GetWorldPosition(position)));
+}
+
 bool GridCells::IsValidMoveTargetCell(glm::ivec2 target, glm::ivec2 current) const {
     const Cell* cell = TryGetCell(target);
     const float halfCell = currentGrid->spacing.x * 0.5f;

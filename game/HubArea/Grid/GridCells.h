@@ -36,6 +36,7 @@ public:
     /// Any cell, whatever its type and whoever stands there.
     glm::ivec2 GetRandomCellPosition() const;
     bool IsForStrolls(glm::ivec2 position) const;
+    bool IsForArrivals(glm::ivec2 position) const;
     /// Whether a pet can set out for it: it is free and far enough away.
     bool IsValidMoveTargetCell(glm::ivec2 target, glm::ivec2 current) const;
     /// The free cell of such a type that lies nearest to the target, at least so far from it. With a

@@ -284,10 +284,13 @@ void HubManagerBase::UpdateHouseDailyRewardHint() {
     house->ToggleDailyRewardsHint(IsDailyRewardPending());
 }
 
+bool HubManagerBase::IsDailyRewardDue() const {
+    return !hasCompletedInitialGiftSequence && IsDailyRewardPending() &&
+           SavedDataManager::Instance().HubData().spots.AllCapsulesSpotsAreEmpty();
+}
+
 bool HubManagerBase::TryOpenDailyRewardsPopup() {
-    if (hasCompletedInitialGiftSequence || !IsDailyRewardPending() ||
-        !SavedDataManager::Instance().HubData().spots.AllCapsulesSpotsAreEmpty() ||
-        !uiManager->TryOpenDailyRewardsPopup()) {
+    if (!IsDailyRewardDue() || !uiManager->TryOpenDailyRewardsPopup()) {
         return false;
     }
     uiManager->ResetInactivityTimer();
@@ -300,6 +303,7 @@ void HubManagerBase::HandleUnlockedDailyReward(bool hasPressedCloseButton) {
         dailyRewardsHandler->CheckIfPendingRewardWasIgnored();
     }
     dailyRewardsHandler->ResetUnlockedRewardOutcome();
+    hasCompletedInitialGiftSequence = true;  // who has looked himself is not shown them again
     switch (outcome) {
         case UnlockedDailyRewardOutcome::SpawnDefaultGiftbox:
             return TryPlayClawGiftSequence(ClawRewards::RewardContainerType::ClawGift);

@@ -90,6 +90,8 @@ private:
     bool HasFinishedOnboardingTutorial() const;
     bool IsDailyRewardPending() const;
     void UpdateHouseDailyRewardHint();
+    /// Whether the presents open by themselves, as soon as the player has a moment.
+    bool IsDailyRewardDue() const;
     bool TryOpenDailyRewardsPopup();
     void HandleUnlockedDailyReward(bool hasPressedCloseButton);
     engine::Routine BeginLessonsAfterDailyRewards();
@@ -129,6 +131,8 @@ private:
     void TryPlayShopBagSequence();
     /// What was brought has arrived, or there was nothing. Goes on with what still waits.
     void OnClawGiftsSequenceComplete();
+    engine::Routine EndGiftSequences();
+    bool IsPlayerBusy();
 
     /// False when there is nothing to celebrate.
     bool TryPlayPartySequence();
@@ -189,6 +193,7 @@ private:
     std::optional<HubTutorialsManager> tutorialsManager;
     bool isOpen = false;                            // from the arrival of the content until it closes
     bool hasCompletedInitialGiftSequence = false;   // of this visit
+    engine::RoutineHandle endOfGifts;               // while friends greet, or the player is busy
     engine::Ref<CapsuleController> skippedCapsule;  // whose time was last offered to be skipped
     engine::Tween skipOffer;                        // comes when the sleeper has stirred
 };

@@ -1,8 +1,11 @@
 // What takes over the hub for a while: gifts, parties and new decorations.
+#include "engine/base/Time.h"
+#include "engine/input/Touches.h"
 #include "game/HubArea/Manager/HubManagerBase.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "game/Shared/LoadingScreen/TransitionController.h"
 
 namespace HubArea {
 
@@ -41,11 +44,13 @@ engine::Routine HubManagerBase::BeginGiftSequences() {
 }
 
 void HubManagerBase::TryPlayClawGiftSequence(RewardContainerType container) {
+    endOfGifts.Stop();
     tutorialsManager->OnBeforeSequence();
     sequenceManager->TryPlaceClawGift(container, {this, &HubManagerBase::OnClawGiftsSequenceComplete});
 }
 
 void HubManagerBase::TryPlayShopBagSequence() {
+    endOfGifts.Stop();
     tutorialsManager->OnBeforeSequence();
     if (sequenceManager->TryPlaceShopBag({this, &HubManagerBase::OnClawGiftsSequenceComplete})) {
         DisableInput();
@@ -75,13 +80,37 @@ void HubManagerBase::OnClawGiftsSequenceComplete() {
         TryPlayClawGiftSequence(RewardContainerType::ClawGift);
     } else if (!SavedData::SavedDataManager::Instance().RewardsData().IsShopBagEmpty()) {
         TryPlayShopBagSequence();
-    } else {
-        // After a party, new decorations may come. Nothing should cover them; the house offers the presents.
-        if (!TryPlayOwedParty() && !TryOpenDailyRewardsPopup()) {
-            tutorialsManager->OnGiftSequenceComplete();
-        }
-        hasCompletedInitialGiftSequence = true;
+    } else if (!TryPlayOwedParty()) {  // whose end comes back here
+        endOfGifts = StartRoutine(EndGiftSequences());
     }
+}
+
+// Friends come first, then the presents of the day, then lessons.
+engine::Routine HubManagerBase::EndGiftSequences() {
+    constexpr float GREETING_TIME = 3;
+    constexpr float REST = 1;
+    if (Shared::TransitionController::Instance().IsOverlayVisible()) {  // nothing was brought
+        while (Shared::TransitionController::Instance().IsOverlayVisible()) {
+            co_yield engine::NextFrame;
+        }
+        uiManager->ResetInactivityTimer();
+        if (pombitsManager->GreetPlayer()) {
+            co_yield engine::Seconds(GREETING_TIME);
+        }
+    }
+    for (float rest = 0; IsDailyRewardDue() && rest < REST; rest = IsPlayerBusy() ? 0 : rest) {
+        co_yield engine::NextFrame;
+        rest += engine::Time::Delta();
+    }
+    if (!TryOpenDailyRewardsPopup() && tutorialsManager->IsWaitingForGiftSequence()) {
+        tutorialsManager->OnGiftSequenceComplete();
+    }
+    hasCompletedInitialGiftSequence = true;
+}
+
+bool HubManagerBase::IsPlayerBusy() {
+    return !engine::Touches::All().empty() || uiManager->IsAnyPopupOpen() || uiManager->IsCelebrating() ||
+           sequenceManager->IsAnySequencePlaying() || GetSceneLoader().IsLeaving();
 }
 
 // ---- Parties

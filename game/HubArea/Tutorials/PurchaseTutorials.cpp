@@ -1,12 +1,28 @@
 #include "game/HubArea/Tutorials/PurchaseTutorials.h"
 
+#include "engine/base/Time.h"
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 
 namespace HubArea {
 
+PurchaseTutorialBase::PurchaseTutorialBase(int priority, const TutorialHub& hub)
+    : DelayedHubTutorialBase(priority, hub) {
+    hub.inputManager.NothingTouched.Subscribe(this, &PurchaseTutorialBase::Decline);
+}
+
+void PurchaseTutorialBase::Decline() {
+    constexpr double SURPRISE = 1.5;  // the finger was busy with something when it went dark
+    if (stage.IsUp() && engine::Time::Now() > shownSince + SURPRISE) {
+        hasDeclined = true;
+        Clear();
+        hub.beginOthers();
+    }
+}
+
 void PurchaseTutorialBase::PointAt(InteractableWorldObject& object) {
+    shownSince = engine::Time::Now();
     stage.PointAt(object, Shared::HintAnimations::Tap);
     stage.LookAt(object.GetCenterPosition());
     stage.Light({&object});
@@ -15,10 +31,10 @@ void PurchaseTutorialBase::PointAt(InteractableWorldObject& object) {
 
 // ---- Toys
 
-bool GiftUnboxTutorial::CanExecute() {
+bool GiftUnboxTutorial::IsAnythingForSale() {
     const bool isHouseCalm =
         SavedData::SavedDataManager::Instance().HubData().spots.AllCapsulesSpotsAreEmpty();
-    return IsActive() || (isHouseCalm && GetAnyPurchasableGiftBox());
+    return isHouseCalm && GetAnyPurchasableGiftBox();
 }
 
 Toys::GiftBox* GiftUnboxTutorial::GetAnyPurchasableGiftBox() const {

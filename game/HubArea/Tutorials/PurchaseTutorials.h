@@ -6,15 +6,24 @@
 namespace HubArea {
 
 /// Something in the world can be bought with materials, and the player has not thought of it: the hand taps
-/// on it.
+/// on it. Nobody has to buy: who touches anything else is left alone with it for this visit.
 class PurchaseTutorialBase : public DelayedHubTutorialBase {
 public:
-    using DelayedHubTutorialBase::DelayedHubTutorialBase;
+    PurchaseTutorialBase(int priority, const TutorialHub& hub);
+
+    bool CanExecute() final { return IsActive() || (!hasDeclined && IsAnythingForSale()); }
 
 protected:
     float WaitTime() const override { return 8; }
 
+    virtual bool IsAnythingForSale() = 0;
     void PointAt(InteractableWorldObject& object);
+
+private:
+    void Decline();
+
+    bool hasDeclined = false;
+    double shownSince = 0;
 };
 
 /// The gift box of a toy.
@@ -24,9 +33,9 @@ public:
 
     HubTutorials Tutorial() const override { return HubTutorials::GiftUnboxTutorial; }
     TutorialExecutionType Type() const override { return TutorialExecutionType::Recurrent; }
-    bool CanExecute() override;
 
 private:
+    bool IsAnythingForSale() override;
     Toys::GiftBox* GetAnyPurchasableGiftBox() const;
     void StartTutorial() override;
     /// A box that was opened is soon gone.
@@ -42,9 +51,9 @@ public:
 
     HubTutorials Tutorial() const override { return HubTutorials::HouseUpgradeTutorial; }
     std::vector<HubTutorials> RequiredTutorials() const override { return {HubTutorials::GiftUnboxTutorial}; }
-    bool CanExecute() override { return IsActive() || hub.house.TryGetAnyLockedPurchasableSpot(); }
 
 private:
+    bool IsAnythingForSale() override { return hub.house.TryGetAnyLockedPurchasableSpot(); }
     /// Who has a capsule to open has no need of another place.
     bool CanUpdateTimer() const override {
         return PurchaseTutorialBase::CanUpdateTimer() &&

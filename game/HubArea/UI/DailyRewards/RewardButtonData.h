@@ -13,6 +13,7 @@ struct RewardButtonData {
     int amount = 0;
     engine::Vec2 iconSize{0};
     Shared::ItemGraphicData picture;
+    bool comesInBox = false;  // to the present area; known once it is taken
 };
 
 }  // namespace HubArea

@@ -142,7 +142,10 @@ void RewardsPopup::SelectReward(RewardButton& button) {
     engine::Tween::Value(&*canvasGroup, 1, 0, FADE_TIME,
                          {&*canvasGroup, [this](float alpha) { canvasGroup->alpha = alpha; }})
         .SetDelay(FADE_DELAY);
-    DailyRewardUnlocked.Raise(button.Data());
+    RewardButtonData reward = button.Data();
+    reward.comesInBox =
+        rewardsHandler->UnlockedRewardOutcome() == UnlockedDailyRewardOutcome::SpawnDefaultGiftbox;
+    DailyRewardUnlocked.Raise(reward);
     Sound::PlaySound(UISounds::HintShow, soundsPack);
 }
 

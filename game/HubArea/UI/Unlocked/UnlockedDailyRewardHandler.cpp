@@ -21,9 +21,7 @@ constexpr int GRAND_PRIZE_DAY = DailyRewardsHandler::TOTAL_DAILY_REWARD_DAYS - 1
 void UnlockedDailyRewardHandler::ShowGraphic() {
     constexpr float SPAWN_FX_DELAY = 1.1f;
     UnlockedObjectHandlerBase::ShowGraphic();
-    const bool isGrandPrize = reward->dayIndex == GRAND_PRIZE_DAY;
-    grandPrizeBox->Owner().SetActive(isGrandPrize);
-    isGrandPrize ? ShowGrandPrize() : ShowReward();
+    reward->dayIndex == GRAND_PRIZE_DAY ? ShowGrandPrize() : ShowReward();
     spawnFX.Kill();
     spawnFX = engine::Tween::Call(this, SPAWN_FX_DELAY, [this] {
         dailyRewardSpawnFX->Owner().SetActive(true);
@@ -41,6 +39,7 @@ void UnlockedDailyRewardHandler::HideGraphic() {
     amountLabel->Owner().SetActive(false);
     dailyRewardSpawnFX->Owner().SetActive(false);
     spawnFX.Kill();
+    packing.Kill();
     reward.reset();
     UnlockedObjectHandlerBase::HideGraphic();
 }
@@ -55,6 +54,38 @@ void UnlockedDailyRewardHandler::ShowReward() {
     Wobble(graphic.GetRect());
     amountLabel->Owner().SetActive(reward->amount >= SMALLEST_TOLD_AMOUNT);
     amountLabel->SetText(std::to_string(reward->amount));
+    grandPrizeBox->Owner().SetActive(false);
+    if (reward->comesInBox) {
+        constexpr float TIME_TO_ADMIRE = 3.3f;
+        constexpr engine::Vec2 ABOVE_BOX{0, 44};
+        constexpr float SMALL = 0.66f;
+        ShowBox("", SMALL);
+        grandPrizeBox->Play("OpenedIdle", true);
+        graphic.GetRect().SetAnchoredPosition(ABOVE_BOX);
+        packing.Kill();
+        packing = engine::Tween::Call(this, TIME_TO_ADMIRE, [this] { PackReward(); });
+    }
+}
+
+void UnlockedDailyRewardHandler::PackReward() {
+    constexpr float JUMP_TIME = 0.32f;
+    constexpr engine::Vec2 INSIDE{0, -44};
+    engine::RectTransform& rect = rewardGraphics.front()->GetRect();
+    rect.KillTweens();
+    rect.TweenAnchored(INSIDE, JUMP_TIME).SetEase(Ease::InBack);
+    rect.TweenScale(0, JUMP_TIME).SetEase(Ease::InQuad).OnComplete(this, [this] {
+        grandPrizeBox->Play("GetBox");
+    });
+}
+
+void UnlockedDailyRewardHandler::ShowBox(const std::string& look, float size) {
+    const auto area = SavedData::SavedDataManager::Instance().PlayerData().CurrentArea();
+    grandPrizeBox->Owner().SetActive(true);
+    grandPrizeBox->GetRect().SetScale(size);
+    grandPrizeBox->color.a = 1;
+    grandPrizeBox->GetSkeleton().SetSkin(engine::NameOf(area) + look);
+    grandPrizeBox->GetSkeleton().Reset();
+    grandPrizeBox->Animations().Clear(0);
 }
 
 // ---- The grand prize
@@ -64,12 +95,8 @@ void UnlockedDailyRewardHandler::ShowGrandPrize() {
     constexpr engine::Vec2 WAY{100, 70};
     constexpr engine::Vec2 PRIZE_SIZE{140, 140};
     const Utils::TempDataManager& taken = Utils::TempDataManager::Instance();
-    const auto area = SavedData::SavedDataManager::Instance().PlayerData().CurrentArea();
     amountLabel->Owner().SetActive(false);
-    grandPrizeBox->color.a = 1;
-    grandPrizeBox->GetSkeleton().SetSkin(engine::NameOf(area) + "Gold");
-    grandPrizeBox->GetSkeleton().Reset();
-    grandPrizeBox->Animations().Clear(0);
+    ShowBox("Gold", 1);
     grandPrizeBox->Animations().Queue(0, grandPrizeBox->Data()->FindAnimation("Open"), false, OPENING_DELAY);
 
     const auto& [pet, petArea] = taken.unlockedPombitFromDailyRewards;

@@ -10,7 +10,8 @@
 
 namespace HubArea {
 
-/// Shows a daily reward that was just taken. The grand prize is a golden box from which two capsules jump.
+/// Shows a daily reward that was just taken, and how it goes into the box that the claw is about to bring.
+/// The grand prize is a golden box from which two capsules jump.
 class UnlockedDailyRewardHandler : public UnlockedObjectHandlerBase {
 public:
     /// Once for each time that it is shown.
@@ -27,6 +28,8 @@ public:
 
 private:
     void ShowReward();
+    void ShowBox(const std::string& look, float size);
+    void PackReward();
     void ShowGrandPrize();
     void LetJumpOut(Shared::ItemGraphic& prize, engine::Vec2 to);
 
@@ -39,6 +42,7 @@ private:
 
     std::optional<RewardButtonData> reward;
     engine::Tween spawnFX;  // until it begins
+    engine::Tween packing;  // likewise
 };
 
 }  // namespace HubArea
