@@ -63,7 +63,11 @@ void DressUpManager::OnBundlesLoaded() {
 }
 
 void DressUpManager::Initialize() {
-    Utils::CharacterMetadata& pet = Utils::TempDataManager::Instance().selectedActivityCharacter.value();
+    auto& chosen = Utils::TempDataManager::Instance().selectedActivityCharacter;
+    if (!chosen) {
+        throw std::runtime_error("No pet was chosen for the dress-up room");
+    }
+    Utils::CharacterMetadata& pet = *chosen;
     if (pet.skinId.empty()) {
         pet.skinId =
             SavedDataManager::Instance().DressUpData().AddNewClothSet(pet.pombitType, pet.characterType);

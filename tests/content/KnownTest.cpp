@@ -15,13 +15,24 @@
 #include "game/Shared/Data/SkinNames.h"
 #include "game/SkinManagement/DressUp/ClothCategoryRelationsData.h"
 #include "game/Sound/Data/BeachToySound.h"
+#include "game/Sound/Data/CapsuleSounds.h"
+#include "game/Sound/Data/CharacterSounds.h"
+#include "game/Sound/Data/ClawGameSound.h"
+#include "game/Sound/Data/ClawSound.h"
+#include "game/Sound/Data/ClawUISound.h"
+#include "game/Sound/Data/EffectSound.h"
+#include "game/Sound/Data/GiftBoxSound.h"
 #include "game/Sound/Data/HomeToySound.h"
+#include "game/Sound/Data/HubSound.h"
+#include "game/Sound/Data/HubUISound.h"
 #include "game/Sound/Data/JapanToySound.h"
+#include "game/Sound/Data/PartySound.h"
+#include "game/Sound/Data/UISounds.h"
 #include "game/Sound/Data/YardToySound.h"
 #include "tests/content/ToyAreas.h"
 
-// A toy, a pet, a food or a cloth stands in many lists. Whoever adds a member to its enumeration learns here
-// which of them still lack it, and in which file they are.
+// A toy, a pet, a food, a cloth or a sound stands in lists. Whoever adds a member to its enumeration learns
+// here which of them still lack it, and in which file they are.
 
 using engine::EnumMembers;
 using engine::Json;
@@ -109,8 +120,18 @@ bool Overlap(const engine::Rect& one, const engine::Rect& other) {
            one.position.y < other.Max().y && other.position.y < one.Max().y;
 }
 
-void ExpectRoomForEach(const std::vector<Json>& toys) {
+/// Neither another toy nor a decoration.
+void ExpectRoomForEach(const std::vector<Json>& toys, const Json& decorations) {
+    constexpr float BACK_EDGE = 15;  // of the floor; balloons float behind it
     for (const Json& toy : toys) {
+        for (const Json& decoration : decorations) {
+            for (const Json& each : decoration.at("placementsInHub")) {
+                const auto place = each.at("position").get<std::vector<float>>();
+                const engine::Rect floor{{place[0] - 1, place[2] - 0.5f}, {2, 1}};
+                EXPECT_TRUE(place[1] > 0 || place[2] > BACK_EDGE || !Overlap(FloorOf(toy), floor))
+                    << toy.at("type") << " stands on the floor of the " << decoration.at("type");
+            }
+        }
         for (const Json& other : toys) {
             EXPECT_TRUE(&toy == &other || !Overlap(FloorOf(toy), FloorOf(other)))
                 << toy.at("type") << " and " << other.at("type") << " stand on the same floor";
@@ -149,12 +170,27 @@ TEST(Content, EveryToyIsKnown) {
         }
     }
     for (const auto& area : EnumMembers<Enums::HubAreaType>()) {
-        ExpectRoomForEach(tests::ToyDataOf(area.value));
+        const Json& decorations = ReadOnce(fmt::format("data/hub/{}DecorationsDataHolder", area.name));
+        ExpectRoomForEach(tests::ToyDataOf(area.value), decorations.at("decorationsData"));
     }
-    ExpectClips<Sound::HomeToySound>("HomeToysSoundsPackData");
-    ExpectClips<Sound::YardToySound>("YardToysSoundsPackData");
+}
+
+TEST(Content, EverySoundIsKnown) {
     ExpectClips<Sound::BeachToySound>("BeachToysSoundsPackData");
+    ExpectClips<Sound::CapsuleSounds>("CapsuleSoundsPackData");
+    ExpectClips<Sound::CharacterSounds>("CharacterSoundsPackData");
+    ExpectClips<Sound::ClawGameSound>("ClawGameSoundsPackData");
+    ExpectClips<Sound::ClawSound>("ClawSoundsPackData");
+    ExpectClips<Sound::ClawUISound>("ClawUISoundsPackData");
+    ExpectClips<Sound::EffectSound>("EffectSoundsPackData");
+    ExpectClips<Sound::GiftBoxSound>("GiftBoxSoundsPackData");
+    ExpectClips<Sound::HomeToySound>("HomeToysSoundsPackData");
+    ExpectClips<Sound::HubSound>("HubSoundsPackData");
+    ExpectClips<Sound::HubUISound>("HubUISoundsPackData");
     ExpectClips<Sound::JapanToySound>("JapanToysSoundsPackData");
+    ExpectClips<Sound::PartySound>("PartySoundsPackData");
+    ExpectClips<Sound::UISounds>("UISoundsPackData");
+    ExpectClips<Sound::YardToySound>("YardToysSoundsPackData");
 }
 
 TEST(Content, EveryPetIsKnown) {
@@ -229,8 +265,21 @@ TEST(Content, EveryClothIsKnown) {
     using enum Enums::ClothingCapsuleType;
     const std::string skeletons = "bundles/skeleton_animations/";
     std::vector<std::string> worn;
+    std::vector<std::string> clothes;
+    std::vector<Json> offers;
     for (const std::string& file : ContentFiles::List("bundles/dress_up_items_data")) {
-        worn.push_back(engine::ReadContentFile(file).value("type", ""));
+        const Json json = engine::ReadContentFile(file);
+        if (json.contains("type")) {
+            worn.push_back(json.at("type"));
+            clothes.push_back(file.substr(0, file.rfind('.')));
+        } else {
+            offers.push_back(json);
+        }
+    }
+    for (const std::string& cloth : clothes) {
+        EXPECT_TRUE(std::ranges::any_of(offers, [&](const Json& each) { return Mentions(each, cloth); }))
+            << "Nobody can get " << cloth << ": it belongs into SharedClothes or an area's "
+            << "ClothesDataContainer, beside it";
     }
     for (const auto& cloth : EnumMembers<Enums::ClothType>()) {
         const std::string name(cloth.name);

@@ -38,7 +38,7 @@ TEST_P(CuriousChildIn, IsAlwaysShownWhatComesNext) {
     }
     play.Enter(area);
     tests::CuriousChild child(play, area);
-    child.PlayFor(60 * tests::Setting("CURIOUS_CHILD_MINUTES", 5));
+    child.PlayFor(60 * tests::Setting("CURIOUS_CHILD_MINUTES", 12));
 
     std::cout << fmt::format("longest time without a hand: {:.0f} s, without a call either: {:.0f} s\n",
                              child.withoutHand.longest, child.withoutCall.longest);

@@ -3,6 +3,7 @@
 #include "engine/app/Screen.h"
 #include "engine/base/Random.h"
 #include "engine/input/Touches.h"
+#include "game/ClawMinigame/Level/LevelFile.h"
 #include "game/Enums/FoodType.h"
 #include "game/Enums/PombitType.h"
 #include "game/Enums/ToyType.h"
@@ -36,6 +37,19 @@ struct FirstPlayer : testing::TestWithParam<engine::Vec2> {
             tutorial, TutorialExecutionType::Normal);
     }
 
+    void ExpectToLearn(HubTutorials tutorial, float seconds) {
+        EXPECT_TRUE(child.PlayUntil([&] { return HasLearned(tutorial); }, seconds))
+            << engine::NameOf(tutorial) << ", while the child is in " << engine::Scenes::Current();
+    }
+
+    /// Whatever the area is filled with, a capsule won by chance would put later lessons off.
+    void LeaveOneCapsuleOutOfReach() {
+        tests::WaitForScene(play.driver, "Intro");
+        ClawMinigame::LevelFile(HubAreaType::Home)
+            .Write({.savedItems = {{.key = "Momo", .position = engine::Vec3(11, -3, 0)}},
+                    .initialItemsCount = 1});
+    }
+
     const std::filesystem::path folder = tests::MakeFolder();
     tests::HubPlay play{folder, tests::HubPlay::Seed(), GetParam()};
     tests::Child child{play.driver};
@@ -45,17 +59,18 @@ struct FirstPlayer : testing::TestWithParam<engine::Vec2> {
 
 TEST_P(FirstPlayer, GetsFromTheFirstCapsuleToTheFirstMeal) {
     play.hasTutorials = true;
+    LeaveOneCapsuleOutOfReach();
     play.Enter();
-    EXPECT_TRUE(child.PlayUntil([] { return HasLearned(HubTutorials::HatchTutorial); }, 60));
-    EXPECT_TRUE(child.PlayUntil([] { return HasLearned(HubTutorials::MergeBlobTutorial); }, 60));
-    EXPECT_TRUE(child.PlayUntil([] { return HasLearned(HubTutorials::ClawButtonTutorial); }, 60));
+    ExpectToLearn(HubTutorials::HatchTutorial, 60);
+    ExpectToLearn(HubTutorials::MergeBlobTutorial, 60);
+    ExpectToLearn(HubTutorials::ClawButtonTutorial, 60);
 
     // What the machine gives at last, and how much energy that has taken.
     SavedDataManager::Instance().HubData().energy.SetEnergy(1);
     Playthrough::PlayClawTurn("Apple*3");
     play.EnterAgain();
-    EXPECT_TRUE(child.PlayUntil([] { return HasLearned(HubTutorials::ToyEnergyTutorial); }, 120));
-    EXPECT_TRUE(child.PlayUntil([] { return HasLearned(HubTutorials::FoodTutorial); }, 60));
+    ExpectToLearn(HubTutorials::ToyEnergyTutorial, 120);
+    ExpectToLearn(HubTutorials::FoodTutorial, 60);
 
     // The hand points at the claw, which sleeps: a tap on it leads on to a toy.
     SavedDataManager::Instance().HubData().energy.SetEnergy(0);
@@ -77,8 +92,8 @@ TEST_P(FirstPlayer, GetsThereAfterAWildStart) {
         play.driver.Run(engine::Random::Between(0, 0.6f));
     }
     play.EnterAgain();
-    EXPECT_TRUE(child.PlayUntil([] { return HasLearned(HubTutorials::HatchTutorial); }, 60));
-    EXPECT_TRUE(child.PlayUntil([] { return HasLearned(HubTutorials::MergeBlobTutorial); }, 60));
+    ExpectToLearn(HubTutorials::HatchTutorial, 60);
+    ExpectToLearn(HubTutorials::MergeBlobTutorial, 60);
 }
 
 namespace {

@@ -122,6 +122,13 @@ void Feed(HubPlay& play) {
 
 // ---- Its lives
 
+/// A full one takes nothing from a meal.
+void EmptyBattery(Worth& before) {
+    auto& battery = SavedDataManager::Instance().HubData().energy;
+    before.energy -= battery.Energy();
+    battery.SetEnergy(0);
+}
+
 /// The record of what there was outlives each process.
 void PlayUntilDeath(HubPlay& play, uint64_t life, bool isLast, Worth& before) {
     play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
@@ -150,13 +157,13 @@ void PlayUntilDeath(HubPlay& play, uint64_t life, bool isLast, Worth& before) {
     }
     constexpr std::array ACTIONS{&Unpack, &OpenCapsules, &Shop, &Feed};
     tests::DieWithin(play.driver, 120);
-    constexpr float ALMOST_FULL = 9;  // a full battery takes nothing from a meal
-    for (size_t action = life; !testing::Test::HasFailure() && Count().energy < ALMOST_FULL;
+    for (size_t action = life; !testing::Test::HasFailure();
          action = static_cast<size_t>(engine::Random::Below(ACTIONS.size()))) {
         for (HubArea::CharControllerBase* pet : HubPlay::Pets()) {
             pet->SetRestrictedActions(HubArea::ActionRestriction::CanBeMerged |
                                       HubArea::ActionRestriction::CanOccupyToy);  // both make energy
         }
+        EmptyBattery(before);
         ACTIONS[action % ACTIONS.size()](play);
         ExpectNothingLostOrDoubled(before, Count());
     }

@@ -7,6 +7,7 @@
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/Utils/TempDataManager.h"
+#include "tests/content/ToyAreas.h"
 #include "tests/play/ToysPlay.h"
 
 using namespace HubArea;
@@ -223,7 +224,7 @@ TEST_F(ToysTest, AToyWithoutAPriceIsLeftOut) {
     Enter(HubAreaType::Home, {ToyType::Cactus});
     EXPECT_EQ(Toys().Gifts().Closed().size(), 1);
     EXPECT_EQ(Toys().OccupiableObjects().size(), 1);
-    EXPECT_EQ(engine::LoggedErrors(), 3);
+    EXPECT_EQ(engine::LoggedErrors(), std::ssize(tests::ToyDataOf(HubAreaType::Home)) - 2);
 }
 
 TEST_F(ToysTest, ThePlayerFindsTheBestPetsAtPlay) {

@@ -36,8 +36,13 @@ void HandOverPrizes(const std::vector<CollectedItemData>& prizes) {
             case ItemType::Material:
                 ++materials;
                 break;
-            default:
+            case ItemType::BonusEnergy:  // nothing of these leaves the machine
+            case ItemType::PowerUp:
+            case ItemType::Balloon:
+            case ItemType::SmokeBomb:
+            case ItemType::IceBomb:
                 engine::LogWarning("Reward type is not implemented: {}", engine::NameOf(each.type));
+                break;
         }
     }
     SavedData::SavedDataManager& saved = SavedData::SavedDataManager::Instance();

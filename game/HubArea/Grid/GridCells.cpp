@@ -26,6 +26,7 @@ GridCells::GridCells(engine::AssetRef<const GridBounds> small, engine::AssetRef<
 }
 
 void GridCells::UpdateCurrentGridSize(int pombitsCount) {
+    petsCount = pombitsCount;
     currentGridSize = pombitsCount < GRANULATE_GRID_ANIMAL_THRESHOLD ? GridSize::Big : GridSize::Small;
     const engine::AssetRef<const GridBounds>& wanted = currentGridSize == GridSize::Big ? big : small;
     if (currentGrid != wanted) {
@@ -89,7 +90,10 @@ glm::ivec2 GridCells::GetRandomCellPosition() const {
 }
 
 bool GridCells::IsForStrolls(glm::ivec2 position) const {
-    return currentGrid->strollArea.Contains(OnFloor(GetWorldPosition(position)));
+    const float growth = currentGrid->strollGrowth * static_cast<float>(petsCount);
+    const engine::Rect& area = currentGrid->strollArea;
+    return engine::Rect{area.position - Vec2(growth, 0), area.size + Vec2(2 * growth, 0)}.Contains(
+        OnFloor(GetWorldPosition(position)));
 }
 
 bool GridCells::IsForArrivals(glm::ivec2 position) const {

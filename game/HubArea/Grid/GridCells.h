@@ -62,6 +62,7 @@ private:
     engine::AssetRef<const GridBounds> big;
     engine::AssetRef<const GridBounds> currentGrid;
     GridSize currentGridSize = GridSize::Big;
+    int petsCount = 0;
 
     std::vector<Cell> cells;
     int gridMinX = 0;  // the first and the last column

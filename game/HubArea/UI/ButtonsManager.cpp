@@ -17,14 +17,21 @@ bool ButtonsManager::IsMapButtonEnabled() const {
 }
 
 void ButtonsManager::ShowButtons() {
-    Show(*collectionButton);
+    const std::initializer_list<const Shared::BaseUIButton*> special{&*clawButton, &*shopButton, &*mapButton};
+    for (const auto& button : MainButtons()) {
+        if (std::ranges::find(special, &*button) == special.end()) {
+            Show(*button);
+        }
+    }
     UpdateShopButton();
     UpdateMapButton();
 }
 
 void ButtonsManager::HideButtons() {
-    for (Shared::BaseUIButton* button : {&*shopButton, &*collectionButton, &*mapButton}) {
-        button->Owner().SetActive(false);
+    for (const auto& button : MainButtons()) {
+        if (&*button != &*clawButton) {
+            button->Owner().SetActive(false);
+        }
     }
 }
 
@@ -68,8 +75,7 @@ void ButtonsManager::RevealShopButton(engine::Callback<void()> whenShown) {
 }
 
 void ButtonsManager::SetAllButtonsInteractable(bool interactable) {
-    for (Shared::BaseUIButton* button :
-         {static_cast<Shared::BaseUIButton*>(&*clawButton), &*shopButton, &*collectionButton, &*mapButton}) {
+    for (const auto& button : MainButtons()) {
         button->SetInteractable(interactable);
     }
 }

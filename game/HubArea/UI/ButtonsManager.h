@@ -6,7 +6,7 @@
 namespace HubArea {
 
 /// The hub's main buttons. The claw button is always there; the shop and the map come when the player has
-/// been shown what they are for.
+/// been shown what they are for, all others with the interface.
 class ButtonsManager : public Shared::ButtonsManagerBase {
 public:
     ClawButton& Claw() const { return *clawButton; }

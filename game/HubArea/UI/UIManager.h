@@ -83,7 +83,7 @@ public:
     void OpenCollectionPopup();
     bool IsAnyPopupOpen() const { return Popups().IsAnyPopupOpen(); }
 
-    /// Saves them and shows them in their bar.
+    /// Saves them and shows them in their bar, whatever popup is open.
     void GiveCoins(int amount);
     /// When coins, food or pets have changed.
     void UpdateShopState();

@@ -136,8 +136,8 @@ void UIManager::ProcessActionsOnPopupClosed(UIElement popupType, bool hasPressed
     if (popupType == UIElement::EnergyAdPopup && hasPressedCloseButton) {
         EnergyPopupClosed.Raise();
     }
-    if (isFallbackEnabled &&
-        (popupType == UIElement::EnergyAdPopup || popupType == UIElement::SkipTimePopup)) {
+    const bool isOffer = popupType == UIElement::EnergyAdPopup || popupType == UIElement::SkipTimePopup;
+    if ((isFallbackEnabled && isOffer) || !Bars().AreBarsEnabled()) {  // GiveCoins may have shown it
         Bars().HideBar(BarTypes::Coins);
     }
     ToggleBars(true);
@@ -146,7 +146,7 @@ void UIManager::ProcessActionsOnPopupClosed(UIElement popupType, bool hasPressed
 void UIManager::GiveCoins(int amount) {
     SavedData::PlayerDataManager& player = SavedDataManager::Instance().PlayerData();
     player.SetCoins(player.Coins() + amount);
-    ShowCoinsBar(true);
+    Bars().UpdateAndShowBar(BarTypes::Coins, player.Coins(), true, IsAnyPopupOpen());
     UpdateShopState();
 }
 

@@ -143,6 +143,21 @@ TEST(GridCells, AreMadeAnewForManyPets) {
     EXPECT_EQ(cells.GetWorldPosition(cells.GetCellPosition({-2.4f, 0, 2.6f}), 1), Vec3(-2, 1, 3));
 }
 
+TEST(GridCells, LetManyPetsStrollFurther) {
+    auto bounds = std::make_shared<GridBounds>(*Bounds(9, 1));
+    bounds->strollArea = {{4, 0}, {2.5f, 1}};
+    bounds->strollGrowth = 0.5f;
+    GridCells cells(nullptr, bounds);
+    const auto countColumns = [&](int pets) {
+        cells.UpdateCurrentGridSize(pets);
+        return std::ranges::count_if(cells.Cells(), [&](const Cell& cell) {
+            return cell.position.y == 0 && cells.IsForStrolls(cell.position);
+        });
+    };
+    EXPECT_EQ(countColumns(0), 3);
+    EXPECT_EQ(countColumns(4), 7);
+}
+
 TEST(GridCells, FindTheNearestFreeOne) {
     const Floor floor({".......",  //
                        "...o..#",  //

@@ -28,7 +28,8 @@ public:
     void Toggle(bool isEnabled);
     bool AreBarsEnabled() const { return areBarsEnabled; }
 
-    void UpdateAndShowBar(BarTypes type, int currency, bool isAnimated);
+    /// Forced, it comes also while the bars are off.
+    void UpdateAndShowBar(BarTypes type, int currency, bool isAnimated, bool isForced = false);
     void HideBar(BarTypes type) { TryHideBar(GetCurrencyBar(type)); }
     /// Switches a bar on or off where it is.
     void ToggleBar(BarTypes type, bool isEnabled);

@@ -23,6 +23,9 @@ public:
 
     FIELDS(ButtonsManagerBase, engine::Component, mainButtons)
 
+protected:
+    const std::vector<engine::Ref<BaseUIButton>>& MainButtons() const { return mainButtons; }
+
 private:
     std::vector<engine::Ref<BaseUIButton>> mainButtons;
 };
