@@ -2,6 +2,7 @@
 
 #include "engine/base/Time.h"
 #include "engine/content/Assets.h"
+#include "engine/content/FieldReader.h"
 #include "engine/draw/Drawing.h"
 #include "engine/draw/DrawingOrder.h"
 #include "engine/draw/Painter.h"
@@ -14,6 +15,7 @@
 #include "game/SavedData/HubDataManagerBase.h"
 #include "tests/Folder.h"
 #include "tests/bench/Allocations.h"
+#include "tests/content/ToyAreas.h"
 #include "tests/play/HubPlay.h"
 
 /// What the fullest hub may cost, as far as that can be counted without a clock: calls of the graphics chip,
@@ -26,17 +28,6 @@ using Enums::HubAreaType;
 using Enums::ToyType;
 using tests::HubPlay;
 
-const std::map<HubAreaType, std::vector<ToyType>> TOYS{
-    {HubAreaType::Home,
-     {ToyType::Cactus, ToyType::Speaker, ToyType::Trampoline, ToyType::Treadmill, ToyType::HomeWardrobe}},
-    {HubAreaType::Yard,
-     {ToyType::Spinner, ToyType::Swing, ToyType::Bath, ToyType::Basketball, ToyType::YardWardrobe}},
-    {HubAreaType::Beach,
-     {ToyType::Hammock, ToyType::FlowerPool, ToyType::Slide, ToyType::Volleyball, ToyType::BeachWardrobe}},
-    {HubAreaType::Japan,
-     {ToyType::Karaoke, ToyType::DancePad, ToyType::SkyGlider, ToyType::TaikoDrums, ToyType::JapanWardrobe}},
-};
-
 struct HubCostsTest : testing::TestWithParam<HubAreaType> {
     const std::filesystem::path folder = tests::MakeFolder();
     HubPlay play{folder, 1, {2400, 1080}};
@@ -45,8 +36,9 @@ struct HubCostsTest : testing::TestWithParam<HubAreaType> {
         play.driver.OpenWindow();
         SavedData::SavedDataManager& saved = SavedData::SavedDataManager::Instance();
         AddDressedPets(saved);
-        for (const ToyType toy : TOYS.at(GetParam())) {
-            saved.HubData(GetParam()).toys.UnlockToy(toy);
+        for (const engine::Json& toy : tests::ToyDataOf(GetParam())) {
+            const auto type = engine::EnumFromName<ToyType>(toy.at("type").get<std::string>());
+            saved.HubData(GetParam()).toys.UnlockToy(type.value());
         }
         for (int i = 0; i < 5; ++i) {
             saved.HubData(GetParam()).spots.AddCapsuleSpot(Enums::CapsuleSpotState::Empty);
@@ -110,7 +102,7 @@ TEST_P(HubCostsTest, StayLow) {
     for (const auto& asset : engine::Assets::AllHeld()) {
         pictures += std::dynamic_pointer_cast<engine::Texture>(asset) ? asset->MemoryUse() : 0;
     }
-    EXPECT_LE(pictures >> 20, 130);
+    EXPECT_LE(pictures >> 20, 130) << "MB of pictures: draw what is new at a smaller scale";
 
     // Only news asks for memory: a pet makes up its mind, a sound begins, a clock shows another second.
     int framesThatAsk = 0;

@@ -214,10 +214,8 @@ TEST_F(HubTest, PetsThatAreNotShownWaitTheirTurn) {
         }
         return count;
     };
-    for (const PombitType kind : saved.AreaPombits()) {
-        for (int i = 0; i < 7; ++i) {
-            saved.AddBlob(kind);
-        }
+    for (size_t i = 0; i < 35; ++i) {
+        saved.AddBlob(saved.AreaPombits()[i % 5]);
     }
     play.Enter();
     auto& manager = tests::FindInScene<PombitsManager>();

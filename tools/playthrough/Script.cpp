@@ -334,7 +334,7 @@ const Command COMMANDS[] = {
          engine::Screen::SetSize(Point(v[0], v[1]));
          driver.Run(0);
      }},
-    {"screenshot FILE", "saves what is seen as a PNG",
+    {"screenshot FILE", "saves what is seen as a PNG, below the folder in which you have started",
      [](Driver&, const Values& v) { Driver::SavePicture(v[0]); }},
     {"restart", "ends the game properly and starts it again",
      [](Driver&, const Values&) { throw StartAgain{true}; }},

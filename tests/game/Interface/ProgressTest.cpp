@@ -91,7 +91,7 @@ TEST_F(ProgressTest, ACardIsCollectedWhenItsPetHasGrownUpInItsArea) {
 
     page.ScaleOutGridElements();
     tests::RunSeconds(2);
-    const engine::Object& mossi = page.Elements()[5]->Owner();
+    const engine::Object& mossi = page.Elements()[SavedData::AreaPombits(HubAreaType::Home).size()]->Owner();
     const auto& pet = *mossi.FindChild("button/window/pombit")->Get<engine::SkeletonGraphic>();
     Tap(*mossi.FindChild("button"));
     EXPECT_THAT(const_cast<engine::SkeletonGraphic&>(pet).Animations().Current(0)->animation->Name(),
