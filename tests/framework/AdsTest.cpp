@@ -37,7 +37,7 @@ struct AdsTest : tests::Device {
     void PlayWith(const std::string& config, Run run) {
         Write(data / "app_config.json", config);
         Play([&] {
-            engine::Time::SetUtcNow(engine::DateTime::FromParts(2026, 12, 24));
+            engine::Time::SetUtcNow(engine::Time::UtcNow());
             run();
             EXPECT_EQ(engine::LoggedErrors(), 0);
         });

@@ -44,7 +44,7 @@ protected:
                   "rewarded_ads_enabled": true, "interstitial_ads_enabled": true{}}}}})",
                           place("film", "video"), place("pause", "interstitial"), id, keys, settings));
         Play([&] {
-            engine::Time::SetUtcNow(engine::DateTime::FromParts(2026, 12, 24));  // time goes by frames now
+            engine::Time::SetUtcNow(engine::Time::UtcNow());  // time goes by frames now
             static Listener telemetry;
             static Tracker tracker;
             VarnPulseListener::SetImplementation(telemetry);
