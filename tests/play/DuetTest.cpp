@@ -22,7 +22,7 @@ bool IsFreeSeatCalling() {
         for (int track = 0; track < TRACKS; ++track) {
             const auto entry = each->Animations().Current(track);
             const std::string name = entry && entry->animation ? entry->animation->Name() : "";
-            if (name.starts_with("Free") || name.starts_with("Help")) {
+            if (name.starts_with("Free") || name.starts_with("Hit")) {
                 return true;
             }
         }

@@ -187,6 +187,7 @@ TEST_F(ToysTest, TheAreasMusicStepsBackForAMusicToyAndComesBack) {
 }
 
 TEST_F(ToysTest, ToysAreBoughtWithMaterialsOutOfTheirBoxes) {
+    play.SavedPets().AddAdult(PombitType::Momo);
     Enter(HubAreaType::Home, {ToyType::Cactus});
     const auto findBox = [](ToyType type) {
         const auto found = std::ranges::find(Toys().Gifts().Closed(), type, &Toys::GiftBox::type);
@@ -206,11 +207,14 @@ TEST_F(ToysTest, ToysAreBoughtWithMaterialsOutOfTheirBoxes) {
     EXPECT_EQ(player.Materials(), box->price - 1);
 
     player.SetMaterials(box->price);
+    SavedDataManager::Instance().HubData().energy.SetEnergy(1);  // or a lesson takes the pet
+    Pet(CharType::Adult).ClearRestrictedActions();
     Tap(*box);
     play.driver.Run(3);
     EXPECT_FALSE(findBox(ToyType::Speaker));
     EXPECT_EQ(player.Materials(), 0);
     EXPECT_EQ(Toy(1).Type(), ToyType::Speaker);
+    EXPECT_TRUE(Toy(1).IsOccupied()) << "a pet shows what it does";
     EXPECT_EQ(SavedDataManager::Instance().HubData().toys.UnlockedToys(),
               (std::vector{ToyType::Cactus, ToyType::Speaker}));
     EXPECT_LT(Toys().Gifts().TotalCost(), total);

@@ -145,6 +145,7 @@ public:
     /// Whatever is open, the back key leads out to the title in the end.
     void GoToTitle() {
         constexpr int MANY = 30;
+        engine::Touches::CancelAll();  // while a finger holds a button, the key does nothing
         for (int i = 0; i < MANY && engine::Scenes::Current() != "Intro"; ++i) {
             engine::BackPressed().Raise();
             play.driver.Run(3);

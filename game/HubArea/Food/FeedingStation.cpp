@@ -194,6 +194,7 @@ void FeedingStation::HandleOccupiedSeat(SeatSpot&, CharControllerBase& pet) {
 void FeedingStation::HandleFreedSeat() {
     constexpr float TIME_OF_HEARTS = 1.3f;
     UpdateState();
+    // Whoever is taken away early has eaten, too: its piece was gone when it sat down.
     engine::Tween::Call(this, TIME_OF_HEARTS, [this] { CharAte.Raise(); });
 }
 

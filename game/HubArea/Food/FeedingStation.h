@@ -19,7 +19,7 @@ namespace HubArea {
 /// manager of the hub's objects owns it.
 class FeedingStation : public InteractableWorldObject {
 public:
-    engine::Event<void()> CharAte;  // on a seat, and has been happy about it
+    engine::Event<void()> CharAte;  // on a seat, which it has left; there was time for its joy
 
     void Init(engine::AssetRef<FoodItemsData> foods, Effects::HubAreaEffectManager& effects,
               EnergyUpdateHandler& energyHandler, engine::AssetRef<Sound::HubSoundsPackData> newHubSounds);

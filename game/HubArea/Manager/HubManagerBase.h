@@ -130,7 +130,7 @@ private:
     void TryPlayClawGiftSequence(ClawRewards::RewardContainerType container);
     void TryPlayShopBagSequence();
     /// What was brought has arrived, or there was nothing. Goes on with what still waits.
-    void OnClawGiftsSequenceComplete();
+    void GoOnAfterGifts();
     engine::Routine EndGiftSequences();
     bool IsPlayerBusy();
 

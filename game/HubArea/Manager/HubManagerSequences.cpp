@@ -46,13 +46,13 @@ engine::Routine HubManagerBase::BeginGiftSequences() {
 void HubManagerBase::TryPlayClawGiftSequence(RewardContainerType container) {
     endOfGifts.Stop();
     tutorialsManager->OnBeforeSequence();
-    sequenceManager->TryPlaceClawGift(container, {this, &HubManagerBase::OnClawGiftsSequenceComplete});
+    sequenceManager->TryPlaceClawGift(container, {this, &HubManagerBase::GoOnAfterGifts});
 }
 
 void HubManagerBase::TryPlayShopBagSequence() {
     endOfGifts.Stop();
     tutorialsManager->OnBeforeSequence();
-    if (sequenceManager->TryPlaceShopBag({this, &HubManagerBase::OnClawGiftsSequenceComplete})) {
+    if (sequenceManager->TryPlaceShopBag({this, &HubManagerBase::GoOnAfterGifts})) {
         DisableInput();
         hubObjectsManager->GetFeedingStation().UpdateFoodItems();  // some of it may be traded away
         uiManager->DisableClawButton();
@@ -63,7 +63,8 @@ void HubManagerBase::TryPlayShopBagSequence() {
     }
 }
 
-void HubManagerBase::OnClawGiftsSequenceComplete() {
+void HubManagerBase::GoOnAfterGifts() {
+    endOfGifts.Stop();
     uiManager->UpdateShopState();
     uiManager->UnlockClawButton();
     UpdateMergeProgressUI();
@@ -138,9 +139,10 @@ void HubManagerBase::OnPartySequenceComplete() {
     uiManager->UpdateShopState();
     UpdateHubWorldObjectsState({.vendingMachine = true, .house = true});
     tutorialsManager->OnPartySequenceComplete();
-    const bool hasClosedShop = !SavedData::SavedDataManager::Instance().RewardsData().IsShopBagEmpty();
-    if (hasClosedShop || tutorialsManager->IsWaitingForGiftSequence()) {
-        TryPlayShopBagSequence();  // lessons wait for its end
+    if (!SavedData::SavedDataManager::Instance().RewardsData().IsShopBagEmpty()) {
+        TryPlayShopBagSequence();
+    } else if (tutorialsManager->IsWaitingForGiftSequence() && !sequenceManager->IsAnySequencePlaying()) {
+        GoOnAfterGifts();  // lessons wait for it
     }
 }
 

@@ -1,7 +1,11 @@
 #include "game/HubArea/Toys/ToysManager.h"
 
+#include <limits>
+
 #include "game/Enums/ToyType.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Chars/Intentions/IntentionsManager.h"
+#include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Chars/PombitsManager.h"
 #include "game/HubArea/Toys/WardrobeController.h"
 #include "game/SavedData/HubDataManagerBase.h"
@@ -60,13 +64,14 @@ void ToysManager::InitializeToys(const ToyDataVariantHolder& prices) {
     TrySetToysEnergyMultiplier();
 }
 
-void ToysManager::SpawnToy(const ToyData& data) {
+ToyBase& ToysManager::SpawnToy(const ToyData& data) {
     engine::Object& object = data.toyTemplate->CopyTo(data.position, &Owner());
     object.SetName(data.GetTypeName());
     object.GetTransform().SetRotation(Utils::HUB_CAMERA_ROTATION);
     ToyBase& toy = *object.Get<ToyBase>();
     InitializeSpawnedToy(toy);
     AddOccupiableObject(toy);
+    return toy;
 }
 
 void ToysManager::InitializeSpawnedToy(ToyBase& toy) {
@@ -220,6 +225,17 @@ void ToysManager::TryFillToysWithChars() {
     }
 }
 
+void ToysManager::InviteNearestPet(ToyBase& toy) {
+    constexpr float ANYWHERE = std::numeric_limits<float>::max();
+    std::vector<CharControllerBase*> pets = pombitsManager->Pombits();
+    std::erase_if(pets, [](const CharControllerBase* pet) { return !pet->IsCharacterFree(); });
+    CharControllerBase* pet =
+        PombitsDetector::FindClosestPombit(pets, toy.GetTransform().Position(), ANYWHERE);
+    if (pet && toy.IsAutoOccupancyEnabled()) {
+        pet->Intentions().LeapInto(toy);
+    }
+}
+
 void ToysManager::ShowDropHints(CharControllerBase&) {
     for (const auto& toy : OccupiableObjects()) {
         toy->ShowHint();
@@ -238,7 +254,7 @@ bool ToysManager::TryOpenGiftBox(GiftBox& box) {
     if (!giftBoxes->TryBuy(box)) {
         return false;
     }
-    SpawnToy(*OccupiableObjectsData().At(box.type));
+    InviteNearestPet(SpawnToy(*OccupiableObjectsData().At(box.type)));
     TrySetToysEnergyMultiplier();
     giftBoxes->UpdatePriceTags();
     Sound::PlaySound(Sound::HubSound::OpenToyBox, SoundsPack());

@@ -62,7 +62,9 @@ protected:
     virtual void InitializeSpawnedToy(ToyBase& toy);
 
 private:
-    void SpawnToy(const ToyData& data);
+    ToyBase& SpawnToy(const ToyData& data);
+    /// The nearest pet that has nothing to do shows what the toy does.
+    void InviteNearestPet(ToyBase& toy);
 
     void OnCharDragStarted(CharControllerBase& pet) { EndToyInteraction(pet, false); }
     void HandleToyTouchEvent(OccupiableObject& object, engine::Vec3 touchPosition);

@@ -1,5 +1,7 @@
 #include "game/HubArea/Toys/VolleyballCourt.h"
 
+#include <array>
+
 #include "engine/base/Random.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
@@ -43,6 +45,7 @@ void VolleyballCourt::BeginGame() {
     const bool isLeftOut = !left || (right && IsMerging(left));
     isAlone = isLeftOut || !right || IsMerging(right);
     hitterEntry = isLeftOut ? Entry::Secondary : Entry::Main;
+    hitsAlone = 0;
     Sound::PlaySound(BeachToySound::VolleyballInteractionStart, soundsPack, GetTransform().Position(), 1);
     if (IsOccupied()) {
         ball.Show(StartOf(PathOfHitter()));
@@ -90,29 +93,45 @@ engine::Wait VolleyballCourt::Hit(CharControllerBase& hitter, const CharControll
 }
 
 engine::Wait VolleyballCourt::HitAlone(CharControllerBase& hitter) {
+    using enum StarfishHelp;
     constexpr float FLIGHT_DELAY = 0.25f;
+    constexpr float CATCH = 0.55f;  // shares of the time between two hits
+    constexpr float SWALLOW = 0.64f;
+    constexpr float LATEST = 0.9f;  // help never comes after the next hit
+    // It is too surprised by being too late to do anything the next time.
+    constexpr std::array FORMS{Hit, Catch, Swallow, Spit, Hit, Miss, None};
+    const StarfishHelp form = FORMS[hitsAlone++ % FORMS.size()];
     hitType = BallHitType::Hand;
     PlayHit(hitter);
-    help = engine::Tween::Call(this, FLIGHT_DELAY, [this] { Help(); });
     const float duration = AnimationDurationScale() * FLIGHT_DURATION;
-    ball.Rise((hitterEntry == Entry::Main ? ballPointLeft : ballPointRight)->Position(), duration,
-              FLIGHT_DELAY);
+    const float helpDelay = form == Swallow ? duration * SWALLOW : std::min(FLIGHT_DELAY, duration * LATEST);
+    help = engine::Tween::Call(this, helpDelay, [this, form] { PlayHelp(form); });
+    if (form == Catch) {
+        ball.Lob(StartOf(PathOfHitter()), ballPointHat->Position(), duration * CATCH, FLIGHT_DELAY);
+    } else if (form != Swallow && form != Spit) {
+        ball.Rise((hitterEntry == Entry::Main ? ballPointLeft : ballPointRight)->Position(), duration,
+                  FLIGHT_DELAY);
+    }
     return engine::Seconds(duration);
 }
 
-// Twice in time, the third time too late; and then it is too surprised for the fourth.
-void VolleyballCourt::Help() {
-    constexpr int LATE = 2;
-    constexpr int SURPRISED = 3;
-    const bool isLeft = hitterEntry == Entry::Main;
-    const int turn = std::exchange(hitsAlone, (hitsAlone + 1) % (SURPRISED + 1));
-    if (turn == SURPRISED) {
+void VolleyballCourt::PlayHelp(StarfishHelp form) {
+    if (form == StarfishHelp::Swallow) {
+        ball.Hide();
+    } else if (form == StarfishHelp::Spit) {
+        constexpr float BREATH = 0.2f;
+        const float duration = AnimationDurationScale() * FLIGHT_DURATION;
+        const engine::Vec3 mouth = ballPointMouth->Position();
+        ball.Show(mouth);
+        ball.Lob(mouth, StartOf(PathOfHitter()), duration * (1 - BREATH), duration * BREATH);
+    }
+    if (form == StarfishHelp::None || form == StarfishHelp::Swallow) {
         return;
     }
-    const char* toLeft = turn == LATE ? "MissLeft" : "HelpLeft";
-    const char* toRight = turn == LATE ? "MissRight" : "HelpRight";
-    if (const auto arm = animator->SpineRenderer().Play(isLeft ? toLeft : toRight)) {
-        arm->timeScale = 1 / AnimationDurationScale();
+    const char* side = hitterEntry == Entry::Main ? "Left" : "Right";
+    if (const auto playing =
+            animator->SpineRenderer().Play(fmt::format("{}{}", engine::NameOf(form), side))) {
+        playing->timeScale = 1 / AnimationDurationScale();
     }
     animator->QueueAnimationOnTrack(Idle, 0, true);
 }

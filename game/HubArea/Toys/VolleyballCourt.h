@@ -10,6 +10,11 @@ namespace HubArea::Toys {
 enum class VolleyballAnimations { Idle = 0, HitFromLeft = 1, HitFromRight = 2 };
 ENUM_NAMES(VolleyballAnimations, Idle, HitFromLeft, HitFromRight)
 
+/// What the starfish on the net does for a pet that plays alone. Most have a movement to either side in its
+/// skeleton; while it swallows the ball it goes on with what it does.
+enum class StarfishHelp { Hit, Miss, None, Catch, Swallow, Spit };
+ENUM_NAMES(StarfishHelp, Hit, Miss, None, Catch, Swallow, Spit)
+
 SPINE_ANIMATOR(VolleyballCourtSpineAnimator, VolleyballAnimationsDataHolder, VolleyballAnimations)
 
 /// Two pets play a ball over the net, the one in the main slot on the left. One alone keeps it in the air.
@@ -19,7 +24,7 @@ public:
     void PlayScaleUpAnimation() override;
 
     FIELDS(VolleyballCourt, ToyStatesManagerBase, animator, soundsPack, ball, ballPointLeft, ballPointRight,
-           ballPathLeft, ballPathRight)
+           ballPointHat, ballPointMouth, ballPathLeft, ballPathRight)
 
 private:
     enum class BallHitType { Hand, Head };
@@ -39,7 +44,7 @@ private:
     /// The starfish on the net watches two, and sleeps otherwise.
     void Rest();
     /// It plays along with one, in its sleep.
-    void Help();
+    void PlayHelp(StarfishHelp form);
     const engine::Transform& PathOfHitter() const;
 
     engine::Ref<VolleyballCourtSpineAnimator> animator;
@@ -47,13 +52,15 @@ private:
     ToyBall ball;
     engine::Ref<engine::Transform> ballPointLeft;  // how high the left pet plays it alone
     engine::Ref<engine::Transform> ballPointRight;
+    engine::Ref<engine::Transform> ballPointHat;  // on the starfish
+    engine::Ref<engine::Transform> ballPointMouth;
     engine::Ref<engine::Transform> ballPathLeft;  // from the left pet to the right one
     engine::Ref<engine::Transform> ballPathRight;
 
     Entry hitterEntry{};  // whose turn it is
     bool isAlone = true;
     BallHitType hitType{};  // of the next hit
-    int hitsAlone = 0;
+    size_t hitsAlone = 0;
     engine::Tween help;
 };
 

@@ -1,6 +1,7 @@
 #include "game/HubArea/Tutorials/PurchaseTutorials.h"
 
 #include "engine/base/Time.h"
+#include "engine/input/Touches.h"
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
@@ -17,12 +18,23 @@ void PurchaseTutorialBase::Decline() {
     if (stage.IsUp() && engine::Time::Now() > shownSince + SURPRISE) {
         hasDeclined = true;
         Clear();
+        ReturnCamera();
         hub.beginOthers();
     }
 }
 
+void PurchaseTutorialBase::ReturnCamera() {
+    constexpr float TAP_TIME = 0.4f;  // a longer touch moves the camera itself
+    engine::Tween::Call(&hub.camera, TAP_TIME, [&camera = hub.camera, x = cameraBefore] {
+        if (!camera.isLocked && engine::Touches::All().empty()) {
+            camera.MoveCameraToX(x);
+        }
+    });
+}
+
 void PurchaseTutorialBase::PointAt(InteractableWorldObject& object) {
     shownSince = engine::Time::Now();
+    cameraBefore = hub.camera.GetCameraPos().x;
     stage.PointAt(object, Shared::HintAnimations::Tap);
     stage.LookAt(object.GetCenterPosition());
     stage.Light({&object});

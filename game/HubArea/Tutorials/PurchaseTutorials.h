@@ -21,9 +21,12 @@ protected:
 
 private:
     void Decline();
+    /// To where the player was, since nobody may live near what is for sale.
+    void ReturnCamera();
 
     bool hasDeclined = false;
     double shownSince = 0;
+    float cameraBefore = 0;  // along x
 };
 
 /// The gift box of a toy.

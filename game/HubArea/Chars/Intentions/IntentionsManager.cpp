@@ -176,6 +176,13 @@ bool IntentionsManager::TryUseItem(OccupiableObject* object, bool ignoreChecks) 
     return true;
 }
 
+void IntentionsManager::LeapInto(OccupiableObject& object) {
+    auto& useItem = Get<UseItemIntention>(Type::UseItem);
+    character.ClearWalkPath();
+    useItem.isLeaping = true;
+    useItem.isLeaping = TryUseItem(&object);
+}
+
 void IntentionsManager::BroomAtSpot(engine::Vec3 position) {
     if (!character.IsActionRestricted(ActionRestriction::CanInteractWithOtherChars)) {
         Get<BroomIdleIntention>(Type::BroomIdle).targetPosition = position;
