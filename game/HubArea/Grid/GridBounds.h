@@ -29,7 +29,7 @@ public:
     float maxMoveZ = 0;
     engine::Vec2 spacing{1};                                // width and depth of a cell
     engine::Rect strollArea{{-1000, -1000}, {2000, 2000}};  // x and z; beyond it pets only go for something
-    float strollGrowth = 0;                 // so much further it reaches to either side for each pet
+    float strollGrowth = 0;                 // so much further both areas reach to either side for each pet
     engine::Rect arrivalArea = strollArea;  // where the player finds them, while there is room
 
     CellType FirstTypeOf(glm::ivec2 cell) const;

@@ -90,14 +90,17 @@ glm::ivec2 GridCells::GetRandomCellPosition() const {
 }
 
 bool GridCells::IsForStrolls(glm::ivec2 position) const {
-    const float growth = currentGrid->strollGrowth * static_cast<float>(petsCount);
-    const engine::Rect& area = currentGrid->strollArea;
-    return engine::Rect{area.position - Vec2(growth, 0), area.size + Vec2(2 * growth, 0)}.Contains(
-        OnFloor(GetWorldPosition(position)));
+    return IsWithin(currentGrid->strollArea, position);
 }
 
 bool GridCells::IsForArrivals(glm::ivec2 position) const {
-    return currentGrid->arrivalArea.Contains(OnFloor(GetWorldPosition(position)));
+    return IsWithin(currentGrid->arrivalArea, position);
+}
+
+bool GridCells::IsWithin(const engine::Rect& area, glm::ivec2 position) const {
+    const float growth = currentGrid->strollGrowth * static_cast<float>(petsCount);
+    return engine::Rect{area.position - Vec2(growth, 0), area.size + Vec2(2 * growth, 0)}.Contains(
+        OnFloor(GetWorldPosition(position)));
 }
 
 bool GridCells::IsValidMoveTargetCell(glm::ivec2 target, glm::ivec2 current) const {
