@@ -16,8 +16,9 @@ template <class T>
 struct TutorialDataElement {
     T tutorial{};
     bool tryCompleteIfNotActive = false;  // who has done it without being told needs no lesson
+    bool isReminder = false;              // keeps back while any lesson waits
 
-    FIELDS(TutorialDataElement, engine::NoBase, tutorial, tryCompleteIfNotActive)
+    FIELDS(TutorialDataElement, engine::NoBase, tutorial, tryCompleteIfNotActive, isReminder)
 };
 
 /// Runs the tutorials of a scene, of the class U. It decides which one has the screen, lets an urgent one

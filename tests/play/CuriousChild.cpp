@@ -172,8 +172,8 @@ void CuriousChild::AddCallsOfToys(std::vector<Call>& calls) {
                 }
             };
             calls.push_back({"player", tap, [toy] {
-                                 return toy->EnergyHandler().AccumulatedEnergyRatio() > 0 ||
-                                        toy->EnergyHandler().HasReachedMaxEnergy();
+                                 return toy && (toy->EnergyHandler().AccumulatedEnergyRatio() > 0 ||
+                                                toy->EnergyHandler().HasReachedMaxEnergy());
                              }});
         }
         if (CharControllerBase* pet = toy->IsAnySlotEmpty() ? FindFreePet(place) : nullptr) {

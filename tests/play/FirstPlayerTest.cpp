@@ -142,6 +142,9 @@ const LessonCase LESSONS[]{
          saved.HubData().spots.Reserve(0, PombitType::Bibi, 0);
      },
      [](SavedData::SavedDataManager& saved) { return saved.CharsData().Blobs().Get(PombitType::Bibi) == 1; }},
+    {"RecurrentToyEnergy", HubTutorials::RecurrentToyEnergyTutorial, HubAreaType::Home,
+     [](SavedData::SavedDataManager& saved) { saved.HubData().energy.SetEnergy(0); },
+     [](SavedData::SavedDataManager&) { return FindInScene<Hint>().IsRunning(); }},  // pets also do it alone
     {"MapButton", HubTutorials::MapButtonTutorial, HubAreaType::Home,
      [](SavedData::SavedDataManager& saved) { saved.PlayerData().SetAreaComplete(HubAreaType::Home); },
      &IsSaved<HubTutorials::MapButtonTutorial>},

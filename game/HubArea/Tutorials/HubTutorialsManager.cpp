@@ -18,11 +18,16 @@ HubTutorialsManager::HubTutorialsManager(engine::AssetRef<HubTutorialsData> data
     }
 }
 
+// The first capsules come before the first claw game, and nothing comes between them.
+bool HubTutorialsManager::IsFreeForReminders() const {
+    return !IsTutorialActive() && IsTutorialCompleted(HubTutorials::ClawButtonTutorial);
+}
+
 void HubTutorialsManager::HandleTutorials(const HubTutorialsData::List& tutorials) {
     for (const auto& each : tutorials) {
         if (each.tryCompleteIfNotActive && !IsTutorialCurrentlyActive(each.tutorial)) {
             ForceCompleteTutorial(each.tutorial);
-        } else {
+        } else if (!each.isReminder || IsFreeForReminders()) {
             CheckAndTryExecuteTutorial(each.tutorial);
         }
     }

@@ -52,6 +52,7 @@ protected:
 private:
     /// The player was busy with something else than what the tutorial waits for.
     void DelayActiveTutorial();
+    bool IsFreeForReminders() const;
 
     engine::AssetRef<HubTutorialsData> hubTutorialsData;
     bool waitingForGiftSequence = false;
