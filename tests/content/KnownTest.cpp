@@ -214,7 +214,8 @@ TEST(Content, EveryPetIsKnown) {
         }
         const std::string claw = "bundles/claw_game_spawnables/" + area;
         ExpectIn(name, {{"energy", "data/hub/EnergyAccumulationDataHolder", "chargeRatesByPombits"},
-                        {"capsule in the claw machine", claw + "SpawnablesData", "spawnables"},
+                        {"capsule in the claw machine, a template in templates/claw_items",
+                         claw + "SpawnablesData", "spawnables"},
                         {"place in a filling", claw + "LevelDataCompletedAndroid", "itemLists"}});
         for (const char* variant : {"", "_1", "_2"}) {
             ExpectIn(name, {{"price and hatching time",

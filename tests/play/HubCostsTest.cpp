@@ -1,4 +1,8 @@
+#include <fmt/format.h>
+
 #include <algorithm>
+#include <numeric>
+#include <ranges>
 
 #include "engine/base/Time.h"
 #include "engine/content/Assets.h"
@@ -73,6 +77,27 @@ struct HubCostsTest : testing::TestWithParam<HubAreaType> {
         return engine::Painter::DrawCalls() - before;
     }
 
+    /// Their bytes and paths, the largest first.
+    static std::vector<std::pair<size_t, std::string>> PicturesInMemory() {
+        std::vector<std::pair<size_t, std::string>> pictures;
+        for (const auto& asset : engine::Assets::AllHeld()) {
+            if (std::dynamic_pointer_cast<engine::Texture>(asset) && asset->MemoryUse() > 0) {
+                pictures.emplace_back(asset->MemoryUse(), asset->Path());
+            }
+        }
+        std::ranges::sort(pictures, std::greater());
+        return pictures;
+    }
+
+    static std::string Describe(const std::vector<std::pair<size_t, std::string>>& pictures) {
+        constexpr size_t SHOWN = 15;
+        std::string text;
+        for (const auto& [size, path] : pictures | std::views::take(SHOWN)) {
+            text += fmt::format("\n{:7.1f} {}", static_cast<double>(size) / (1 << 20), path);
+        }
+        return text;
+    }
+
     static std::vector<Renderer*> FindAllButPets() {
         std::vector<Renderer*> found;
         engine::DrawingOrder::Instance().ForEachRunning([&](Renderer& each) {
@@ -98,11 +123,12 @@ TEST_P(HubCostsTest, StayLow) {
         EXPECT_LE(all - petsAlone, 60) << "draw calls for all but the pets, with the camera at x " << x;
     }
 
-    size_t pictures = 0;
-    for (const auto& asset : engine::Assets::AllHeld()) {
-        pictures += std::dynamic_pointer_cast<engine::Texture>(asset) ? asset->MemoryUse() : 0;
-    }
-    EXPECT_LE(pictures >> 20, 130) << "MB of pictures: draw what is new at a smaller scale";
+    const auto pictures = PicturesInMemory();
+    const size_t all = std::accumulate(pictures.begin(), pictures.end(), size_t{0},
+                                       [](size_t sum, const auto& each) { return sum + each.first; });
+    EXPECT_LE(all >> 20, 130) << "MB of pictures. Draw what is new at a smaller scale, or make room with a "
+                              << "\"scale\" in drawings of the background (docs/art.md). The largest:"
+                              << Describe(pictures);
 
     // Only news asks for memory: a pet makes up its mind, a sound begins, a clock shows another second.
     int framesThatAsk = 0;

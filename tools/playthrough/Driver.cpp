@@ -28,6 +28,7 @@
 #include "framework/Base/AdServices.h"
 #include "framework/Base/Ads/TestAdsWrapper.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Chars/States/CharState.h"
 #include "tools/playthrough/Pets.h"
 #include "tools/playthrough/PreparedSave.h"
 #include "tools/playthrough/Recorder.h"
@@ -74,6 +75,13 @@ void ChangeSettings(const std::string& file, const std::filesystem::path& home) 
     }
     std::ofstream(changed / "settings.json") << engine::ToText(settings);
     engine::ContentFiles::SetFolder(changed.string());
+}
+
+// False for a pet that walks on, since another one took the finger.
+bool IsHeld(const std::string& name) {
+    const engine::Object* object = Driver::Find(name);
+    const auto* pet = object ? object->Get<HubArea::CharControllerBase>() : nullptr;
+    return !pet || pet->CurrentState() == HubArea::CharState::Drag;
 }
 
 }  // namespace
@@ -176,9 +184,18 @@ void Driver::Tap(const std::string& name) {
 }
 
 void Driver::Drag(const std::string& name, const std::string& target) {
-    constexpr float TIME = 0.4f;
+    constexpr int FRAMES = 24;
+    constexpr int LAST_FRAMES = 6;  // a dragged pet lags a little behind the finger
     Press(name);
-    MoveTo(PointOf(target), TIME);
+    const engine::Vec2 start = finger;
+    for (int i = 1; i <= FRAMES + LAST_FRAMES; ++i) {
+        if (i == FRAMES / 2 && !IsHeld(name)) {
+            Release();
+            throw std::runtime_error(
+                fmt::format("the finger did not get hold of {}: maybe something stands before it", name));
+        }
+        MoveTo(engine::Lerp(start, PointOf(target), std::min(1.0f, static_cast<float>(i) / FRAMES)), 0);
+    }
     Release();
 }
 

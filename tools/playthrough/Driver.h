@@ -40,6 +40,7 @@ public:
     void MoveTo(engine::Vec2 point, float seconds);
     void Release();
     void Tap(const std::string& name);
+    /// Follows the target, which may walk on meanwhile.
     void Drag(const std::string& name, const std::string& target);
 
     /// None when there is no such object or pet.

@@ -120,7 +120,8 @@ void ShowObject(const Object& object) {
 void ShowObjects(const std::string& component) {
     const engine::Types::ComponentType* type = engine::Types::FindComponent(component);
     if (!type) {
-        throw std::runtime_error("there is no component " + component);
+        throw std::runtime_error("there is no component " + component +
+                                 "; content names them in full, such as Toys.GiftBox");
     }
     for (const Object* root : {&World::Instance().SceneRoot(), &World::Instance().KeptRoot()}) {
         for (const engine::Transform* each : root->GetAllInChildren<engine::Transform>()) {
@@ -245,7 +246,7 @@ const Command COMMANDS[] = {
     {"move X Y SECONDS", "moves the finger that is down",
      [](Driver& driver, const Values& v) { driver.MoveTo(Point(v[0], v[1]), Number(v[2])); }},
     {"release", "lifts the finger", [](Driver& driver, const Values&) { driver.Release(); }},
-    {"drag NAME to TARGET", "onto another object",
+    {"drag NAME to TARGET", "onto another object, also one that walks",
      [](Driver& driver, const Values& v) {
          Reach(v[0]);
          Reach(v[1]);
@@ -297,7 +298,8 @@ const Command COMMANDS[] = {
          const Object* object = Driver::Find(v[0]);
          object ? ShowObject(*object) : fmt::print("{} none\n", v[0]);
      }},
-    {"show memory", "prints how much the game takes, and its largest pictures (with --window) and sounds",
+    {"show memory",
+     "prints how much the game takes, and its largest sounds and pictures (drawn ones: after a screenshot)",
      [](Driver&, const Values&) { ShowMemory(); }},
     {"set saved KEY VALUE", "prepares what the player has; restart afterwards",
      [](Driver&, const Values& v) { Varnholt::SavedData::SetString(v[0], v[1]); }},

@@ -1,5 +1,7 @@
 #include "game/Shared/Interface/Collection/FullProgressionContext.h"
 
+#include "engine/interface/LayoutGroup.h"
+
 namespace Shared {
 
 // All areas in their order, with their pets in the order in which they are met.
@@ -7,10 +9,20 @@ template <class Visit>
 void FullProgressionContext::ForEachCard(Visit visit) {
     size_t card = 0;
     for (const auto& [area, characters] : data->CharactersDataMap()) {
+        if (card == Elements().size()) {
+            FillRow();
+        }
         for (const PombitType type : data->MergeProgression(area).TypesForProgression()) {
             visit(card < Elements().size() ? *Elements()[card] : AddNewElement(), area, type);
             ++card;
         }
+    }
+}
+
+void FullProgressionContext::FillRow() {
+    const auto columns = static_cast<size_t>(ItemsParent().Get<engine::LayoutGroup>()->columns);
+    while (ItemsParent().Children().size() % columns != 0) {
+        engine::Object::Create("gap", &ItemsParent(), std::make_unique<engine::RectTransform>());
     }
 }
 

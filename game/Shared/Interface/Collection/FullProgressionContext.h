@@ -19,6 +19,8 @@ public:
 private:
     template <class Visit>
     void ForEachCard(Visit visit);
+    /// So that the next area begins a row of its own.
+    void FillRow();
 
     engine::OrderedMap<HubAreaType, engine::AssetRef<engine::Texture>> milestoneBackgrounds;
 
