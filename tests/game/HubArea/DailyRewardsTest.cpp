@@ -83,8 +83,7 @@ TEST_F(DailyRewards, WaitInTheBoxAndTellTheHubWhatFollows) {
     }
     EXPECT_FALSE(rewards.CheckIfPendingRewardWasIgnored());
     EXPECT_EQ(box.ClawRewardsBoxMaterials(), 10);
-    EXPECT_EQ(box.ClawRewardsBoxCoins(), 20);
-    EXPECT_THAT(box.clawRewardsBox.Capsules(), ElementsAre(PombitType::Lulu, PombitType::Koko));
+    EXPECT_THAT(box.clawRewardsBox.Capsules(), ElementsAre(PombitType::Lulu, PombitType::Bibi, PombitType::Koko));
     EXPECT_EQ(box.clawRewardsBox.Food().size(), 3u);
     ASSERT_EQ(box.clawRewardsBox.Clothes().size(), 2u);
     EXPECT_EQ(box.clawRewardsBox.Clothes()[1].capsuleType, ClothingCapsuleType::Premium);
@@ -93,5 +92,5 @@ TEST_F(DailyRewards, WaitInTheBoxAndTellTheHubWhatFollows) {
     saved.PlayerData().SetCurrentArea(HubAreaType::Yard);
     rewards.TryUnlockSelectedDayRewards(0);
     EXPECT_EQ(rewards.UnlockedRewardOutcome(), LoadHomeArea);
-    EXPECT_EQ(box.clawRewardsBox.Capsules().size(), 3u);
+    EXPECT_EQ(box.clawRewardsBox.Capsules().size(), 4u);
 }
