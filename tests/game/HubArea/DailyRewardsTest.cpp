@@ -83,7 +83,8 @@ TEST_F(DailyRewards, WaitInTheBoxAndTellTheHubWhatFollows) {
     }
     EXPECT_FALSE(rewards.CheckIfPendingRewardWasIgnored());
     EXPECT_EQ(box.ClawRewardsBoxMaterials(), 10);
-    EXPECT_THAT(box.clawRewardsBox.Capsules(), ElementsAre(PombitType::Lulu, PombitType::Bibi, PombitType::Koko));
+    EXPECT_THAT(box.clawRewardsBox.Capsules(),
+                ElementsAre(PombitType::Lulu, PombitType::Bibi, PombitType::Koko));
     EXPECT_EQ(box.clawRewardsBox.Food().size(), 3u);
     ASSERT_EQ(box.clawRewardsBox.Clothes().size(), 2u);
     EXPECT_EQ(box.clawRewardsBox.Clothes()[1].capsuleType, ClothingCapsuleType::Premium);

@@ -180,7 +180,7 @@ void IntentionsManager::LeapInto(OccupiableObject& object) {
     auto& useItem = Get<UseItemIntention>(Type::UseItem);
     character.ClearWalkPath();
     useItem.isLeaping = true;
-    useItem.isLeaping = TryUseItem(&object);
+    useItem.isLeaping = TryUseItem(&object);  // once more: letting go of another toy has ended it
 }
 
 void IntentionsManager::BroomAtSpot(engine::Vec3 position) {
