@@ -95,3 +95,17 @@ TEST_F(DailyRewards, WaitInTheBoxAndTellTheHubWhatFollows) {
     EXPECT_EQ(rewards.UnlockedRewardOutcome(), LoadHomeArea);
     EXPECT_EQ(box.clawRewardsBox.Capsules().size(), 4u);
 }
+
+TEST_F(DailyRewards, PayCoinsInTheWeeksAfterTheFirst) {
+    for (int day = 0; day < 7; ++day) {
+        SetClock(day + 1, 12);
+        rewards.TryUnlockSelectedDayRewards(day);
+    }
+    SetClock(8, 12);
+    ASSERT_TRUE(rewards.IsNewRewardObtainable());
+    const auto coins = std::ranges::find(data->endlessRewards, HubArea::RewardType::Coins,
+                                         &HubArea::DailyRewardDataBase::type);
+    ASSERT_NE(coins, data->endlessRewards.end());
+    EXPECT_TRUE(rewards.TryUnlockSelectedDayRewards(static_cast<int>(coins - data->endlessRewards.begin())));
+    EXPECT_EQ(box.ClawRewardsBoxCoins(), coins->amount);
+}
