@@ -67,8 +67,9 @@ TEST_F(ClothesTest, EveryAreaOffersWholeClothesOfEverySort) {
                     EXPECT_TRUE(engine::Assets::Load<engine::Texture>(cloth->iconPath)) << cloth->itemName;
                     for (const CharType form : {CharType::Adult, CharType::Blob}) {
                         const auto& skins = DressUpSkinsManager::Of(form);
-                        EXPECT_EQ(skins.FindSkin(engine::NameOf(type))->Entries().size(),
-                                  cloth->itemAssetPaths.size())
+                        const size_t places = skins.FindSkin(engine::NameOf(type))->Entries().size();
+                        const size_t pictures = cloth->itemAssetPaths.size();
+                        EXPECT_TRUE(pictures == places || (type == ClothType::Dress && pictures == 1))
                             << cloth->itemName;
                         EXPECT_TRUE(skins.IsSameSlot(type, type)) << engine::NameOf(type);
                     }

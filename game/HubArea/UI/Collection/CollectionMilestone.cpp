@@ -11,7 +11,7 @@ void CollectionMilestone::InitAsPartyCard(const engine::AssetRef<engine::Texture
     NameLabel().Owner().SetActive(false);
     lockPanel->SetActive(false);
     partyMark->Owner().SetActive(true);
-    UnavailableMark().SetParent(&partyMark->Owner());  // before it, not behind
+    UnavailableMark().SetActive(false);  // that of a pet
     ShowStars(0);
 }
 
@@ -23,8 +23,8 @@ void CollectionMilestone::ProcessState(MilestoneState newState) {
 }
 
 void CollectionMilestone::ShowPartyCard(bool isUnlocked) {
-    partyMark->color = isUnlocked ? engine::WHITE : UnavailableColor();
-    UnavailableMark().SetActive(!isUnlocked);
+    partyMark->color = isUnlocked ? engine::WHITE : unavailablePartyColor;
+    partyQuestion->SetActive(!isUnlocked);
 }
 
 void CollectionMilestone::ProcessPombitCardUnavailableState() {

@@ -19,7 +19,7 @@ public:
     engine::Vec3 HintPlace() const { return hintPoint->Position(); }
 
     FIELDS(CollectionMilestone, Shared::CollectionMilestoneBase, hintPoint, lockPanel, lockIcon, stars,
-           partyMark)
+           partyMark, partyQuestion, unavailablePartyColor)
 
 protected:
     void ProcessState(Shared::MilestoneState newState) override;
@@ -36,6 +36,8 @@ private:
     engine::Ref<engine::Image> lockIcon;
     std::vector<engine::Ref<engine::Object>> stars;
     engine::Ref<engine::Image> partyMark;  // in place of a pet
+    engine::Ref<engine::Object> partyQuestion;
+    engine::Color unavailablePartyColor;  // tints the party until it is earned
 
     int rating = 0;
 };

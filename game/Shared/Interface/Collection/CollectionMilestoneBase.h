@@ -61,7 +61,6 @@ protected:
     engine::SkeletonGraphic& Pombit() const { return *pombit; }
     engine::Image& Background() const { return *background; }
     engine::Object& UnavailableMark() const { return *unavailableMark; }
-    const engine::Color& UnavailableColor() const { return unavailableColor; }
 
 private:
     void PlayRandomPombitAnimation();
