@@ -37,6 +37,7 @@ struct FullHub : testing::TestWithParam<HubAreaType> {
     }
 
     static void ExpectElbowRoom() {
+        const Vec3 chest = Playthrough::Driver::Find("DecorationBox")->GetTransform().Position();
         std::vector<Vec3> places;
         for (const CharControllerBase* pet : HubPlay::Pets()) {
             if (pet->CurrentState() == HubArea::CharState::Idle) {
@@ -44,6 +45,9 @@ struct FullHub : testing::TestWithParam<HubAreaType> {
                 EXPECT_TRUE(std::ranges::none_of(places, [&](Vec3 other) {
                     return glm::distance(place, other) < 0.3f;
                 })) << pet->Name();
+                const Vec3 way = place - chest;
+                EXPECT_FALSE(std::abs(way.x) < 1 && way.z > 0 && way.z < 1.5f)
+                    << pet->Name() << " is hidden by the chest";
                 places.push_back(place);
             }
         }

@@ -119,6 +119,7 @@ void ItemRewards::SpawnItemInInventory(BoxItem& item, float flyTime) {
         item.Shrink(INVENTORY_APPEAR_TIME, {this, [this, &item] {
                                                 services.fxManager->PlayEffect(
                                                     EffectType::Touch, services.house->ItemReceivePosition());
+                                                services.house->UpdateDoorstep();
                                                 OnItemMoveEnd(item);
                                             }});
     };

@@ -1,6 +1,7 @@
 #include "game/HubArea/Decorations/DecorationGiftBox.h"
 
 #include "engine/tweens/Path.h"
+#include "game/HubArea/Grid/RestrictedArea.h"
 #include "game/Sound/Sounds.h"
 #include "game/Utils/GlobalConstants.h"
 #include "game/Utils/MathHelper.h"
@@ -24,7 +25,11 @@ void DecorationGiftBox::Init(Effects::EffectsManager& effects, HubDecorationsMan
     decorationsManager = decorations;
     cameraMove = camera;
     gridCells = &cells;
-    cells.NewGridGenerated.Subscribe(this, [this] { OccupyCell(IsVisualActive()); });
+    cells.NewGridGenerated.Subscribe(this, [this] {
+        KeepFloorBehindFree();
+        OccupyCell(IsVisualActive());
+    });
+    KeepFloorBehindFree();
     SetGiftBoxActive(false);
 }
 
@@ -32,6 +37,14 @@ void DecorationGiftBox::SetGiftBoxActive(bool isActive) {
     Owner().SetActive(isActive);
     SetVisualActive(isActive);
     OccupyCell(isActive);
+}
+
+// Who stood there when the box appeared would be hidden, so it is kept free before, too.
+void DecorationGiftBox::KeepFloorBehindFree() {
+    constexpr int ROWS_WITHOUT_WALKS = 2;
+    const Vec3 place = GetTransform().Position();
+    MarkRestrictedArea(*gridCells, {floorBehind.position + engine::Vec2(place.x, place.z), floorBehind.size},
+                       ROWS_WITHOUT_WALKS);
 }
 
 // Pets walk around a box.

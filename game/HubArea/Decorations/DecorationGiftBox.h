@@ -24,16 +24,18 @@ public:
     void OnTouchStart() override;
     void OnTouchEnd() override {}
 
-    FIELDS(DecorationGiftBox, ClawRewards::RewardBoxBase, animator, decorationAppearPivot, trailObject,
-           soundsPack)
+    FIELDS(DecorationGiftBox, ClawRewards::RewardBoxBase, floorBehind, animator, decorationAppearPivot,
+           trailObject, soundsPack)
 
 private:
     void SetGiftBoxActive(bool isActive);
+    void KeepFloorBehindFree();
     void OccupyCell(bool isOccupied);
     void ThrowDecorations(std::vector<HubDecorationsManager::PlacedDecoration> decorations);
     void ThrowDecoration(Decoration& decoration, const DecorationTransformData& place);
     engine::Object& AddTrail(Decoration& decoration);
 
+    engine::Rect floorBehind;  // x and z from the box, where it would hide a pet
     engine::Ref<ClawRewards::ClawRewardBoxAnimator> animator;
     engine::Ref<engine::Transform> decorationAppearPivot;
     engine::AssetRef<engine::Template> trailObject;  // flies along with each decoration

@@ -2,8 +2,10 @@
 
 #include "engine/tweens/Swings.h"
 #include "game/HubArea/Effects/Shadow.h"
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "game/SkinManagement/CharSkinsManager.h"
 #include "game/Sound/Sounds.h"
 #include "game/Tracking/TrackingManager.h"
 #include "game/Utils/EntryOf.h"
@@ -151,6 +153,24 @@ void HouseBuilding::TryPlayItemReceiveAnimation() {
                                ->TweenScale((*visual)->LocalScale() * 1.1f, 0.15f)
                                .SetEase(Ease::OutCubic)
                                .SetLoops(2, engine::Loop::Yoyo);
+    }
+}
+
+void HouseBuilding::UpdateDoorstep() {
+    constexpr float APPEAR_TIME = 0.45f;
+    const auto& waiting = SavedData::SavedDataManager::Instance().HubData().inventory.InventoryCharCapsules();
+    const bool wasEmpty = !doorstep->Owner().IsSwitchedOn();
+    doorstep->Owner().SetActive(!waiting.empty());
+    if (waiting.empty()) {
+        return;
+    }
+    doorstep->GetSkeleton().SetSkin(
+        SkinManagement::CharSkinsManager::Capsules().GetDefaultSkin(waiting.back().type));
+    if (wasEmpty) {
+        engine::Transform& capsule = doorstep->GetTransform();
+        capsule.KillTweens();
+        capsule.SetScale(0);
+        capsule.TweenScale(1.0f, APPEAR_TIME).SetEase(Ease::OutBack);
     }
 }
 

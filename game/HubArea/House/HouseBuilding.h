@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/colliders/RoundCollider.h"
+#include "engine/skeleton/SkeletonRenderer.h"
 #include "game/HubArea/House/ClawController.h"
 #include "game/HubArea/House/HouseStageGraphics.h"
 #include "game/HubArea/Things/InteractableWorldObject.h"
@@ -27,6 +28,8 @@ public:
     /// Where things fly that find no free spot, and how the house swallows them.
     engine::Vec3 ItemReceivePosition() const { return inventoryTarget->Position(); }
     void TryPlayItemReceiveAnimation();
+    /// While pets wait inside for a spot, the one that came last sleeps in the door.
+    void UpdateDoorstep();
 
     float ScaleOnTouch() const override { return buildingBaseScale * 1.1f; }
     void PlayScaleUpAnimation() override;
@@ -34,7 +37,7 @@ public:
 
     FIELDS(HouseBuilding, InteractableWorldObject, houseStageGraphics, buildingBaseIndex,
            buildingBaseUpgradedIndex, buildingBaseScale, startingCapsuleSpots, clawManager, clawSortingOrder,
-           dailyRewardsHint, inventoryTarget, inventoryVisual)
+           dailyRewardsHint, inventoryTarget, inventoryVisual, doorstep)
 
 protected:
     void InitBuilding(engine::AssetRef<Sound::HubSoundsPackData> hubSounds);
@@ -60,6 +63,7 @@ private:
     DailyRewardsHint dailyRewardsHint;
     engine::Ref<engine::Transform> inventoryTarget;
     std::vector<engine::Ref<engine::Transform>> inventoryVisual;  // the first active one bounces
+    engine::Ref<engine::SkeletonRenderer> doorstep;               // a capsule
 
     engine::AssetRef<Sound::HubSoundsPackData> soundPack;
     int houseStage = 0;  // from 1 on, when the spots are known

@@ -72,6 +72,7 @@ void HouseController::InitializeCapsuleSpots() {
     }
     UpdateHouseStage(OpenSpotsCount(), false);
     TrySpawnCapsulesFromInventory();
+    UpdateDoorstep();
 }
 
 void HouseController::RestoreSpot(CapsuleSpot& spot, int spotId) {
@@ -168,6 +169,9 @@ bool HouseController::TrySpawnCapsulesFromInventory() {
         spot->SetSpotState(Reserved);
         TrySetCapsule(*spot, true);
         hasSpawned = true;
+    }
+    if (hasSpawned) {
+        UpdateDoorstep();
     }
     return hasSpawned;
 }
