@@ -17,11 +17,12 @@ public:
     using Forms = std::vector<std::shared_ptr<const Animation>>;
 
     Animation(std::string name, const SkeletonData& data, std::shared_ptr<const Movement> movement,
-              Forms otherForms = {})
+              Forms otherForms = {}, bool hasCommonTurns = false)
         : name(std::move(name)),
           data(data),
           movement(std::move(movement)),
-          otherForms(std::move(otherForms)) {}
+          otherForms(std::move(otherForms)),
+          hasCommonTurns(hasCommonTurns) {}
 
     const std::string& Name() const { return name; }
     /// In seconds.
@@ -31,6 +32,9 @@ public:
     const std::vector<Movement::Event>& Events() const { return movement->events; }
     /// Animations of the same name that take turns with this one.
     const Forms& OtherForms() const { return otherForms; }
+    /// How often it was played before: by everybody when all take turns together, or else as often as the one
+    /// who plays it has counted.
+    size_t NextTurn(size_t& ownTurns) const { return hasCommonTurns ? commonTurns++ : ownTurns++; }
 
     /// Puts what it moves to its rest. Throws when the skeleton is of another kind.
     void Reset(Skeleton& skeleton) const;
@@ -62,6 +66,8 @@ private:
     const SkeletonData& data;
     std::shared_ptr<const Movement> movement;
     Forms otherForms;
+    bool hasCommonTurns;
+    mutable size_t commonTurns = 0;
     mutable std::unique_ptr<const Table> table;
 };
 

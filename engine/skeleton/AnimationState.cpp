@@ -84,7 +84,9 @@ TrackEntryPtr AnimationState::MakeEntry(std::shared_ptr<const Animation> animati
     entry->isLooping = isLooping;
     if (entry->animation && !entry->animation->OtherForms().empty()) {
         const Animation::Forms& others = entry->animation->OtherForms();
-        if (const size_t turn = turns[entry->animation.get()]++ % (others.size() + 1); turn > 0) {
+        if (const size_t turn =
+                entry->animation->NextTurn(turns[entry->animation.get()]) % (others.size() + 1);
+            turn > 0) {
             entry->animation = others[turn - 1];
         }
     }

@@ -10,7 +10,8 @@ namespace {
 constexpr float LONGEST = 600;  // seconds
 
 // Whatever else stands in a movement is the name of a bone or slot.
-constexpr std::string_view HEADER[] = {"length", "mix", "ease", "mirror", "uses", "forms", "poses", "events"};
+constexpr std::string_view HEADER[] = {"length", "mix",      "ease",  "mirror", "uses",
+                                       "forms",  "together", "poses", "events"};
 
 template <class Take>
 void ReadKeysOf(FieldReader& reader, const Json& json, const char* name, float length, Ease ease, Take take) {
@@ -76,8 +77,9 @@ std::vector<std::shared_ptr<const Animation>> MovementReader::ReadAnimations() {
         FieldReader reader(source.file, source.place);
         MovementPtr movement = Find(reader, name);
         if (source.isAnimation) {
-            animations.push_back(
-                std::make_shared<Animation>(name, data, std::move(movement), ReadOtherForms(name, source)));
+            animations.push_back(std::make_shared<Animation>(
+                name, data, std::move(movement), ReadOtherForms(name, source),
+                source.json.is_object() && reader.ReadMember(source.json, "together", false)));
         }
     }
     return animations;

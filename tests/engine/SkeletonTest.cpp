@@ -336,12 +336,13 @@ TEST_F(SkeletonTest, ReadsMovementsMadeOfOthers) {
 TEST_F(SkeletonTest, PlaysTheFormsOfAMovementInTurn) {
     const auto data = Read(R"(
         "cycles": { "low": { "length": 1, "stick": { "y": 10 } }, "high": { "length": 2, "stick": { "y": 20 } } },
-        "animations": { "hop": { "forms": ["low", { "use": "high", "strength": 2 }], "stick": { "x": 5 } } })");
-    const auto hop = data->FindAnimation("hop");
-    const auto play = [&](AnimationState& state) {
+        "animations": {
+            "hop": { "forms": ["low", { "use": "high", "strength": 2 }], "stick": { "x": 5 } },
+            "meal": { "forms": ["low", "high"], "together": true } })");
+    const auto play = [&](AnimationState& state, const char* name = "hop") {
         Skeleton skeleton(data);
-        const TrackEntryPtr entry = state.Set(0, hop, false);
-        EXPECT_EQ(entry->animation->Name(), "hop");
+        const TrackEntryPtr entry = state.Set(0, data->FindAnimation(name), false);
+        EXPECT_EQ(entry->animation->Name(), name);
         state.Apply(skeleton);
         skeleton.UpdatePlaces();
         return engine::Vec3(skeleton.PlaceOf(0).origin - Vec2(0, 100), entry->Length());
@@ -352,6 +353,8 @@ TEST_F(SkeletonTest, PlaysTheFormsOfAMovementInTurn) {
     EXPECT_EQ(play(one), engine::Vec3(5, 40, 2));
     EXPECT_EQ(play(other), engine::Vec3(5, 10, 1)) << "each skeleton begins with the first";
     EXPECT_EQ(play(one), engine::Vec3(5, 10, 1));
+    EXPECT_EQ(play(one, "meal"), engine::Vec3(0, 10, 1));
+    EXPECT_EQ(play(other, "meal"), engine::Vec3(0, 20, 2)) << "all of them take turns together";
     EXPECT_EQ(log, "");
 }
 

@@ -127,9 +127,8 @@ void CharControllerBase::EatFoodWithoutStateChange(FoodType food, bool isPlacedO
 float CharControllerBase::PlayEating() {
     using enum Animation::CharAnimations;
     const bool isOtherWay = GetCharType() == CharType::Blob && engine::Random::CoinToss();
-    const Animation::CharAnimations animation = isOtherWay ? Eat2 : Eat;
-    animator->PlayAnimation(animation);
-    return animator->GetAnimationDuration(animation);
+    const auto meal = animator->PlayAnimation(isOtherWay ? Eat2 : Eat);
+    return meal ? meal->Length() : 0;
 }
 
 void CharControllerBase::UpdateFoodEffect() {
