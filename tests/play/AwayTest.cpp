@@ -82,6 +82,10 @@ TEST(AwayTest, TheHouseCallsForThePresentOfANewDay) {
     PassInBackground(DAY);
     engine::Application::SetPaused(false);
     EXPECT_TRUE(hint.IsActive());
+    play.driver.Run(1);
+    play.driver.Tap("House/dailyRewardsHint");
+    play.driver.Run(1);
+    EXPECT_TRUE(play.driver.Find("DailyRewardsPopup")->IsActive());
     EXPECT_EQ(engine::LoggedErrors(), 0);
     play.driver.Quit();
     std::filesystem::remove_all(folder);

@@ -197,6 +197,18 @@ namespace {
 
 /// The same with or without lessons to come.
 struct WildHubInterfaceTest : HubInterfaceTest, testing::WithParamInterface<bool> {
+    static bool IsInReach(const std::string& thing) {
+        const engine::Object* object = Playthrough::Driver::Find(thing);
+        if (!object || !object->IsActive()) {
+            return false;
+        }
+        try {
+            return engine::Screen::SafeArea().Contains(Playthrough::Driver::PointOf(thing));
+        } catch (const std::runtime_error&) {  // it is out of view
+            return false;
+        }
+    }
+
     /// A second finger, a call, a screen that turns.
     void Disturb() {
         constexpr int SECOND_FINGER = 1;
@@ -278,9 +290,7 @@ TEST_P(WildHubInterfaceTest, NeverGetsStuck) {
     for (int step = 0; step < 5000; ++step) {
         const std::string& thing =
             things[static_cast<size_t>(engine::Random::Below(static_cast<int>(things.size())))];
-        const engine::Object* object = play.driver.Find(thing);
-        if (object && object->IsActive() &&
-            engine::Screen::SafeArea().Contains(engine::ScreenCentre(*object))) {
+        if (IsInReach(thing)) {
             play.driver.Press(thing);
             play.driver.Run(0.02f * static_cast<float>(engine::Random::Below(6)));
             play.driver.Release();

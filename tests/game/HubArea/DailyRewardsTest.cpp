@@ -82,12 +82,11 @@ TEST_F(DailyRewards, WaitInTheBoxAndTellTheHubWhatFollows) {
         EXPECT_EQ(rewards.UnlockedRewardOutcome(), outcomes[day]) << day;
     }
     EXPECT_FALSE(rewards.CheckIfPendingRewardWasIgnored());
-    EXPECT_EQ(box.ClawRewardsBoxMaterials(), 10);
     EXPECT_THAT(box.clawRewardsBox.Capsules(),
                 ElementsAre(PombitType::Lulu, PombitType::Bibi, PombitType::Koko));
-    EXPECT_EQ(box.clawRewardsBox.Food().size(), 3u);
-    ASSERT_EQ(box.clawRewardsBox.Clothes().size(), 2u);
-    EXPECT_EQ(box.clawRewardsBox.Clothes()[1].capsuleType, ClothingCapsuleType::Premium);
+    EXPECT_EQ(box.clawRewardsBox.Food().size(), 4u);
+    ASSERT_EQ(box.clawRewardsBox.Clothes().size(), 3u);
+    EXPECT_EQ(box.clawRewardsBox.Clothes().back().capsuleType, ClothingCapsuleType::Premium);
     EXPECT_EQ(saved.StoreData().GetClawPowerUpData().At(ClawType::Magnet), 1);
 
     saved.PlayerData().SetCurrentArea(HubAreaType::Yard);
@@ -96,16 +95,22 @@ TEST_F(DailyRewards, WaitInTheBoxAndTellTheHubWhatFollows) {
     EXPECT_EQ(box.clawRewardsBox.Capsules().size(), 4u);
 }
 
-TEST_F(DailyRewards, PayCoinsInTheWeeksAfterTheFirst) {
+TEST_F(DailyRewards, BringWhatCanBeSpentInTheWeeksAfterTheFirst) {
     for (int day = 0; day < 7; ++day) {
         SetClock(day + 1, 12);
         rewards.TryUnlockSelectedDayRewards(day);
     }
     SetClock(8, 12);
     ASSERT_TRUE(rewards.IsNewRewardObtainable());
-    const auto coins = std::ranges::find(data->endlessRewards, HubArea::RewardType::Coins,
-                                         &HubArea::DailyRewardDataBase::type);
-    ASSERT_NE(coins, data->endlessRewards.end());
-    EXPECT_TRUE(rewards.TryUnlockSelectedDayRewards(static_cast<int>(coins - data->endlessRewards.begin())));
-    EXPECT_EQ(box.ClawRewardsBoxCoins(), coins->amount);
+    const auto unlock = [this](HubArea::RewardType type) {
+        const auto reward =
+            std::ranges::find(data->endlessRewards, type, &HubArea::DailyRewardDataBase::type);
+        const auto day = static_cast<int>(reward - data->endlessRewards.begin());
+        EXPECT_TRUE(rewards.TryUnlockSelectedDayRewards(day));
+        return data->endlessRewards.at(static_cast<size_t>(day)).amount;
+    };
+    const int coins = unlock(HubArea::RewardType::Coins);
+    EXPECT_EQ(box.ClawRewardsBoxCoins(), coins);
+    const int materials = unlock(HubArea::RewardType::Materials);
+    EXPECT_EQ(box.ClawRewardsBoxMaterials(), materials);
 }
