@@ -95,6 +95,7 @@ TEST_F(HubTest, APokedPetStaysWhereItIs) {
                 Pet(1 - i).SetPosToNearestWalkableCell({x < 4 ? 8 : -8, 0, 9});
                 Pet(i).SetPosToNearestWalkableCell({x, 0, z});
                 const engine::Vec3 place = Pet(i).GetTransform().Position();
+                Pet(i).SetPosToNearestWalkableCell(place);  // it holds the cell that was asked for
                 for (const engine::Vec2 side : {engine::Vec2(0, 0), {0, 25}, {-15, -5}, {15, 0}}) {
                     play.driver.Press(HubPlay::PlaceOf(Pet(i)) + side);
                     play.driver.Run(0.2f);
