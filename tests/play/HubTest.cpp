@@ -92,11 +92,11 @@ TEST_F(HubTest, APokedPetStaysWhereItIs) {
     for (const float x : {-8.0f, 0.0f, 8.0f}) {  // at the edges of the screen, too
         for (const float z : {8.0f, 12.0f}) {
             for (size_t i = 0; i < 2; ++i) {
-                Pet(1 - i).SetPosToNearestWalkableCell({x < 4 ? 8 : -8, 0, 9});
-                Pet(i).SetPosToNearestWalkableCell({x, 0, z});
-                const engine::Vec3 place = Pet(i).GetTransform().Position();
-                Pet(i).SetPosToNearestWalkableCell(place);  // it holds the cell that was asked for
                 for (const engine::Vec2 side : {engine::Vec2(0, 0), {0, 25}, {-15, -5}, {15, 0}}) {
+                    // Both may have walked on since the last poke, one of them to where the other one stood.
+                    Pet(1 - i).SetPosToNearestWalkableCell({x < 4 ? 8 : -8, 0, 9});
+                    Pet(i).SetPosToNearestWalkableCell({x, 0, z});
+                    const engine::Vec3 place = Pet(i).GetTransform().Position();
                     play.driver.Press(HubPlay::PlaceOf(Pet(i)) + side);
                     play.driver.Run(0.2f);
                     EXPECT_EQ(Pet(i).CurrentState(), CharState::Drag)
@@ -107,7 +107,6 @@ TEST_F(HubTest, APokedPetStaysWhereItIs) {
                     EXPECT_LT(glm::distance(Pet(i).GetTransform().Position(), place), 0.01f)
                         << Pet(i).Name() << " at " << x << ", " << z;
                     play.driver.Run(0.3f);
-                    Pet(i).SetPosToNearestWalkableCell(place);  // it may have walked on
                 }
             }
         }
