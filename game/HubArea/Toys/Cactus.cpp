@@ -12,6 +12,7 @@ namespace {
 
 enum Track { FULL, MOVEMENT, EMOTION, INTENSITY, SPRAYER };
 constexpr const char* SPRAY_EVENT = "VFX_Spray";
+constexpr int VISITORS = 3;  // in IdleWatered02, each for the same time
 
 }  // namespace
 
@@ -150,6 +151,11 @@ void Cactus::PlayStageIdle() {
     }
     if (const auto entry = animator->PlayAnimationOnTrack(idle, MOVEMENT, true)) {
         entry->mixDuration = 0;
+        if (idle == IdleWatered02) {
+            // Few pets stay long enough for all visitors, so each time another one may come first.
+            const int visitor = engine::Random::Below(VISITORS);
+            entry->trackTime = entry->Length() * static_cast<float>(visitor) / VISITORS;
+        }
     }
 }
 
