@@ -200,7 +200,6 @@ void CharControllerBase::Greet(bool isHeard) {
         return ResumeMove(false);
     }
     animator->PlayAnimation(CharAnimations::Happy);
-    animator->QueueAnimation(CharAnimations::Happy);
     animator->QueueAnimation(CharAnimations::Idle, true);
     engine::Tween::Call(this, TIME, [this] {
         if (GetCurrentIntention() != IntentionType::HoldCurrentPosition) {  // for somebody else

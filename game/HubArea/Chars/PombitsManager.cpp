@@ -118,16 +118,21 @@ bool PombitsManager::GreetPlayer() {
 bool PombitsManager::StandsFree(Vec3 place) const {
     constexpr Vec3 TO_HEAD{0, 0.9f, 0.9f};
     constexpr float NEAR = 2;
+    constexpr float SAME_ROW = 0.5f;
+    constexpr float ARM_IN_ARM = 1.3f;
+    // Side by side they may touch, but nobody stands before a face.
     const auto isNear = [place](const CharControllerBase* pet) {
-        return glm::distance(pet->GetTransform().Position(), place) < NEAR;
+        const Vec3 way = glm::abs(pet->GetTransform().Position() - place);
+        return way.z < SAME_ROW ? way.x < ARM_IN_ARM : glm::length(way) < NEAR;
     };
     return std::ranges::none_of(Pombits(), isNear) && dragReactions->IsInSight(place) &&
            dragReactions->IsInSight(place + TO_HEAD);
 }
 
 Vec3 PombitsManager::FindSpawnPosition() const {
-    constexpr int MAX_ATTEMPTS = 200;
-    constexpr int ATTEMPTS_IN_FRONT = 100;
+    constexpr int ATTEMPTS_IN_FRONT = 600;  // there are few such cells
+    constexpr int ATTEMPTS_IN_SIGHT = 900;
+    constexpr int MAX_ATTEMPTS = 1000;
     const GridCells& cells = hub->gridSystem.GetGridCells();
     const Cell* cell = nullptr;
     for (int i = 0; i < MAX_ATTEMPTS; ++i) {
@@ -136,8 +141,9 @@ Vec3 PombitsManager::FindSpawnPosition() const {
             continue;
         }
         const Vec3 place = cells.GetWorldPosition(cell->position);
-        if (i < ATTEMPTS_IN_FRONT ? cells.IsForArrivals(cell->position) && StandsFree(place)
-                                  : cells.IsForStrolls(cell->position)) {
+        const bool isWanted =
+            i < ATTEMPTS_IN_FRONT ? cells.IsForArrivals(cell->position) : cells.IsForStrolls(cell->position);
+        if (isWanted && (i >= ATTEMPTS_IN_SIGHT || StandsFree(place))) {
             return place;
         }
     }

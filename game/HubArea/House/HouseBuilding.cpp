@@ -138,6 +138,11 @@ void HouseBuilding::ToggleDailyRewardsHint(bool isShown) {
         dailyRewardsHint.Toggle(true);
         hint.SetScale(0);
         hint.TweenScale(1, APPEAR_TIME).SetEase(Ease::OutBack);
+        if (const engine::TrackEntryPtr idle = dailyRewardsHint.present->Play("Idle", true)) {
+            idle->Reached.Subscribe(this, [this](const std::string&) {
+                Sound::PlaySound(Sound::HubSound::PresentCalls, soundPack, GetCenterPosition(), 1);
+            });
+        }
     } else {
         hint.TweenScale(0, HIDE_TIME).SetEase(Ease::InBack).OnComplete(this, [this] {
             dailyRewardsHint.Toggle(false);

@@ -12,11 +12,12 @@ namespace HubArea::House {
 /// Calls for the player while a daily reward waits.
 struct DailyRewardsHint {
     engine::Ref<engine::Object> hintObject;
-    engine::Ref<engine::SphereCollider> collider;  // beside that of the house
+    engine::Ref<engine::SkeletonRenderer> present;  // tells in its Idle when it is heard
+    engine::Ref<engine::SphereCollider> collider;   // beside that of the house
 
     void Toggle(bool isActive) const;
 
-    FIELDS(DailyRewardsHint, engine::NoBase, hintObject, collider)
+    FIELDS(DailyRewardsHint, engine::NoBase, hintObject, present, collider)
 };
 
 /// How the house looks: it grows piece by piece with the number of its open spots, pops under the finger and

@@ -11,10 +11,11 @@ enum class HubSound {
     Tap = 3,
     CapsuleAppear = 4,
     OpenToyBox = 5,
-    ToyInteractionParticle = 6
+    ToyInteractionParticle = 6,
+    PresentCalls = 7
 };
 ENUM_NAMES(HubSound, Merge, MergeAvailable, BuildHouse, Tap, CapsuleAppear, OpenToyBox,
-           ToyInteractionParticle)
+           ToyInteractionParticle, PresentCalls)
 
 /// Merging, tapping and building in the hub.
 class HubSoundsPackData : public SoundsPackDataBase<HubSound> {
