@@ -14,7 +14,8 @@ struct DuetCase {
 
 struct DuetTest : tests::ToysPlay, testing::WithParamInterface<DuetCase> {};
 
-/// "Free..." calls for a second pet; the starfish on the volleyball net helps out instead.
+/// "Free..." calls for a second pet; the starfish on the volleyball net helps out instead ("HitLeft"). The
+/// net that swings between two pets ("HitFromLeft") is no call.
 bool IsFreeSeatCalling() {
     constexpr int TRACKS = 8;
     for (engine::SkeletonRenderer* each :
@@ -22,7 +23,7 @@ bool IsFreeSeatCalling() {
         for (int track = 0; track < TRACKS; ++track) {
             const auto entry = each->Animations().Current(track);
             const std::string name = entry && entry->animation ? entry->animation->Name() : "";
-            if (name.starts_with("Free") || name.starts_with("Hit")) {
+            if (name.starts_with("Free") || name == "HitLeft" || name == "HitRight") {
                 return true;
             }
         }

@@ -30,7 +30,8 @@ constexpr const char* USAGE = R"(Draws all kinds of pets, grown and as babies, n
 
 petsheet FILE.png [CLOTH...]
 
-Without clothes every pet wears some of its area. That picture, with fewer colours, is docs/pets.png:
+Without clothes every pet wears some of its area. That picture is docs/pets.png. Any image program
+makes it small by reducing it to 255 colours without dithering; ImageMagick:
 convert FILE.png -dither None -colors 255 PNG8:docs/pets.png
 )";
 
