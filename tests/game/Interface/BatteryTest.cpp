@@ -65,7 +65,7 @@ TEST_F(BatteryTest, GrowsWithItsBarsButNeverBeyondItsPlace) {
     battery->AddEnergyAmount(80);
     tests::RunSeconds(1);
     EXPECT_GT(longer, shortest);
-    EXPECT_LE(Width(), 1100);
+    EXPECT_LT(Width(), 1101);
     const engine::Object& row = *battery->Owner().FindChild("row");
     const engine::RectTransform& last = engine::RectOf(*row.Children().back());
     EXPECT_LE(last.LocalPosition().x + last.LocalRect().Max().x, engine::RectOf(row).LocalRect().Max().x + 1);
