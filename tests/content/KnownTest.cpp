@@ -146,7 +146,9 @@ void ExpectPlayingOrder(const std::vector<Json>& toys) {
     const auto rank = [&](const Json& toy) {
         const std::string name = toy.at("type");
         const int price = prices.value(name, 0);
-        return name.ends_with("Wardrobe") ? -1 : price > 0 ? price : std::numeric_limits<int>::max();
+        return tests::IsWardrobe(engine::EnumFromName<Enums::ToyType>(name).value()) ? -1
+               : price > 0                                                           ? price
+                           : std::numeric_limits<int>::max();
     };
     for (size_t i = 1; i < toys.size(); ++i) {
         EXPECT_GE(rank(toys[i - 1]), rank(toys[i]))

@@ -198,13 +198,9 @@ namespace {
 /// The same with or without lessons to come.
 struct WildHubInterfaceTest : HubInterfaceTest, testing::WithParamInterface<bool> {
     static bool IsInReach(const std::string& thing) {
-        const engine::Object* object = Playthrough::Driver::Find(thing);
-        if (!object || !object->IsActive()) {
-            return false;
-        }
         try {
             return engine::Screen::SafeArea().Contains(Playthrough::Driver::PointOf(thing));
-        } catch (const std::runtime_error&) {  // it is out of view
+        } catch (const std::runtime_error&) {  // it is not there, or out of view
             return false;
         }
     }
