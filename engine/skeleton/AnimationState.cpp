@@ -140,6 +140,20 @@ void AnimationState::Silence(const TrackEntryPtr& entry) {
     }
 }
 
+void AnimationState::SkipTo(std::string_view moment, float seconds) {
+    for (const Track& track : tracks) {
+        if (!track.current || !track.current->animation) {
+            continue;
+        }
+        const auto& events = track.current->animation->Events();
+        const auto found = std::ranges::find(events, moment, &Movement::Event::name);
+        const float passed = found != events.end() ? track.current->AnimationTime() - found->time : 0;
+        if (found != events.end() && (passed < 0 || passed > seconds)) {
+            track.current->trackTime -= passed;
+        }
+    }
+}
+
 void AnimationState::Advance(float seconds) {
     for (Track& track : tracks) {
         AdvanceTrack(track, seconds);

@@ -18,6 +18,7 @@
 #include "game/HubArea/Manager/YardHubManager.h"
 #include "game/HubArea/Sequences/Types.h"
 #include "game/HubArea/TalkBubble/TalkBubble.h"
+#include "game/HubArea/Things/Guest.h"
 #include "game/HubArea/Toys/Types.h"
 #include "game/HubArea/Trade/VendingMachineController.h"
 #include "game/HubArea/UI/Types.h"
@@ -38,7 +39,7 @@ void HubArea::RegisterTypes() {
     RegisterInterfaceTypes();
     Register<HomeHubManager, YardHubManager, BeachHubManager, JapanHubManager>("HubArea");
     Register<InputManager, HubObjectsManager, SkinsLoader>("HubArea");
-    Register<CameraMove, HubCameraBoundsData, WorldFade>("HubArea");
+    Register<CameraMove, HubCameraBoundsData, WorldFade, Guest>("HubArea");
     Register<GridSystem, GridBounds, DragBoundDataHolder>("HubArea");
     Register<FeedingStation, SeatSpot, FoodItem>("HubArea");
     Register<TalkBubble, SharedData, TalkBubbleData, MergeHintController, Timer>("HubArea");

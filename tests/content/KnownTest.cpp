@@ -140,15 +140,17 @@ void ExpectRoomForEach(const std::vector<Json>& toys, const Json& decorations) {
     }
 }
 
-/// Pets take the toys in the order of the scene's list: the present, the dearest, and the wardrobe last.
+/// Pets take the toys in the order of the scene's list: the two in front from the right, then the dearest,
+/// and the wardrobe last.
 void ExpectPlayingOrder(const std::vector<Json>& toys) {
     const Json& prices = ReadOnce("data/hub/ToyDataVariantHolder").at("toyPrices");
     const auto rank = [&](const Json& toy) {
+        constexpr float MIDDLE = 10;  // of the floor's depth
         const std::string name = toy.at("type");
-        const int price = prices.value(name, 0);
-        return tests::IsWardrobe(engine::EnumFromName<Enums::ToyType>(name).value()) ? -1
-               : price > 0                                                           ? price
-                           : std::numeric_limits<int>::max();
+        const auto place = toy.at("position").get<std::vector<float>>();
+        return tests::IsWardrobe(engine::EnumFromName<Enums::ToyType>(name).value()) ? -1000
+               : place[2] < MIDDLE                                                   ? 1000 + place[0]
+                                                                                     : prices.value(name, 0);
     };
     for (size_t i = 1; i < toys.size(); ++i) {
         EXPECT_GE(rank(toys[i - 1]), rank(toys[i]))

@@ -36,6 +36,36 @@ const VoicesCase VOICES[] = {
 struct ToyVoicesTest : tests::ToysPlay, testing::WithParamInterface<VoicesCase> {};
 
 struct EveryToyTest : tests::ToysPlay, testing::WithParamInterface<ToyType> {
+    /// An empty toy answers a tap, too: with a movement of its own, or with the one that invites pets. One
+    /// without a skeleton only swells.
+    void ExpectAnswerToTap() {
+        SendOthersAway(Pet(CharType::Blob));
+        SendOthersAway(Pet(CharType::Adult));
+        const auto skeletons = Toy().Owner().GetAllInChildren<engine::SkeletonRenderer>();
+        Tap(Toy());
+        EXPECT_TRUE(skeletons.empty() ||
+                    std::ranges::any_of(skeletons,
+                                        [](auto* skeleton) { return IsAnswering(skeleton->Animations()); }))
+            << "no movement of the empty toy has \"events\": { ...: \"call\" }";
+    }
+    static bool IsAnswering(const engine::AnimationState& animations) {
+        constexpr int TRACKS = 4;
+        constexpr float LONGEST_CALL = 5.5f;
+        for (int track = 0; track < TRACKS; ++track) {
+            const engine::TrackEntryPtr played = animations.Current(track);
+            if (!played || !played->animation) {
+                continue;
+            }
+            const auto& events = played->animation->Events();
+            const auto call = std::ranges::find(events, "call", &engine::Movement::Event::name);
+            const float passed = call != events.end() ? played->AnimationTime() - call->time : -1;
+            if ((passed >= 0 && passed < LONGEST_CALL) || !played->isLooping) {
+                return true;
+            }
+        }
+        return false;
+    }
+
     /// A charge is lost when the toy has gone through a few of its states without a tap. A pet that plays
     /// gets about, or does more than stand there.
     void WatchSomeStates(const CharControllerBase& pet) {
@@ -82,6 +112,8 @@ TEST_P(EveryToyTest, TakesBabiesAndGrownPetsAndLetsThemGo) {
             ASSERT_TRUE(Toy().AreAllSlotsEmpty()) << "after " << seconds;
             EXPECT_FALSE(pet.IsPlacedInOccupiableObject());
         }
+        play.driver.Run(2);
+        ExpectAnswerToTap();
     }
 
     if (Toy().SlotsCount() > 1) {

@@ -7,9 +7,11 @@
 
 namespace ClawMinigame {
 
-/// A prize that is drawn by a skeleton. It lies in the machine without the shadow that it has elsewhere.
+/// A prize that is drawn by a skeleton, asleep until the claw takes it up. It lies in the machine without the
+/// shadow that it has elsewhere.
 class CapsuleBase : public ItemBase {
 public:
+    void OnTaken() override { skeletonAnimation->Play("Taken"); }
     Shared::ItemGraphicData GraphicData() const override {
         return {.skeleton = skeletonAnimation->Data(), .skinName = SkinName()};
     }
@@ -26,10 +28,9 @@ protected:
     engine::Ref<engine::SkeletonRenderer> skeletonAnimation;
 };
 
-/// A baby pet, asleep until the claw takes it up.
+/// A baby pet.
 class CharacterCapsule : public CapsuleBase {
 public:
-    void OnTaken() override { skeletonAnimation->Play("Taken"); }
     std::string Key() const override { return engine::NameOf(pombitType); }
     CustomDataBlock CustomData() const override { return {.pombitType = pombitType}; }
 

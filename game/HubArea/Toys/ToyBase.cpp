@@ -1,5 +1,7 @@
 #include "game/HubArea/Toys/ToyBase.h"
 
+#include "engine/skeleton/SkeletonRenderer.h"
+
 namespace HubArea::Toys {
 
 void ToyBase::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) {
@@ -82,6 +84,17 @@ void ToyBase::OnTouchStart() {
 
 void ToyBase::OnTouchEnd() {
     PlayScaleDownAnimation();  // also when it has filled meanwhile
+    if (AreAllSlotsEmpty()) {
+        CallPets();
+    }
+}
+
+// Who taps on and on still sees how it ends.
+void ToyBase::CallPets() {
+    constexpr float CALL_SECONDS = 5;
+    for (auto* skeleton : Owner().GetAllInChildren<engine::SkeletonRenderer>()) {
+        skeleton->Animations().SkipTo("call", CALL_SECONDS);
+    }
 }
 
 float ToyBase::AnimationSpeed() const {

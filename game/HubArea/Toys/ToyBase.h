@@ -61,6 +61,9 @@ protected:
 private:
     static constexpr float OCCUPIED_RADIUS_SCALE = 1.25f;
 
+    /// Plays at once how it now and then invites somebody.
+    void CallPets();
+
     void OnDisabled() override;
     void OnUnoccupancySequenceFinished(CharControllerBase& pet) override;
 

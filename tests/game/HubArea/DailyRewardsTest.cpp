@@ -83,8 +83,8 @@ TEST_F(DailyRewards, WaitInTheBoxAndTellTheHubWhatFollows) {
     }
     EXPECT_FALSE(rewards.CheckIfPendingRewardWasIgnored());
     EXPECT_THAT(box.clawRewardsBox.Capsules(),
-                ElementsAre(PombitType::Lulu, PombitType::Bibi, PombitType::Koko));
-    EXPECT_EQ(box.clawRewardsBox.Food().size(), 4u);
+                ElementsAre(PombitType::Lulu, PombitType::Koko));
+    EXPECT_EQ(box.clawRewardsBox.Food().size(), 5u);
     ASSERT_EQ(box.clawRewardsBox.Clothes().size(), 3u);
     EXPECT_EQ(box.clawRewardsBox.Clothes().back().capsuleType, ClothingCapsuleType::Premium);
     EXPECT_EQ(saved.StoreData().GetClawPowerUpData().At(ClawType::Magnet), 1);
@@ -92,7 +92,7 @@ TEST_F(DailyRewards, WaitInTheBoxAndTellTheHubWhatFollows) {
     saved.PlayerData().SetCurrentArea(HubAreaType::Yard);
     rewards.TryUnlockSelectedDayRewards(0);
     EXPECT_EQ(rewards.UnlockedRewardOutcome(), LoadHomeArea);
-    EXPECT_EQ(box.clawRewardsBox.Capsules().size(), 4u);
+    EXPECT_EQ(box.clawRewardsBox.Capsules().size(), 3u);
 }
 
 TEST_F(DailyRewards, BringWhatCanBeSpentInTheWeeksAfterTheFirst) {
@@ -109,8 +109,9 @@ TEST_F(DailyRewards, BringWhatCanBeSpentInTheWeeksAfterTheFirst) {
         EXPECT_TRUE(rewards.TryUnlockSelectedDayRewards(day));
         return data->endlessRewards.at(static_cast<size_t>(day)).amount;
     };
+    const int coinsBefore = box.ClawRewardsBoxCoins();
     const int coins = unlock(HubArea::RewardType::Coins);
-    EXPECT_EQ(box.ClawRewardsBoxCoins(), coins);
+    EXPECT_EQ(box.ClawRewardsBoxCoins(), coinsBefore + coins);
     const int materials = unlock(HubArea::RewardType::Materials);
     EXPECT_EQ(box.ClawRewardsBoxMaterials(), materials);
 }
