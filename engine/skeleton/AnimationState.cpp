@@ -141,15 +141,23 @@ void AnimationState::Silence(const TrackEntryPtr& entry) {
 }
 
 void AnimationState::SkipTo(std::string_view moment, float seconds) {
-    for (const Track& track : tracks) {
-        if (!track.current || !track.current->animation) {
-            continue;
+    const auto skip = [&](TrackEntry& entry, bool hasBegun) {
+        if (!entry.animation) {
+            return;
         }
-        const auto& events = track.current->animation->Events();
+        const auto& events = entry.animation->Events();
         const auto found = std::ranges::find(events, moment, &Movement::Event::name);
-        const float passed = found != events.end() ? track.current->AnimationTime() - found->time : 0;
-        if (found != events.end() && (passed < 0 || passed > seconds)) {
-            track.current->trackTime -= passed;
+        const float passed = found != events.end() ? entry.AnimationTime() - found->time : 0;
+        if (found != events.end() && (!hasBegun || passed < 0 || passed > seconds)) {
+            entry.trackTime -= passed;
+        }
+    };
+    for (const Track& track : tracks) {
+        if (track.current) {
+            skip(*track.current, true);
+        }
+        for (const TrackEntryPtr& entry : track.queue) {
+            skip(*entry, false);
         }
     }
 }

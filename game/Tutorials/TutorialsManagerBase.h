@@ -16,7 +16,7 @@ template <class T>
 struct TutorialDataElement {
     T tutorial{};
     bool tryCompleteIfNotActive = false;  // who has done it without being told needs no lesson
-    bool isReminder = false;              // keeps back while any lesson waits
+    bool isReminder = false;              // keeps back while a lesson or something to open waits
 
     FIELDS(TutorialDataElement, engine::NoBase, tutorial, tryCompleteIfNotActive, isReminder)
 };

@@ -140,17 +140,26 @@ void ExpectRoomForEach(const std::vector<Json>& toys, const Json& decorations) {
     }
 }
 
-/// Pets take the toys in the order of the scene's list: the two in front from the right, then the dearest,
-/// and the wardrobe last.
+/// Pets take the toys in the order of the scene's list: the third one, the present, the dearest, and the
+/// wardrobe last.
 void ExpectPlayingOrder(const std::vector<Json>& toys) {
-    const Json& prices = ReadOnce("data/hub/ToyDataVariantHolder").at("toyPrices");
+    constexpr size_t THIRD = 2;
+    const Json& allPrices = ReadOnce("data/hub/ToyDataVariantHolder").at("toyPrices");
+    const auto isWardrobe = [](const std::string& name) {
+        return tests::IsWardrobe(engine::EnumFromName<Enums::ToyType>(name).value());
+    };
+    std::vector<int> prices;
+    for (const Json& toy : toys) {
+        if (!isWardrobe(toy.at("type"))) {
+            prices.push_back(allPrices.value(toy.at("type").get<std::string>(), 0));
+        }
+    }
+    std::ranges::sort(prices);
     const auto rank = [&](const Json& toy) {
-        constexpr float MIDDLE = 10;  // of the floor's depth
+        constexpr int FIRST = std::numeric_limits<int>::max();
         const std::string name = toy.at("type");
-        const auto place = toy.at("position").get<std::vector<float>>();
-        return tests::IsWardrobe(engine::EnumFromName<Enums::ToyType>(name).value()) ? -1000
-               : place[2] < MIDDLE                                                   ? 1000 + place[0]
-                                                                                     : prices.value(name, 0);
+        const int price = allPrices.value(name, 0);
+        return isWardrobe(name) ? -1 : price == prices.at(THIRD) ? FIRST : price == 0 ? FIRST - 1 : price;
     };
     for (size_t i = 1; i < toys.size(); ++i) {
         EXPECT_GE(rank(toys[i - 1]), rank(toys[i]))

@@ -36,34 +36,38 @@ const VoicesCase VOICES[] = {
 struct ToyVoicesTest : tests::ToysPlay, testing::WithParamInterface<VoicesCase> {};
 
 struct EveryToyTest : tests::ToysPlay, testing::WithParamInterface<ToyType> {
-    /// An empty toy answers a tap, too: with a movement of its own, or with the one that invites pets. One
-    /// without a skeleton only swells.
+    /// An empty toy answers a tap with the movement that invites pets. One without a skeleton only swells.
     void ExpectAnswerToTap() {
+        constexpr float LONGEST_BOUNCE = 1.5f;  // comes first
         SendOthersAway(Pet(CharType::Blob));
         SendOthersAway(Pet(CharType::Adult));
-        const auto skeletons = Toy().Owner().GetAllInChildren<engine::SkeletonRenderer>();
+        for (const engine::TrackEntryPtr& played : Played()) {
+            played->trackTime = 0;
+        }
         Tap(Toy());
-        EXPECT_TRUE(skeletons.empty() ||
-                    std::ranges::any_of(skeletons,
-                                        [](auto* skeleton) { return IsAnswering(skeleton->Animations()); }))
+        play.driver.Run(LONGEST_BOUNCE);
+        EXPECT_TRUE(Played().empty() || std::ranges::any_of(Played(), &HasJustCalled))
             << "no movement of the empty toy has \"events\": { ...: \"call\" }";
     }
-    static bool IsAnswering(const engine::AnimationState& animations) {
+    static std::vector<engine::TrackEntryPtr> Played() {
         constexpr int TRACKS = 4;
-        constexpr float LONGEST_CALL = 5.5f;
-        for (int track = 0; track < TRACKS; ++track) {
-            const engine::TrackEntryPtr played = animations.Current(track);
-            if (!played || !played->animation) {
-                continue;
-            }
-            const auto& events = played->animation->Events();
-            const auto call = std::ranges::find(events, "call", &engine::Movement::Event::name);
-            const float passed = call != events.end() ? played->AnimationTime() - call->time : -1;
-            if ((passed >= 0 && passed < LONGEST_CALL) || !played->isLooping) {
-                return true;
+        std::vector<engine::TrackEntryPtr> played;
+        for (auto* skeleton : Toy().Owner().GetAllInChildren<engine::SkeletonRenderer>()) {
+            for (int track = 0; track < TRACKS; ++track) {
+                const engine::TrackEntryPtr entry = skeleton->Animations().Current(track);
+                if (entry && entry->animation) {
+                    played.push_back(entry);
+                }
             }
         }
-        return false;
+        return played;
+    }
+    static bool HasJustCalled(const engine::TrackEntryPtr& played) {
+        constexpr float JUST = 2;
+        const auto& events = played->animation->Events();
+        const auto call = std::ranges::find(events, "call", &engine::Movement::Event::name);
+        const float passed = call != events.end() ? played->AnimationTime() - call->time : -1;
+        return passed >= 0 && passed < JUST;
     }
 
     /// A charge is lost when the toy has gone through a few of its states without a tap. A pet that plays

@@ -304,6 +304,7 @@ void HubManagerBase::HandleUnlockedDailyReward(bool hasPressedCloseButton) {
     }
     dailyRewardsHandler->ResetUnlockedRewardOutcome();
     hasCompletedInitialGiftSequence = true;  // who has looked himself is not shown them again
+    UpdateHouseDailyRewardHint();
     switch (outcome) {
         case UnlockedDailyRewardOutcome::SpawnDefaultGiftbox:
             return TryPlayClawGiftSequence(ClawRewards::RewardContainerType::ClawGift);

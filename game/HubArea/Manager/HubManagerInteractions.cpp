@@ -78,7 +78,10 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
                                                               cloth->iconPath};
     capsule.ShowUnlockedCloth(cloth->iconPath, cloth->type, "+1");
     uiManager->TryShowUnlockedClothPopup({this, &HubManagerBase::DisableInput},
-                                         {this, &HubManagerBase::EnableInput});
+                                         {this, [this] {
+                                              EnableInput();
+                                              tutorialsManager->OnClothShown();
+                                          }});
     PlayCapsuleTapEffect(capsule, true);
 }
 

@@ -104,11 +104,11 @@ void Spinner::SetSpeed(float speed) {
 }
 
 void Spinner::OnTouchEnd() {
-    ToyStatesManagerBase::OnTouchEnd();
     if (!IsOccupied() && !IsInterrupted()) {
         animator->PlayAnimationOnTrack(Click, 0);
         animator->QueueAnimationOnTrack(Idle, 0, true);
     }
+    ToyStatesManagerBase::OnTouchEnd();
 }
 
 }  // namespace HubArea::Toys

@@ -57,12 +57,11 @@ protected:
     float ByCharge(float empty, float full) const;
 
     void SetOccupied() { baseState = BaseState::Occupied; }
+    /// Plays at once how it now and then invites somebody.
+    void CallPets();
 
 private:
     static constexpr float OCCUPIED_RADIUS_SCALE = 1.25f;
-
-    /// Plays at once how it now and then invites somebody.
-    void CallPets();
 
     void OnDisabled() override;
     void OnUnoccupancySequenceFinished(CharControllerBase& pet) override;

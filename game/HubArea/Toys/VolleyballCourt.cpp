@@ -169,6 +169,9 @@ void VolleyballCourt::SwingNet(VolleyballAnimations swing) {
 void VolleyballCourt::Rest() {
     help.Kill();
     animator->SpineRenderer().Play(isAlone ? "Idle" : "Watch", true);
+    if (AreAllSlotsEmpty()) {
+        CallPets();
+    }
 }
 
 }  // namespace HubArea::Toys

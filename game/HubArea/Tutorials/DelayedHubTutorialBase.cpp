@@ -7,7 +7,7 @@ namespace HubArea {
 void DelayedHubTutorialBase::ClearAndPointAtClaw() {
     const bool wasShown = stage.IsUp();
     Clear();
-    if (wasShown) {
+    if (wasShown && SavedData::SavedDataManager::Instance().HubData().energy.HasRegularEnergy()) {
         hub.uiManager.ShowHintOverClaw(false);
     }
 }

@@ -1,5 +1,6 @@
 #include "game/HubArea/Tutorials/HubTutorialsManager.h"
 
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/TutorialsSavedDataManager.h"
 #include "game/Tutorials/DelayedTutorialBase.h"
 
@@ -18,9 +19,11 @@ HubTutorialsManager::HubTutorialsManager(engine::AssetRef<HubTutorialsData> data
     }
 }
 
-// The first capsules come before the first claw game, and nothing comes between them.
+// The first capsules come before the first claw game, and nothing comes between them. What can be opened
+// comes first, too: the reminder would lead the view away from it.
 bool HubTutorialsManager::IsFreeForReminders() const {
-    return !IsTutorialActive() && IsTutorialCompleted(HubTutorials::ClawButtonTutorial);
+    return !IsTutorialActive() && IsTutorialCompleted(HubTutorials::ClawButtonTutorial) &&
+           SavedData::SavedDataManager::Instance().HubData().spots.AllCapsulesSpotsAreEmpty();
 }
 
 void HubTutorialsManager::HandleTutorials(const HubTutorialsData::List& tutorials) {
@@ -100,6 +103,10 @@ void HubTutorialsManager::OnCapsuleClick() {
 
 void HubTutorialsManager::OnCapsuleOpen() {
     DelayActiveTutorial();
+    HandleTutorials(hubTutorialsData->capsuleOpenTutorials);
+}
+
+void HubTutorialsManager::OnClothShown() {
     HandleTutorials(hubTutorialsData->capsuleOpenTutorials);
 }
 

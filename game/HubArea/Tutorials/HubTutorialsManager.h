@@ -35,6 +35,7 @@ public:
     void OnCapsuleSlotUnlocked();
     void OnCapsuleClick();  // it has not opened yet
     void OnCapsuleOpen();
+    void OnClothShown();  // that was in a capsule
     void OnShopOpened();
     void OnShopClosed();
     void OnCharEatFood();
