@@ -210,7 +210,7 @@ TEST_F(ToysTest, ToysAreBoughtWithMaterialsOutOfTheirBoxes) {
     SavedDataManager::Instance().HubData().energy.SetEnergy(1);  // or a lesson takes the pet
     Pet(CharType::Adult).ClearRestrictedActions();
     Tap(*box);
-    play.driver.Run(3);
+    play.driver.Run(7);  // the toy's card comes first
     EXPECT_FALSE(findBox(ToyType::Speaker));
     EXPECT_EQ(player.Materials(), 0);
     EXPECT_EQ(Toy(1).Type(), ToyType::Speaker);

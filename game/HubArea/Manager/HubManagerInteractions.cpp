@@ -14,6 +14,7 @@ using SavedData::SavedDataManager;
 
 void HubManagerBase::HatchCharCapsule(CapsuleController& capsule) {
     constexpr engine::Vec3 BEHIND_CAPSULE{0, 0, 0.01f};
+    constexpr float TIME_TO_GREET = 2.5f;
     if (capsule.GetTimer().IsActive()) {
         return StirSleeper(capsule);
     }
@@ -25,6 +26,7 @@ void HubManagerBase::HatchCharCapsule(CapsuleController& capsule) {
     pombitsManager->SpawnBlobFromCapsule(capsule.Type(), capsule.GetTransform().Position() + BEHIND_CAPSULE);
     uiManager->ResetInactivityTimer();
     tutorialsManager->OnCapsuleOpen();
+    engine::Tween::Call(this, TIME_TO_GREET, [this] { tutorialsManager->OnPrizeSeen(); });
     UpdateMergeProgressUI();
     const bool isCalm = !sequenceManager->IsAnySequencePlaying();
     UpdateHubWorldObjectsState({.vendingMachine = isCalm, .house = isCalm});
@@ -80,7 +82,7 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
     uiManager->TryShowUnlockedClothPopup({this, &HubManagerBase::DisableInput},
                                          {this, [this] {
                                               EnableInput();
-                                              tutorialsManager->OnClothShown();
+                                              tutorialsManager->OnPrizeSeen();
                                           }});
     PlayCapsuleTapEffect(capsule, true);
 }
@@ -113,8 +115,13 @@ void HubManagerBase::TryOpenGiftBox(Toys::GiftBox& box) {
         Utils::TempDataManager::Instance().latestUnlockedToy = box.type;
         TryGiveInitialClothes(box.type);
         UpdateHubObjectsPriceTag();
-        uiManager->TryShowUnlockedToyPopup({this, &HubManagerBase::DisableInput},
-                                           {this, &HubManagerBase::EnableInput});
+        const auto goOn = [this] {
+            EnableInput();
+            toysManager->InviteToNewestToy();
+        };
+        if (!uiManager->TryShowUnlockedToyPopup({this, &HubManagerBase::DisableInput}, {this, goOn})) {
+            toysManager->InviteToNewestToy();
+        }
     } else if (!box.isOpened) {
         uiManager->Bars().PlayMaterialsShortageAnimation();
         uiManager->CheckUIStateAndOpenMaterialsPopup();

@@ -225,8 +225,9 @@ void ToysManager::TryFillToysWithChars() {
     }
 }
 
-void ToysManager::InviteNearestPet(ToyBase& toy) {
+void ToysManager::InviteToNewestToy() {
     constexpr float ANYWHERE = std::numeric_limits<float>::max();
+    ToyBase& toy = *OccupiableObjects().back();
     std::vector<CharControllerBase*> pets = pombitsManager->Pombits();
     std::erase_if(pets, [](const CharControllerBase* pet) { return !pet->IsCharacterFree(); });
     CharControllerBase* pet =
@@ -254,7 +255,7 @@ bool ToysManager::TryOpenGiftBox(GiftBox& box) {
     if (!giftBoxes->TryBuy(box)) {
         return false;
     }
-    InviteNearestPet(SpawnToy(*OccupiableObjectsData().At(box.type)));
+    SpawnToy(*OccupiableObjectsData().At(box.type));
     TrySetToysEnergyMultiplier();
     giftBoxes->UpdatePriceTags();
     Sound::PlaySound(Sound::HubSound::OpenToyBox, SoundsPack());

@@ -54,6 +54,8 @@ public:
     GiftBoxes& Gifts() { return *giftBoxes; }
     /// Pays for the toy and puts it in the place of its box. False when the player can't.
     bool TryOpenGiftBox(GiftBox& box);
+    /// The nearest pet that has nothing to do shows what the toy does that was bought last.
+    void InviteToNewestToy();
 
     FIELDS(ToysManager, OccupiableObjectsManager, giftBoxPrefab, toyEffectsData)
 
@@ -63,8 +65,6 @@ protected:
 
 private:
     ToyBase& SpawnToy(const ToyData& data);
-    /// The nearest pet that has nothing to do shows what the toy does.
-    void InviteNearestPet(ToyBase& toy);
 
     void OnCharDragStarted(CharControllerBase& pet) { EndToyInteraction(pet, false); }
     void HandleToyTouchEvent(OccupiableObject& object, engine::Vec3 touchPosition);

@@ -19,10 +19,10 @@ HubTutorialsManager::HubTutorialsManager(engine::AssetRef<HubTutorialsData> data
     }
 }
 
-// The first capsules come before the first claw game, and nothing comes between them. What can be opened
-// comes first, too: the reminder would lead the view away from it.
+// The first capsules come before the first claw game, and nothing comes between them. Later, what can be
+// opened comes first, and who was in it is greeted: a reminder would lead the view away.
 bool HubTutorialsManager::IsFreeForReminders() const {
-    return !IsTutorialActive() && IsTutorialCompleted(HubTutorials::ClawButtonTutorial) &&
+    return !isPrizeNew && !IsTutorialActive() && IsTutorialCompleted(HubTutorials::ClawButtonTutorial) &&
            SavedData::SavedDataManager::Instance().HubData().spots.AllCapsulesSpotsAreEmpty();
 }
 
@@ -102,11 +102,13 @@ void HubTutorialsManager::OnCapsuleClick() {
 }
 
 void HubTutorialsManager::OnCapsuleOpen() {
+    isPrizeNew = true;
     DelayActiveTutorial();
     HandleTutorials(hubTutorialsData->capsuleOpenTutorials);
 }
 
-void HubTutorialsManager::OnClothShown() {
+void HubTutorialsManager::OnPrizeSeen() {
+    isPrizeNew = false;
     HandleTutorials(hubTutorialsData->capsuleOpenTutorials);
 }
 

@@ -35,7 +35,7 @@ public:
     void OnCapsuleSlotUnlocked();
     void OnCapsuleClick();  // it has not opened yet
     void OnCapsuleOpen();
-    void OnClothShown();  // that was in a capsule
+    void OnPrizeSeen();  // there was time to look at what was in the capsule
     void OnShopOpened();
     void OnShopClosed();
     void OnCharEatFood();
@@ -57,6 +57,7 @@ private:
 
     engine::AssetRef<HubTutorialsData> hubTutorialsData;
     bool waitingForGiftSequence = false;
+    bool isPrizeNew = false;
 };
 
 }  // namespace HubArea

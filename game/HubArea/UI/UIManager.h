@@ -101,7 +101,8 @@ public:
     using Notice = UnlockedObjectPopup::Notice;
     bool IsCelebrating() const { return unlockedObjectPopup->IsVisible(); }
     void TryShowUnlockedCharacterPopup(Notice onPopupShowing, Notice onPopupHidden);
-    void TryShowUnlockedToyPopup(Notice onPopupShowing, Notice onPopupHidden);
+    /// Tells whether it is shown.
+    bool TryShowUnlockedToyPopup(Notice onPopupShowing, Notice onPopupHidden);
     void TryShowUnlockedClothPopup(Notice onPopupShowing, Notice onPopupHidden);
 
     /// Shows what is new on the way to all pets, if anything.
@@ -127,7 +128,7 @@ private:
     void ShowCoinsBar(bool isAnimated);
 
     using CelebrationRequest = bool (UnlockedObjectPopup::*)(Notice onStarted, Notice onEnded);
-    void TryCelebrate(CelebrationRequest request, Notice onPopupShowing, Notice onPopupHidden);
+    bool TryCelebrate(CelebrationRequest request, Notice onPopupShowing, Notice onPopupHidden);
     void OnUnlockedObjectPopupShown();
     void OnUnlockedObjectPopupHidden();
     void PlayUnlockSounds();

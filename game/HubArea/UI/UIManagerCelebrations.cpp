@@ -14,11 +14,10 @@ void UIManager::TryShowUnlockedCharacterPopup(Notice onPopupShowing, Notice onPo
                  std::move(onPopupHidden));
 }
 
-void UIManager::TryShowUnlockedToyPopup(Notice onPopupShowing, Notice onPopupHidden) {
-    if (!unlockedObjectPopup->IsVisible()) {
-        TryCelebrate(&UnlockedObjectPopup::TryShowNewToyPopup, std::move(onPopupShowing),
-                     std::move(onPopupHidden));
-    }
+bool UIManager::TryShowUnlockedToyPopup(Notice onPopupShowing, Notice onPopupHidden) {
+    return !unlockedObjectPopup->IsVisible() &&
+           TryCelebrate(&UnlockedObjectPopup::TryShowNewToyPopup, std::move(onPopupShowing),
+                        std::move(onPopupHidden));
 }
 
 void UIManager::TryShowUnlockedClothPopup(Notice onPopupShowing, Notice onPopupHidden) {
@@ -28,20 +27,22 @@ void UIManager::TryShowUnlockedClothPopup(Notice onPopupShowing, Notice onPopupH
     }
 }
 
-void UIManager::TryCelebrate(CelebrationRequest request, Notice onPopupShowing, Notice onPopupHidden) {
+bool UIManager::TryCelebrate(CelebrationRequest request, Notice onPopupShowing, Notice onPopupHidden) {
     if (GetUIState() == UIState::Hidden) {
-        return;
+        return false;
     }
     const auto whenEnded = [this, onPopupHidden = std::move(onPopupHidden)] {
         OnUnlockedObjectPopupHidden();
         Bars().UpdateBarsInteractability();
         onPopupHidden();
     };
-    if ((*unlockedObjectPopup.*request)({this, &UIManager::OnUnlockedObjectPopupShown}, {this, whenEnded})) {
-        ResetInactivityTimer();
-        Bars().SetBarsInteractable(false);  // they lie above it
-        onPopupShowing();
+    if (!(*unlockedObjectPopup.*request)({this, &UIManager::OnUnlockedObjectPopupShown}, {this, whenEnded})) {
+        return false;
     }
+    ResetInactivityTimer();
+    Bars().SetBarsInteractable(false);  // they lie above it
+    onPopupShowing();
+    return true;
 }
 
 void UIManager::OnUnlockedObjectPopupShown() {
