@@ -79,11 +79,13 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
     Utils::TempDataManager::Instance().latestUnlockedCloth = {capsule.CapsuleType(), capsule.ClothType(),
                                                               cloth->iconPath};
     capsule.ShowUnlockedCloth(cloth->iconPath, cloth->type, "+1");
-    uiManager->TryShowUnlockedClothPopup({this, &HubManagerBase::DisableInput},
-                                         {this, [this] {
-                                              EnableInput();
-                                              tutorialsManager->OnPrizeSeen();
-                                          }});
+    const auto goOn = [this] {
+        constexpr float TIME_TO_WATCH = 4;
+        EnableInput();
+        engine::Tween::Call(this, toysManager->InviteToWardrobe() ? TIME_TO_WATCH : 0,
+                            [this] { tutorialsManager->OnPrizeSeen(); });
+    };
+    uiManager->TryShowUnlockedClothPopup({this, &HubManagerBase::DisableInput}, {this, goOn});
     PlayCapsuleTapEffect(capsule, true);
 }
 

@@ -237,6 +237,16 @@ void ToysManager::InviteToNewestToy() {
     }
 }
 
+bool ToysManager::InviteToWardrobe() {
+    for (const auto& toy : OccupiableObjects()) {
+        if (auto* wardrobe = dynamic_cast<WardrobeController*>(toy.Get())) {
+            wardrobe->Invite();
+            return true;
+        }
+    }
+    return false;
+}
+
 void ToysManager::ShowDropHints(CharControllerBase&) {
     for (const auto& toy : OccupiableObjects()) {
         toy->ShowHint();

@@ -56,6 +56,8 @@ public:
     bool TryOpenGiftBox(GiftBox& box);
     /// The nearest pet that has nothing to do shows what the toy does that was bought last.
     void InviteToNewestToy();
+    /// The wardrobe shows what clothes are for. Tells whether there is one.
+    bool InviteToWardrobe();
 
     FIELDS(ToysManager, OccupiableObjectsManager, giftBoxPrefab, toyEffectsData)
 

@@ -5,8 +5,12 @@
 namespace HubArea::Toys {
 
 void WardrobeController::OnTouchEnd() {
-    static const std::string SHOW = "Invite";
     ToyStatesManagerBase::OnTouchEnd();
+    Invite();
+}
+
+void WardrobeController::Invite() {
+    static const std::string SHOW = "Invite";
     const engine::TrackEntryPtr played = animator->CurrentTrack(0);
     const bool isShowing = played && played->animation && played->animation->Name() == SHOW;
     if (AreAllSlotsEmpty() && !isShowing) {  // who taps on and on still sees how it ends

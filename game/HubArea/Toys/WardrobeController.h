@@ -14,6 +14,9 @@ class WardrobeController : public ToyStatesManagerBase {
 public:
     engine::Event<void(const Utils::CharacterMetadata& pet, engine::Vec3 centre)> InteractionStarted;
 
+    /// Shows what happens to a pet in there, when nobody is.
+    void Invite();
+
     bool IsAutoOccupancyEnabled() const override { return false; }
     void OnTouchEnd() override;
     void ShowHint() override;
