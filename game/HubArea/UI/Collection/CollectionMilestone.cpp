@@ -1,5 +1,8 @@
 #include "game/HubArea/UI/Collection/CollectionMilestone.h"
 
+#include "engine/tweens/Swings.h"
+#include "game/Sound/Sounds.h"
+
 namespace HubArea {
 
 using Shared::MilestoneState;
@@ -49,7 +52,27 @@ void CollectionMilestone::ShowStars(int count) {
 
 void CollectionMilestone::ProcessButtonClickedEvent() {
     CollectionMilestoneBase::ProcessButtonClickedEvent();
+    if (partyMark->Owner().IsActive()) {
+        CelebrateParty();
+    }
     HintShown.Raise(*this);
+}
+
+void CollectionMilestone::CelebrateParty() {
+    constexpr engine::Vec3 PUNCH{0.14f, 0.14f, 0};
+    constexpr float TIME = 0.7f;
+    constexpr engine::Swing SWING{5, 0.6f};
+    engine::RectTransform& cake = partyMark->GetRect();
+    cake.KillTweens();
+    cake.SetScale(1);
+    engine::PunchScale(cake, PUNCH, TIME, SWING);
+    if (CurrentState() == MilestoneState::PartyCardUnlocked) {
+        partyConfetti->Play();
+        Sound::PlaySound(Sound::PartySound::Cheer, partySoundsPackData);
+        for (auto* guest : GetTransform().Parent()->Owner().GetAllInChildren<CollectionMilestone>()) {
+            guest->LetPombitDance();
+        }
+    }
 }
 
 }  // namespace HubArea

@@ -1,6 +1,8 @@
 #pragma once
 
+#include "engine/effects/ParticleSystem.h"
 #include "game/Shared/Interface/Collection/CollectionMilestoneBase.h"
+#include "game/Sound/Data/PartySound.h"
 
 namespace HubArea {
 
@@ -19,7 +21,7 @@ public:
     engine::Vec3 HintPlace() const { return hintPoint->Position(); }
 
     FIELDS(CollectionMilestone, Shared::CollectionMilestoneBase, hintPoint, lockPanel, lockIcon, stars,
-           partyMark, partyQuestion, unavailablePartyColor)
+           partyMark, partyQuestion, unavailablePartyColor, partyConfetti, partySoundsPackData)
 
 protected:
     void ProcessState(Shared::MilestoneState newState) override;
@@ -29,6 +31,7 @@ protected:
 
 private:
     void ShowPartyCard(bool isUnlocked);
+    void CelebrateParty();
     void ShowStars(int count);
 
     engine::Ref<engine::RectTransform> hintPoint;
@@ -38,6 +41,8 @@ private:
     engine::Ref<engine::Image> partyMark;  // in place of a pet
     engine::Ref<engine::Object> partyQuestion;
     engine::Color unavailablePartyColor;  // tints the party until it is earned
+    engine::Ref<engine::ParticleSystem> partyConfetti;
+    engine::AssetRef<Sound::PartySoundsPackData> partySoundsPackData;
 
     int rating = 0;
 };

@@ -53,15 +53,17 @@ void CollectionMilestoneBase::ProcessPombitCardUnlockedState() {
 }
 
 void CollectionMilestoneBase::ProcessButtonClickedEvent() {
-    PlayRandomPombitAnimation();
+    LetPombitDance();
+    if (state == MilestoneState::PombitCardUnlocked) {
+        Sound::PlaySound(Sound::CharacterSounds::AdultHappy, sounds.characters);
+    }
     Sound::PlaySound(Sound::UISounds::Click, sounds.interface);
 }
 
-void CollectionMilestoneBase::PlayRandomPombitAnimation() {
+void CollectionMilestoneBase::LetPombitDance() {
     if (state == MilestoneState::PombitCardUnlocked) {
         pombit->Play(Utils::GetRandomItem(danceAnimations));
         pombit->Animations().Queue(0, pombit->Data()->FindAnimation("Idle"), true);
-        Sound::PlaySound(Sound::CharacterSounds::AdultHappy, sounds.characters);
     }
 }
 

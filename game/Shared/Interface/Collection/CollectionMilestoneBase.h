@@ -61,10 +61,10 @@ protected:
     engine::SkeletonGraphic& Pombit() const { return *pombit; }
     engine::Image& Background() const { return *background; }
     engine::Object& UnavailableMark() const { return *unavailableMark; }
+    /// Once, if it is here.
+    void LetPombitDance();
 
 private:
-    void PlayRandomPombitAnimation();
-
     engine::Ref<BaseUIButton> button;
     engine::Ref<engine::Text> nameLabel;
     engine::Ref<engine::Image> background;
