@@ -39,10 +39,13 @@ std::optional<int> HubManagerBase::FindPriceOfSkippingTime() {
 
 void HubManagerBase::StirSleeper(CapsuleController& capsule) {
     constexpr float STIR_TIME = 0.7f;
+    constexpr double NOT_WORTH_A_PRICE = 10;  // seconds until it hatches anyway
     house->StirCapsule(capsule);
     skipOffer.Kill();
     skipOffer = engine::Tween::Call(&capsule, STIR_TIME, [this, &capsule] {
-        if (capsule.GetTimer().IsActive() && !inputManager->IsDragging()) {
+        const Timer& timer = capsule.GetTimer();
+        const double secondsLeft = engine::SecondsBetween(timer.CurrentTime(), timer.EndTime());
+        if (timer.IsActive() && secondsLeft > NOT_WORTH_A_PRICE && !inputManager->IsDragging()) {
             OfferToSkipTime(capsule);
         }
     });
