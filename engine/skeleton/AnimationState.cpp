@@ -142,13 +142,14 @@ void AnimationState::Silence(const TrackEntryPtr& entry) {
 
 void AnimationState::SkipTo(std::string_view moment, float seconds) {
     const auto skip = [&](TrackEntry& entry, bool hasBegun) {
-        if (!entry.animation) {
+        const std::vector<Movement::Event> none;
+        const auto& events = entry.animation ? entry.animation->Events() : none;
+        const auto found = std::ranges::find(events, moment, &Movement::Event::name);
+        if (found == events.end()) {
             return;
         }
-        const auto& events = entry.animation->Events();
-        const auto found = std::ranges::find(events, moment, &Movement::Event::name);
-        const float passed = found != events.end() ? entry.AnimationTime() - found->time : 0;
-        if (found != events.end() && (!hasBegun || passed < 0 || passed > seconds)) {
+        const float passed = entry.AnimationTime() - found->time;
+        if (!hasBegun || passed < 0 || passed > seconds) {
             entry.trackTime -= passed;
         }
     };

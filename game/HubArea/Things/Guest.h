@@ -14,8 +14,8 @@ public:
         InteractableWorldObject::OnTouchStart();
         Sound::PlaySound(Sound::HubSound::Tap, soundsPack);
         const engine::TrackEntryPtr played = skeleton->Animations().Current(0);
-        if (!played ||
-            played->animation->Name() != whenTapped) {  // who taps on and on still sees how it ends
+        const bool isShowing = played && played->animation && played->animation->Name() == whenTapped;
+        if (!isShowing) {  // who taps on and on still sees how it ends
             skeleton->Play(whenTapped);
             skeleton->Animations().Queue(0, skeleton->Data()->FindAnimation(otherwise), true);
         }

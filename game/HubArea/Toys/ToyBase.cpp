@@ -84,13 +84,17 @@ void ToyBase::OnTouchStart() {
 
 void ToyBase::OnTouchEnd() {
     PlayScaleDownAnimation();  // also when it has filled meanwhile
+    Invite();
+}
+
+void ToyBase::Invite() {
     if (AreAllSlotsEmpty()) {
-        CallPets();
+        PlayInvitation();
     }
 }
 
 // Who taps on and on still sees how it ends.
-void ToyBase::CallPets() {
+void ToyBase::PlayInvitation() {
     constexpr float CALL_SECONDS = 5;
     for (auto* skeleton : Owner().GetAllInChildren<engine::SkeletonRenderer>()) {
         skeleton->Animations().SkipTo("call", CALL_SECONDS);

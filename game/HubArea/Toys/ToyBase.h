@@ -30,6 +30,8 @@ public:
     /// Invites a pet that is being dragged, when there is room for it.
     virtual void ShowHint();
     virtual void HideHint() { dropHint->HideHint(); }
+    /// The empty toy plays at once how it now and then invites somebody.
+    void Invite();
 
     bool IsOccupied() const override { return baseState == BaseState::Occupied; }
     bool IsOccupiable() const override { return IsAnySlotEmpty(); }
@@ -57,8 +59,7 @@ protected:
     float ByCharge(float empty, float full) const;
 
     void SetOccupied() { baseState = BaseState::Occupied; }
-    /// Plays at once how it now and then invites somebody.
-    void CallPets();
+    virtual void PlayInvitation();
 
 private:
     static constexpr float OCCUPIED_RADIUS_SCALE = 1.25f;

@@ -232,19 +232,23 @@ void ToysManager::InviteToNewestToy() {
     std::erase_if(pets, [](const CharControllerBase* pet) { return !pet->IsCharacterFree(); });
     CharControllerBase* pet =
         PombitsDetector::FindClosestPombit(pets, toy.GetTransform().Position(), ANYWHERE);
-    if (pet && toy.IsAutoOccupancyEnabled()) {
+    if (!toy.IsAutoOccupancyEnabled()) {
+        toy.Invite();
+    } else if (pet) {
         pet->Intentions().LeapInto(toy);
     }
 }
 
 bool ToysManager::InviteToWardrobe() {
-    for (const auto& toy : OccupiableObjects()) {
-        if (auto* wardrobe = dynamic_cast<WardrobeController*>(toy.Get())) {
-            wardrobe->Invite();
-            return true;
-        }
+    const auto isWardrobe = [](const engine::Ref<ToyBase>& toy) {
+        return dynamic_cast<const WardrobeController*>(toy.Get()) != nullptr;
+    };
+    const auto wardrobe = std::ranges::find_if(OccupiableObjects(), isWardrobe);
+    if (wardrobe == OccupiableObjects().end()) {
+        return false;
     }
-    return false;
+    (*wardrobe)->Invite();
+    return true;
 }
 
 void ToysManager::ShowDropHints(CharControllerBase&) {

@@ -169,9 +169,7 @@ void VolleyballCourt::SwingNet(VolleyballAnimations swing) {
 void VolleyballCourt::Rest() {
     help.Kill();
     animator->SpineRenderer().Play(isAlone ? "Idle" : "Watch", true);
-    if (AreAllSlotsEmpty()) {
-        CallPets();
-    }
+    Invite();
 }
 
 }  // namespace HubArea::Toys

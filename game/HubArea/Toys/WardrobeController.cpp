@@ -4,16 +4,11 @@
 
 namespace HubArea::Toys {
 
-void WardrobeController::OnTouchEnd() {
-    ToyStatesManagerBase::OnTouchEnd();
-    Invite();
-}
-
-void WardrobeController::Invite() {
+void WardrobeController::PlayInvitation() {
     static const std::string SHOW = "Invite";
     const engine::TrackEntryPtr played = animator->CurrentTrack(0);
     const bool isShowing = played && played->animation && played->animation->Name() == SHOW;
-    if (AreAllSlotsEmpty() && !isShowing) {  // who taps on and on still sees how it ends
+    if (!isShowing) {  // who taps on and on still sees how it ends
         animator->SpineRenderer().Play(SHOW);
         animator->QueueAnimationOnTrack(WardrobeAnimations::IdleClosed, 0, true);
     }

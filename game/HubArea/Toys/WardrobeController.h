@@ -14,17 +14,14 @@ class WardrobeController : public ToyStatesManagerBase {
 public:
     engine::Event<void(const Utils::CharacterMetadata& pet, engine::Vec3 centre)> InteractionStarted;
 
-    /// Shows what happens to a pet in there, when nobody is.
-    void Invite();
-
     bool IsAutoOccupancyEnabled() const override { return false; }
-    void OnTouchEnd() override;
     void ShowHint() override;
     void HideHint() override;
 
     FIELDS(WardrobeController, ToyStatesManagerBase, animator, characterSoundsPackData, effectsSoundsPackData)
 
 private:
+    void PlayInvitation() override;
     engine::Wait PlayState() override;
     void OnInteractionStarted(CharControllerBase& pet) override;
     void OnInteractionEnded(CharControllerBase& pet) override;
