@@ -40,6 +40,19 @@ void Skeleton::SetSkin(std::string_view name) {
     }
 }
 
+void Skeleton::HangPicture(std::string_view entry, const AssetRef<Texture>& picture) {
+    const auto material = std::make_shared<Material>(std::string(entry), picture);
+    auto own = std::make_shared<Skin>(skin->Name());
+    own->Add(*data->defaultSkin);
+    own->Add(*skin);
+    for (const Skin::Entry& each : std::vector(own->Entries())) {
+        if (each.name == entry) {
+            own->Set(each.slot, each.name, each.attachment->WithPicture(material));
+        }
+    }
+    SetSkin(std::move(own));
+}
+
 void Skeleton::Show(std::string_view slotName, std::string_view entry) {
     const int slot = data->FindSlot(slotName);
     const int number = entry.empty() ? static_cast<int>(NOTHING) : data->FindEntry(entry);

@@ -39,6 +39,9 @@ public:
     /// The skin of this name in the data. An unknown one is logged and changes nothing.
     void SetSkin(std::string_view name);
 
+    /// Shows another picture wherever its skin has this entry. From now on it wears a skin of its own.
+    void HangPicture(std::string_view entry, const AssetRef<Texture>& picture);
+
     /// What the slot shows of the skin, until an animation or a reset says otherwise; an empty name for
     /// nothing.
     void Show(std::string_view slot, std::string_view entry);

@@ -82,10 +82,10 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
     Utils::TempDataManager::Instance().latestUnlockedCloth = {capsule.CapsuleType(), capsule.ClothType(),
                                                               cloth->iconPath};
     capsule.ShowUnlockedCloth(cloth->iconPath, cloth->type, "+1");
-    const auto goOn = [this] {
+    const auto goOn = [this, picture = engine::Assets::Load<engine::Texture>(cloth->iconPath)] {
         constexpr float TIME_TO_WATCH = 4;
         EnableInput();
-        engine::Tween::Call(this, toysManager->InviteToWardrobe() ? TIME_TO_WATCH : 0,
+        engine::Tween::Call(this, toysManager->InviteToWardrobe(picture) ? TIME_TO_WATCH : 0,
                             [this] { tutorialsManager->OnPrizeSeen(); });
     };
     uiManager->TryShowUnlockedClothPopup({this, &HubManagerBase::DisableInput}, {this, goOn});

@@ -239,16 +239,15 @@ void ToysManager::InviteToNewestToy() {
     }
 }
 
-bool ToysManager::InviteToWardrobe() {
-    const auto isWardrobe = [](const engine::Ref<ToyBase>& toy) {
-        return dynamic_cast<const WardrobeController*>(toy.Get()) != nullptr;
-    };
-    const auto wardrobe = std::ranges::find_if(OccupiableObjects(), isWardrobe);
-    if (wardrobe == OccupiableObjects().end()) {
-        return false;
+bool ToysManager::InviteToWardrobe(const engine::AssetRef<engine::Texture>& cloth) {
+    for (const auto& toy : OccupiableObjects()) {
+        if (auto* wardrobe = dynamic_cast<WardrobeController*>(toy.Get())) {
+            wardrobe->SetNewestCloth(cloth);
+            wardrobe->Invite();
+            return true;
+        }
     }
-    (*wardrobe)->Invite();
-    return true;
+    return false;
 }
 
 void ToysManager::ShowDropHints(CharControllerBase&) {

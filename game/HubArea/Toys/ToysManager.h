@@ -56,8 +56,8 @@ public:
     bool TryOpenGiftBox(GiftBox& box);
     /// The nearest pet that has nothing to do shows what the toy does that was bought last.
     void InviteToNewestToy();
-    /// The wardrobe shows what clothes are for. Tells whether there is one.
-    bool InviteToWardrobe();
+    /// The wardrobe shows the cloth that was just won, and what it is for. Tells whether there is a wardrobe.
+    bool InviteToWardrobe(const engine::AssetRef<engine::Texture>& cloth);
 
     FIELDS(ToysManager, OccupiableObjectsManager, giftBoxPrefab, toyEffectsData)
 

@@ -14,6 +14,11 @@ class WardrobeController : public ToyStatesManagerBase {
 public:
     engine::Event<void(const Utils::CharacterMetadata& pet, engine::Vec3 centre)> InteractionStarted;
 
+    /// Its invitation shows this cloth from now on.
+    void SetNewestCloth(const engine::AssetRef<engine::Texture>& picture) {
+        animator->SpineRenderer().GetSkeleton().HangPicture("newest", picture);
+    }
+
     bool IsAutoOccupancyEnabled() const override { return false; }
     void ShowHint() override;
     void HideHint() override;

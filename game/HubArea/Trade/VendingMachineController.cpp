@@ -79,19 +79,7 @@ engine::Routine VendingMachineController::ShowItems() {
 }
 
 void VendingMachineController::PutIntoWindow(const engine::AssetRef<engine::Texture>& item) {
-    constexpr std::string_view ITEM_SLOT = "itemTemplate";
-    engine::Skeleton& skeleton = animator->SpineRenderer().GetSkeleton();
-    if (!customSkin) {
-        customSkin = std::make_shared<engine::Skin>("Vending_Machine_Custom");
-        customSkin->Add(*skeleton.GetSkin());
-    }
-    const auto place = std::ranges::find(customSkin->Entries(), ITEM_SLOT, &engine::Skin::Entry::name);
-    if (place != customSkin->Entries().end()) {
-        const engine::Skin::Entry entry = *place;
-        const auto material = std::make_shared<engine::Material>("Vending_Machine_Item", item);
-        customSkin->Set(entry.slot, entry.name, entry.attachment->WithPicture(material));
-    }
-    skeleton.SetSkin(customSkin);
+    animator->SpineRenderer().GetSkeleton().HangPicture("itemTemplate", item);
 }
 
 }  // namespace HubArea

@@ -34,7 +34,6 @@ private:
     engine::Ref<VendingMachineAnimator> animator;
     std::vector<engine::AssetRef<engine::Texture>> itemSprites;
 
-    std::shared_ptr<engine::Skin> customSkin;  // its own look with the item in the window
     bool isInitializing = false;
     bool isPlayingActiveIdle = false;
 };

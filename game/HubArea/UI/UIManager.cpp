@@ -80,8 +80,9 @@ void UIManager::UpdateManually(bool newAreAllAdultsUnlocked, bool isTutorialActi
 void UIManager::UpdateClawHint(bool isTutorialActive) {
     constexpr float TIME_BEFORE_HINT = 5;
     if (areAllAdultsUnlocked || isTutorialActive || !HasReachedMaxEnergy() || IsHintVisible() ||
-        IsAnyPopupOpen() || isAnySequencePlaying()) {
-        return;
+        IsAnyPopupOpen() || isAnySequencePlaying() ||
+        !SavedData::SavedDataManager::Instance().HubData().spots.AllCapsulesSpotsAreEmpty()) {
+        return;  // what can be opened comes first
     }
     clawHintTime += engine::Time::Delta();
     if (clawHintTime >= TIME_BEFORE_HINT) {

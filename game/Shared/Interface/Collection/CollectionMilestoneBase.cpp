@@ -1,5 +1,6 @@
 #include "game/Shared/Interface/Collection/CollectionMilestoneBase.h"
 
+#include "engine/tweens/Swings.h"
 #include "game/Shared/Interface/PetPictures.h"
 #include "game/Sound/Sounds.h"
 
@@ -56,8 +57,18 @@ void CollectionMilestoneBase::ProcessButtonClickedEvent() {
     LetPombitDance();
     if (state == MilestoneState::PombitCardUnlocked) {
         Sound::PlaySound(Sound::CharacterSounds::AdultHappy, sounds.characters);
+    } else if (state == MilestoneState::PombitCardUnavailable) {
+        LetShadowGiggle();
     }
     Sound::PlaySound(Sound::UISounds::Click, sounds.interface);
+}
+
+void CollectionMilestoneBase::LetShadowGiggle() {
+    constexpr engine::Vec3 STRENGTH{0, 0, 9};
+    constexpr float TIME = 0.6f;
+    engine::RectTransform& shadow = pombit->GetRect();
+    shadow.KillTweens();
+    engine::ShakeRotation(shadow, STRENGTH, TIME);
 }
 
 void CollectionMilestoneBase::LetPombitDance() {

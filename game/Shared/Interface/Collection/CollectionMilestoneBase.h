@@ -65,6 +65,8 @@ protected:
     void LetPombitDance();
 
 private:
+    void LetShadowGiggle();
+
     engine::Ref<BaseUIButton> button;
     engine::Ref<engine::Text> nameLabel;
     engine::Ref<engine::Image> background;
