@@ -90,6 +90,7 @@ void HubManagerBase::GoOnAfterGifts() {
 engine::Routine HubManagerBase::EndGiftSequences() {
     constexpr float GREETING_TIME = 3;
     constexpr float REST = 1;
+    constexpr float TIME_TO_OPEN = 20;  // what was brought
     if (Shared::TransitionController::Instance().IsOverlayVisible()) {  // nothing was brought
         while (Shared::TransitionController::Instance().IsOverlayVisible()) {
             co_yield engine::NextFrame;
@@ -107,6 +108,8 @@ engine::Routine HubManagerBase::EndGiftSequences() {
         tutorialsManager->OnGiftSequenceComplete();
     }
     hasCompletedInitialGiftSequence = true;
+    co_yield engine::Seconds(TIME_TO_OPEN);
+    tutorialsManager->OnPrizesForgotten();
 }
 
 bool HubManagerBase::IsPlayerBusy() {

@@ -23,7 +23,8 @@ HubTutorialsManager::HubTutorialsManager(engine::AssetRef<HubTutorialsData> data
 // opened comes first, and who was in it is greeted: a reminder would lead the view away.
 bool HubTutorialsManager::IsFreeForReminders() const {
     return !isPrizeNew && !IsTutorialActive() && IsTutorialCompleted(HubTutorials::ClawButtonTutorial) &&
-           SavedData::SavedDataManager::Instance().HubData().spots.AllCapsulesSpotsAreEmpty();
+           (arePrizesForgotten ||
+            SavedData::SavedDataManager::Instance().HubData().spots.AllCapsulesSpotsAreEmpty());
 }
 
 void HubTutorialsManager::HandleTutorials(const HubTutorialsData::List& tutorials) {
@@ -67,6 +68,7 @@ void HubTutorialsManager::OnStart() {
 
 void HubTutorialsManager::OnBeforeSequence() {
     waitingForGiftSequence = true;
+    arePrizesForgotten = false;
 }
 
 void HubTutorialsManager::OnGiftSequenceCapsulesSpawned() {
@@ -109,6 +111,11 @@ void HubTutorialsManager::OnCapsuleOpen() {
 
 void HubTutorialsManager::OnPrizeSeen() {
     isPrizeNew = false;
+    HandleTutorials(hubTutorialsData->capsuleOpenTutorials);
+}
+
+void HubTutorialsManager::OnPrizesForgotten() {
+    arePrizesForgotten = true;
     HandleTutorials(hubTutorialsData->capsuleOpenTutorials);
 }
 

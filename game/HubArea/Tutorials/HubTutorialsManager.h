@@ -35,7 +35,8 @@ public:
     void OnCapsuleSlotUnlocked();
     void OnCapsuleClick();  // it has not opened yet
     void OnCapsuleOpen();
-    void OnPrizeSeen();  // there was time to look at what was in the capsule
+    void OnPrizeSeen();        // there was time to look at what was in the capsule
+    void OnPrizesForgotten();  // there was time to open all capsules
     void OnShopOpened();
     void OnShopClosed();
     void OnCharEatFood();
@@ -58,6 +59,7 @@ private:
     engine::AssetRef<HubTutorialsData> hubTutorialsData;
     bool waitingForGiftSequence = false;
     bool isPrizeNew = false;
+    bool arePrizesForgotten = false;
 };
 
 }  // namespace HubArea

@@ -79,13 +79,14 @@ void UIManager::UpdateManually(bool newAreAllAdultsUnlocked, bool isTutorialActi
 
 void UIManager::UpdateClawHint(bool isTutorialActive) {
     constexpr float TIME_BEFORE_HINT = 5;
+    constexpr float TIME_TO_OPEN = 20;  // a capsule, which comes first
     if (areAllAdultsUnlocked || isTutorialActive || !HasReachedMaxEnergy() || IsHintVisible() ||
-        IsAnyPopupOpen() || isAnySequencePlaying() ||
-        !SavedData::SavedDataManager::Instance().HubData().spots.AllCapsulesSpotsAreEmpty()) {
-        return;  // what can be opened comes first
+        IsAnyPopupOpen() || isAnySequencePlaying()) {
+        return;
     }
+    const bool isAnythingToOpen = !SavedDataManager::Instance().HubData().spots.AllCapsulesSpotsAreEmpty();
     clawHintTime += engine::Time::Delta();
-    if (clawHintTime >= TIME_BEFORE_HINT) {
+    if (clawHintTime >= (isAnythingToOpen ? TIME_TO_OPEN : TIME_BEFORE_HINT)) {
         ShowHintOverClaw(false);
         clawHintTime = 0;
     }
