@@ -84,9 +84,10 @@ void UIManager::UpdateClawHint(bool isTutorialActive) {
         IsAnyPopupOpen() || isAnySequencePlaying()) {
         return;
     }
-    const bool isAnythingToOpen = !SavedDataManager::Instance().HubData().spots.AllCapsulesSpotsAreEmpty();
     clawHintTime += engine::Time::Delta();
-    if (clawHintTime >= (isAnythingToOpen ? TIME_TO_OPEN : TIME_BEFORE_HINT)) {
+    if (clawHintTime >= TIME_TO_OPEN ||
+        (clawHintTime >= TIME_BEFORE_HINT &&
+         SavedDataManager::Instance().HubData().spots.AllCapsulesSpotsAreEmpty())) {
         ShowHintOverClaw(false);
         clawHintTime = 0;
     }

@@ -68,6 +68,7 @@ void CollectionMilestoneBase::LetShadowGiggle() {
     constexpr float TIME = 0.6f;
     engine::RectTransform& shadow = pombit->GetRect();
     shadow.KillTweens();
+    shadow.SetLocalEuler({0, 0, 0});  // it may have been shaking
     engine::ShakeRotation(shadow, STRENGTH, TIME);
 }
 
