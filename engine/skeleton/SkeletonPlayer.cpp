@@ -49,6 +49,16 @@ TrackEntryPtr SkeletonPlayer::Play(std::string_view name, bool loops, int track)
     return nullptr;
 }
 
+bool SkeletonPlayer::PlayOnce(std::string_view animation, std::string_view otherwise) {
+    const TrackEntryPtr played = Animations().Current(0);
+    if (played && played->animation && played->animation->Name() == animation) {
+        return false;
+    }
+    Play(animation);
+    Animations().Queue(0, data->FindAnimation(otherwise), true);
+    return true;
+}
+
 void SkeletonPlayer::UpdateNow() {
     Animations().Apply(GetSkeleton());
     skeleton->UpdatePlaces();

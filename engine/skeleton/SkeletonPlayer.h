@@ -31,6 +31,9 @@ public:
 
     /// Plays an animation by its name. An unknown one is logged, changes nothing and gives none.
     TrackEntryPtr Play(std::string_view animation, bool isLooping = false, int track = 0);
+    /// Plays an animation to its end, and from then on another. Who taps on and on still sees how it ends:
+    /// false, and nothing changes, while it already plays.
+    bool PlayOnce(std::string_view animation, std::string_view otherwise);
 
     /// Brings pose and bones up to date within this call, without any time going by.
     void UpdateNow();

@@ -13,12 +13,7 @@ public:
     void OnTouchStart() override {
         InteractableWorldObject::OnTouchStart();
         Sound::PlaySound(Sound::HubSound::Tap, soundsPack);
-        const engine::TrackEntryPtr played = skeleton->Animations().Current(0);
-        const bool isShowing = played && played->animation && played->animation->Name() == whenTapped;
-        if (!isShowing) {  // who taps on and on still sees how it ends
-            skeleton->Play(whenTapped);
-            skeleton->Animations().Queue(0, skeleton->Data()->FindAnimation(otherwise), true);
-        }
+        skeleton->PlayOnce(whenTapped, otherwise);
     }
     float ScaleOnTouch() const override { return 1.04f; }
 

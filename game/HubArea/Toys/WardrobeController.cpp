@@ -5,13 +5,7 @@
 namespace HubArea::Toys {
 
 void WardrobeController::PlayInvitation() {
-    static const std::string SHOW = "Invite";
-    const engine::TrackEntryPtr played = animator->CurrentTrack(0);
-    const bool isShowing = played && played->animation && played->animation->Name() == SHOW;
-    if (!isShowing) {  // who taps on and on still sees how it ends
-        animator->SpineRenderer().Play(SHOW);
-        animator->QueueAnimationOnTrack(WardrobeAnimations::IdleClosed, 0, true);
-    }
+    animator->SpineRenderer().PlayOnce("Invite", "IdleClosed");
 }
 
 void WardrobeController::ShowHint() {

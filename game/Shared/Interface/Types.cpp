@@ -3,6 +3,7 @@
 #include "engine/content/Types.h"
 #include "game/Shared/Interface/Collection/FullProgressionContext.h"
 #include "game/Shared/Interface/ItemGraphic.h"
+#include "game/Shared/Interface/LivingPicture.h"
 #include "game/Shared/Interface/MergeBar/MergeProgressBar.h"
 #include "game/Shared/Interface/Popups/CurrencyAdPopup.h"
 #include "game/Shared/Interface/TapBeside.h"
@@ -10,11 +11,11 @@
 #include "game/Shared/Interface/VolumeSettingsHandler.h"
 
 void Shared::RegisterInterfaceTypes() {
-    engine::Types::Register<AspectRatioManager, TransparentFade, TapBeside, VolumeSettingsHandler,
-                            BaseUIButton, ButtonsManagerBase, CurrencyBar, BarsManagerBase, Battery,
-                            BatteryBar, BatteryGauge, ElectricForce, Hideable, HintUI, HintSpineAnimatorUI,
-                            HintSpineSkeletonAnimator, HintSpineAnimationDataHolder, ItemGraphic, PopupBase,
-                            AdPopupBase, CurrencyAdPopup, PopupsManagerBase, AdPopupDataHolder,
-                            MergeProgressBar, MergeProgressBarMilestone, CollectionMilestoneBase,
-                            FullCollectionMilestone, FullProgressionContext>("Shared");
+    engine::Types::Register<
+        AspectRatioManager, TransparentFade, TapBeside, LivingPicture, VolumeSettingsHandler, BaseUIButton,
+        ButtonsManagerBase, CurrencyBar, BarsManagerBase, Battery, BatteryBar, BatteryGauge, ElectricForce,
+        Hideable, HintUI, HintSpineAnimatorUI, HintSpineSkeletonAnimator, HintSpineAnimationDataHolder,
+        ItemGraphic, PopupBase, AdPopupBase, CurrencyAdPopup, PopupsManagerBase, AdPopupDataHolder,
+        MergeProgressBar, MergeProgressBarMilestone, CollectionMilestoneBase, FullCollectionMilestone,
+        FullProgressionContext>("Shared");
 }
