@@ -29,6 +29,10 @@ void CharacterAnimationsController::Init(CameraController& newCamera, Animation:
     effectsSoundsPackData = std::move(effectSounds);
     reactAnimationRandomCooldown = NextRandomReaction();
     reflection->SetData(animator.SpineRenderer().Data());
+    if (form == CharType::Blob) {
+        engine::Transform& place = reflection->GetTransform();
+        place.SetLocalPosition({0, babyReflectionHeight, place.LocalPosition().z});
+    }
 }
 
 void CharacterAnimationsController::Update() {
@@ -113,6 +117,14 @@ engine::TrackEntryPtr CharacterAnimationsController::PlayThenIdle(CharAnimations
 void CharacterAnimationsController::PlayHappySound() const {
     using enum Sound::CharacterSounds;
     Sound::PlaySound(form == CharType::Adult ? AdultHappy : BlobHappy, characterSoundsPackData);
+}
+
+void CharacterAnimationsController::CallReflection() {
+    using enum Sound::CharacterSounds;
+    Sound::PlaySound(form == CharType::Adult ? AdultTap : BlobTap, characterSoundsPackData);
+    if (charAnimator && !reflection->Owner().IsActive()) {
+        ShowReflection();
+    }
 }
 
 void CharacterAnimationsController::ShowReflection() {

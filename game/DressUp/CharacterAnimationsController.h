@@ -28,10 +28,14 @@ public:
     void PlayIdleAnimation() { charAnimator->PlayAnimation(Animation::CharAnimations::Idle, true); }
     void PlayEmptyAnimation() { charAnimator->SetEmptyAnimation(0, 0); }
 
+    /// Somebody has touched the mirror.
+    void CallReflection();
+
     void OnPointerDown(engine::PointerEvent&) override { TryPlayCharRandomReactAnimation(); }
 
     FIELDS(CharacterAnimationsController, engine::Component, adultReactAnimationsData,
-           blobReactAnimationsData, characterSoundsPackData, dressUpParticle, reflection)
+           blobReactAnimationsData, characterSoundsPackData, dressUpParticle, reflection,
+           babyReflectionHeight)
 
 private:
     void Update() override;
@@ -50,6 +54,7 @@ private:
     engine::AssetRef<Sound::CharacterSoundsPackData> characterSoundsPackData;
     engine::AssetRef<engine::Template> dressUpParticle;  // a DressUpParticle
     engine::Ref<engine::SkeletonRenderer> reflection;    // switched off while it has nothing to see
+    float babyReflectionHeight = 0;                      // where it stands behind a baby, who hides less
 
     engine::Ref<CameraController> cameraController;
     engine::Ref<Animation::CharSpineAnimator> charAnimator;

@@ -97,6 +97,7 @@ void DressUpManager::HandleClothButtonClickEvent(ClothButton& button) {
     }
     switch (button.State()) {
         case ClothButtonState::Locked:
+            button.PlayShyAnimation();
             if (SavedDataManager::Instance().HubData().energy.HasRegularEnergy()) {
                 uiManager->TryOpenClothHintPopup();
             }

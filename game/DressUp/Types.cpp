@@ -2,13 +2,14 @@
 
 #include "engine/content/Types.h"
 #include "game/DressUp/DressUpManager.h"
+#include "game/DressUp/Mirror.h"
 
 void DressUp::RegisterTypes() {
     using engine::Types::Register;
     Register<DressUpManager, SkinsLoader, CameraController, BackgroundManager, LoadableBackgroundObjects>(
         "DressUp");
     Register<CharacterController, CharacterAnimationsController, CharacterDressUpReactAnimationsData,
-             DressUpParticle, ClothPricingData>("DressUp");
+             DressUpParticle, ClothPricingData, Mirror>("DressUp");
     Register<UIManager, ButtonsManager, ClothesHintPopup, DressUpPanelController, CategorySectionController,
              ClothCategoryTabButton, ClothButton>("DressUp");
 }

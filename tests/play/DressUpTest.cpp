@@ -3,6 +3,7 @@
 #include "engine/app/Application.h"
 #include "engine/base/Random.h"
 #include "engine/input/Touches.h"
+#include "engine/skeleton/SkeletonPlayer.h"
 #include "framework/Base/Console/ConsoleAdditions.h"
 #include "game/ClawMinigame/Items/ItemsManager.h"
 #include "game/ClawMinigame/Level/LevelFile.h"
@@ -210,6 +211,38 @@ void LookAtTheShelf(HubPlay& play, uint64_t life) {
     play.driver.WaitFor("a clothing capsule", isClothThere, 20);
 }
 
+std::string PlayedBy(const std::string& name) {
+    return Playthrough::Driver::Find(name)
+        ->Get<engine::SkeletonPlayer>()
+        ->Animations()
+        .Current(0)
+        ->animation->Name();
+}
+
+/// In another area each time. The shelf's first tab shows three clothes, so two boards are free.
+void TouchTheFurniture(HubPlay& play, uint64_t life) {
+    struct Guest {
+        const char* home;
+        const char* name;
+        const char* answer = "Tapped";
+    };
+    constexpr Guest GUESTS[] = {{"window", "weather"},
+                                {"hatBoxes", "hatBoxes"},
+                                {"lights", "lights"},
+                                {"rail", "rail"},
+                                {"chair", "chair"},
+                                {"caterpillar", "caterpillar", "CaterpillarTapped"},
+                                {"wool", "wool", "WoolTapped"}};
+    play.Enter();
+    Saved().PlayerData().SetCurrentArea(static_cast<Enums::HubAreaType>(life - 1));
+    EnterRoom(play);
+    for (const auto& [home, name, answer] : GUESTS) {
+        EXPECT_NE(PlayedBy(name), answer);
+        play.driver.Tap(home);
+        EXPECT_EQ(PlayedBy(name), answer);
+    }
+}
+
 /// The room opens anew, with the same pet in it.
 void Cheat(HubPlay& play, uint64_t) {
     play.Enter();
@@ -238,6 +271,10 @@ TEST(DressUp, WhoLeavesByThePhoneKeepsTheOutfit) {
 
 TEST(DressUp, TheShelfHasAllThatFitsAndTellsWhereTheRestIs) {
     HubPlay::PlayLives(2, LookAtTheShelf);
+}
+
+TEST(DressUp, WhoLivesInTheFurnitureAnswers) {
+    HubPlay::PlayLives(4, TouchTheFurniture);
 }
 
 TEST(DressUp, ATesterGetsCoinsThere) {

@@ -10,6 +10,7 @@ void ClothButton::SetData(engine::AssetRef<ClothData> newCloth, ClothButtonState
     engine::RectTransform& icon = engine::RectOf(clothRenderer->Owner());
     icon.SetSize(cloth->iconSize);
     icon.SetLocalPosition({cloth->iconPosition, 0});
+    ShowWholeCloth();
     price = newPrice;
     priceLabel->SetText(std::to_string(price));
     UpdateState(newState, amount);
@@ -28,6 +29,27 @@ void ClothButton::UpdateState(ClothButtonState newState, int amount) {
     amountLabelElement->SetActive(state == OutOfStock || state == Available);
     tint->SetActive(state == Locked || state == OutOfStock);
     amountLabel->SetText(std::to_string(std::min(amount, MAX_AMOUNT)));
+}
+
+void ClothButton::ShowWholeCloth() {
+    clothPlace->KillTweens();
+    clothPlace->SetScale(1);
+    clothPlace->SetAnchoredY(0);
+}
+
+void ClothButton::PlayShyAnimation() {
+    constexpr float DEPTH = -56;
+    constexpr float SMALL = 0.3f;
+    constexpr float IN_TIME = 0.22f;
+    constexpr float HIDDEN_TIME = 0.45f;
+    constexpr float OUT_TIME = 0.4f;
+    ShowWholeCloth();
+    engine::TweenSequence::Make(clothPlace.Get())
+        .Append(clothPlace->TweenAnchored(1, DEPTH, IN_TIME).SetEase(engine::Ease::InBack))
+        .Join(clothPlace->TweenScale(SMALL, IN_TIME).SetEase(engine::Ease::InQuad))
+        .AppendDelay(HIDDEN_TIME)
+        .Append(clothPlace->TweenAnchored(1, 0, OUT_TIME).SetEase(engine::Ease::OutBack))
+        .Join(clothPlace->TweenScale(1, OUT_TIME).SetEase(engine::Ease::OutBack));
 }
 
 void ClothButton::ClearData() {

@@ -22,6 +22,8 @@ public:
     /// It pops up with its new cloth.
     void SetData(engine::AssetRef<ClothData> newCloth, ClothButtonState newState, int newPrice, int amount);
     void UpdateState(ClothButtonState newState, int amount);
+    /// The cloth ducks into its capsule and looks out again: it is not to be had yet.
+    void PlayShyAnimation();
     /// Lets the picture go.
     void ClearData();
 
@@ -31,9 +33,11 @@ public:
     int Price() const { return price; }
 
     FIELDS(ClothButton, Shared::BaseUIButton, equipedSprite, removeIcon, questionMark, tint,
-           amountLabelElement, amountLabel, coinsButtonElement, priceLabel, clothRenderer)
+           amountLabelElement, amountLabel, coinsButtonElement, priceLabel, clothPlace, clothRenderer)
 
 private:
+    void ShowWholeCloth();
+
     engine::Ref<engine::Object> equipedSprite;
     engine::Ref<engine::Object> removeIcon;
     engine::Ref<engine::Object> questionMark;
@@ -42,6 +46,7 @@ private:
     engine::Ref<engine::Text> amountLabel;
     engine::Ref<engine::Object> coinsButtonElement;  // the price tag
     engine::Ref<engine::Text> priceLabel;
+    engine::Ref<engine::RectTransform> clothPlace;  // moves the picture
     engine::Ref<engine::Image> clothRenderer;
 
     engine::AssetRef<ClothData> cloth;
