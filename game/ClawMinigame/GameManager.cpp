@@ -151,6 +151,7 @@ void GameManager::StartGame() {
     HandleDailyRewardedPowerUp();
     Sound::SoundManager::Instance().FadeInSfx();
     Sound::PlayBackgroundTracks(soundtrackData, MUSIC_TRACK);
+    backgroundController->Spectators().Arrive();
     itemsManager->HandleLevelStart(gameMode != GameMode::Debug && levelHandler->HasGeneratedNewLevel(),
                                    {&*backgroundController, &BackgroundManager::ToggleFade});
     Tracking::TrackingManager::TrackClawGame();

@@ -61,6 +61,7 @@ void GameManager::ProcessGrabSequenceEndAction() {
             break;
         case GrabSequenceEndAction::ExitWithDelay:
             basicClaw->PlayExhaustedAnimation();
+            backgroundController->Spectators().WaveGoodbye();
             ExitGame(
                 {.scene = hub, .delay = BASIC_CLAW_DELAY_ON_EXIT, .isOfferingEnergy = IsAdPopupEnabled()});
             break;

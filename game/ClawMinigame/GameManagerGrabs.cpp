@@ -65,13 +65,17 @@ void GameManager::GrabItems() {
         return;
     }
     SpendTurn();
+    backgroundController->Spectators().HoldBreath();
     for (const engine::Ref<ItemBase>& each : obstaclesManager->GetBlockedItems()) {
         claw.IgnoreCollisions(*each, 0);
     }
     ToggleBackgroundFade(true);
     itemsManager->TogglePhysicsDelayed(true, 0, claw.PhysicsModeUpdateDelay());
     uiManager->HideHint();
-    uiManager->TryShowPombit({this, [this] { ToggleBackgroundFade(false); }});
+    uiManager->TryShowPombit({this, [this] {
+                                  ToggleBackgroundFade(false);
+                                  backgroundController->Spectators().SeeWhatComes();
+                              }});
     uiManager->TogglePowerUpButtonsInteraction(false);
     uiManager->ToggleButtonInteraction(ButtonType::PowerUpAd, false);
     tutorialsManager->ForceCompleteTutorial(Enums::ClawTutorials::GrabButtonTutorial);
@@ -103,6 +107,7 @@ void GameManager::ProcessDetectedItemAction(ItemBase& item) {
     constexpr Vec3 ICE_BLOCK_OFFSET{0, -0.5f, 0};
     const Vec3 place = item.GetTransform().Position();
     const bool isBasicClaw = claws->IsInPlay(ClawType::BasicClaw);
+    backgroundController->Spectators().Notice(item);
     if (item.Type() == ItemType::IceBomb) {
         if (isBasicClaw) {
             obstaclesManager->SpawnIceBlock(place + ICE_BLOCK_OFFSET, 0);
@@ -136,6 +141,7 @@ void GameManager::BurstBalloon(const ItemBase& balloon) {
 // ---- What was won
 
 void GameManager::ObtainItems(const std::vector<CollectedItemData>& items) {
+    backgroundController->Spectators().SeeWhatWasWon(!items.empty());
     if (!items.empty()) {
         SavePrizes(items);
     }

@@ -27,5 +27,5 @@ void ClawMinigame::RegisterTypes() {
              ItemsManager>("ClawMinigame");
     Register<SmokeObstacle, IceBlock, ObstaclesManager>("ClawMinigame");
     Register<BackgroundManager, BackgroundTouchListener, BackgroundParallax, BackgroundAnimation,
-             LoadableBackgroundObjects, CameraController>("ClawMinigame");
+             LoadableBackgroundObjects, Audience, CameraController>("ClawMinigame");
 }

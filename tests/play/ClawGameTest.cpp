@@ -1,5 +1,6 @@
 #include "engine/app/Screen.h"
 #include "game/AbTesting/AbTestingManager.h"
+#include "game/ClawMinigame/Background/Audience.h"
 #include "game/Effects/Trail.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/RewardsSavedDataManagerBase.h"
@@ -159,6 +160,47 @@ TEST_F(ClawGame, APrizeFliesIntoTheBasket) {
     }
     const Vec2 seen(engine::Camera::Main()->WorldToScreen(place));
     EXPECT_LT(glm::distance(seen, Playthrough::Driver::PointOf("InventoryButton")), 60);
+}
+
+TEST_F(ClawGame, TheAudienceFeelsWithThePlayerAndLeavesHimTheClaw) {
+    using ClawMinigame::Mood;
+    Enter({.savedItems = {{.key = "Coin", .position = Vec3(0, -3, 0)},
+                          {.key = "Koko", .position = Vec3(-5, -3, 0)},
+                          {.key = "Momo", .position = Vec3(9, -3, 0)}}},
+          9);
+    const engine::Object& audience = Root().GetInChildren<ClawMinigame::Audience>()->Owner();
+    const auto waitForAll = [&](Mood mood) {
+        driver.WaitFor(
+            engine::NameOf(mood),
+            [&] {
+                return std::ranges::all_of(
+                    audience.GetAllInChildren<engine::SkeletonRenderer>(), [mood](auto* each) {
+                        const auto played = each->Animations().Current(0);
+                        return played && played->animation->Name() == engine::NameOf(mood);
+                    });
+            },
+            6);
+    };
+    for (const auto& [x, mood] : {std::pair(4.5f, Mood::Nothing), std::pair(0.0f, Mood::SmallCatch),
+                                  std::pair(-5.0f, Mood::Treasure), std::pair(9.0f, Mood::Catch)}) {
+        driver.WaitFor("a free claw", &IsFree, 10);
+        DriveTo(x);
+        waitForAll(Mood::Watch);
+        driver.Tap("GrabButton");
+        waitForAll(Mood::Suspense);
+        waitForAll(mood);
+    }
+
+    driver.WaitFor("a new filling", &IsFree, 30);
+    driver.Run(4);
+    auto& spectator = *Playthrough::Driver::Find("audience/right")->Get<engine::SkeletonRenderer>();
+    const Vec3 place = spectator.GetTransform().Position() + Vec3(0, 1, 0);
+    driver.Press(Vec2(engine::Camera::Main()->WorldToScreen(place)));
+    driver.Release();
+    driver.Run(1);
+    EXPECT_EQ(spectator.Animations().Current(0)->animation->Name(), engine::NameOf(Mood::Tapped));
+    EXPECT_NEAR(Claw().Position().x, place.x, 1);
+    EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 
 TEST_F(ClawGame, PrizesAtBothWallsAreReachedOnAnyScreen) {

@@ -114,3 +114,20 @@ TEST_F(MapTest, StandsStillUnderAFingerAtTheLastAreaOfAWideScreen) {
     play.driver.Run(0.3f);
     EXPECT_NEAR(PlaceOf("MapJapan").x, place.x, 1);
 }
+
+TEST_F(MapTest, SleepersStirUnderTheFingerAndWhoInvitesLeadsIn) {
+    tests::FindInScene<Map::MapManager>().MoveCameraToArea(HubAreaType::Beach, true);
+    play.driver.Run(1);
+    const std::string dreamer = "MapBeach/pivot/scenery/asleep/dreamer";
+    play.driver.Tap(dreamer);
+    play.driver.Run(1);
+    auto& skeleton = *Playthrough::Driver::Find(dreamer)->Get<engine::SkeletonRenderer>();
+    EXPECT_EQ(skeleton.Animations().Current(0)->animation->Name(), "Tapped");
+    EXPECT_TRUE(IsInTheMiddle("MapBeach"));
+
+    tests::FindInScene<Map::MapManager>().MoveCameraToArea(HubAreaType::Home, true);
+    play.driver.Run(1);
+    play.driver.Tap("MapHome/pivot/scenery/awake/pet");
+    play.driver.Run(4);
+    EXPECT_EQ(engine::Scenes::Current(), "Home");
+}

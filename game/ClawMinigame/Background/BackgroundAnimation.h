@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/draw/SpriteRenderer.h"
+#include "engine/tweens/Tween.h"
 
 namespace ClawMinigame {
 
@@ -9,6 +10,8 @@ class BackgroundAnimation : public engine::Component {
 public:
     void Init();
     void UpdateManually();
+    /// Loops the loop when the finger is on it, and travels on. False when it is not, or loops already.
+    bool AnswerTouch(engine::Vec2 place);
 
     FIELDS(BackgroundAnimation, engine::Component, spriteRenderer, targetPoint, speed, swing, pingPong)
 
@@ -26,6 +29,8 @@ private:
     engine::Vec3 initialPosition{0};
     float progress = 0;
     bool hasChangedDirection = false;
+    engine::Tween loop;
+    float loopAngle = 0;
 };
 
 }  // namespace ClawMinigame

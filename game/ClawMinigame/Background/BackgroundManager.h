@@ -18,6 +18,8 @@ public:
     /// The layers of the scenery follow the camera, each at its own pace.
     void Init(const engine::Template& objects, engine::Transform& camera);
     void UpdateManually();
+    /// Once the scenery is there.
+    Audience& Spectators() const { return loadableObjects->Spectators(); }
 
     void ToggleFade(bool isShown, FadeColor color);
 

@@ -20,4 +20,13 @@ void LoadableBackgroundObjects::UpdateManually() {
     }
 }
 
+void LoadableBackgroundObjects::AnswerTouch(engine::Vec2 place) {
+    audience->AnswerTouch(place);
+    for (const auto& each : animatedObjects) {
+        if (each->AnswerTouch(place)) {
+            audience->PlaySound(Mood::Tapped);
+        }
+    }
+}
+
 }  // namespace ClawMinigame

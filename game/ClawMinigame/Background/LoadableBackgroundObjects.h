@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/ClawMinigame/Background/Audience.h"
 #include "game/ClawMinigame/Background/BackgroundAnimation.h"
 #include "game/ClawMinigame/Background/BackgroundParallax.h"
 
@@ -10,12 +11,17 @@ class LoadableBackgroundObjects : public engine::Component {
 public:
     void Init(engine::Transform& camera);
     void UpdateManually();
+    /// Whoever is there answers the finger. It also drives the claw there, so nobody keeps it to himself.
+    void AnswerTouch(engine::Vec2 place);
 
-    FIELDS(LoadableBackgroundObjects, engine::Component, parallaxObjects, animatedObjects)
+    Audience& Spectators() const { return *audience; }
+
+    FIELDS(LoadableBackgroundObjects, engine::Component, parallaxObjects, animatedObjects, audience)
 
 private:
     std::vector<engine::Ref<BackgroundParallax>> parallaxObjects;
     std::vector<engine::Ref<BackgroundAnimation>> animatedObjects;
+    engine::Ref<Audience> audience;
 };
 
 }  // namespace ClawMinigame

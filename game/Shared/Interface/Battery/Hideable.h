@@ -10,14 +10,17 @@ class Hideable : public Utils::HideableComponent {
 public:
     bool IsInteractable() const override { return Group().isInteractable; }
     void SetAlpha(float alpha) override { Group().alpha = std::max(alpha, minAlpha); }
-    void ToggleRaycast(bool isEnabled) override { Group().isInteractable = Group().isBlocking = isEnabled; }
+    void ToggleRaycast(bool isEnabled) override {
+        Group().isInteractable = Group().isBlocking = isEnabled || isAlwaysUsable;
+    }
 
-    FIELDS(Hideable, Utils::HideableComponent, minAlpha)
+    FIELDS(Hideable, Utils::HideableComponent, minAlpha, isAlwaysUsable)
 
 private:
     engine::CanvasGroup& Group() const { return *Get<engine::CanvasGroup>(); }
 
-    float minAlpha = 0;  // it never fades further
+    float minAlpha = 0;           // it never fades further
+    bool isAlwaysUsable = false;  // takes taps while it is faded, too
 };
 
 }  // namespace Shared

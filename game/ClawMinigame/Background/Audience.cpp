@@ -1,0 +1,104 @@
+#include "game/ClawMinigame/Background/Audience.h"
+
+#include "engine/base/Random.h"
+#include "engine/tweens/Tween.h"
+#include "game/Sound/Sounds.h"
+
+namespace ClawMinigame {
+
+namespace {
+
+bool IsFree(engine::SkeletonRenderer& spectator) {
+    const auto played = spectator.Animations().Current(0);
+    return played && played->animation->Name() == engine::NameOf(Mood::Watch);
+}
+
+void Play(engine::SkeletonRenderer& spectator, Mood mood) {
+    spectator.PlayOnce(engine::NameOf(mood), engine::NameOf(Mood::Watch));
+}
+
+}  // namespace
+
+void Audience::Arrive() {
+    static int visit = engine::Random::Below(static_cast<int>(arrivals.size()));
+    auto next = static_cast<size_t>(++visit);
+    for (const auto& each : spectators) {
+        each->PlayOnce(arrivals[next++ % arrivals.size()], engine::NameOf(Mood::Watch));
+    }
+}
+
+// ---- A grab
+
+void Audience::HoldBreath() {
+    isWaiting = true;
+    best = Mood::Nothing;
+    for (const auto& each : spectators) {
+        each->Play(engine::NameOf(Mood::Suspense));
+    }
+}
+
+void Audience::Notice(const ItemBase& item) {
+    if (item.IsObtainable()) {
+        best = std::max(best, Rate(item));
+    }
+}
+
+Mood Audience::Rate(const ItemBase& item) const {
+    const std::string key = item.Key();
+    const auto isKind = [&key](const std::string& beginning) { return key.starts_with(beginning); };
+    return std::ranges::any_of(treasures, isKind) ? Mood::Treasure
+           : item.Size() == ItemSize::Big         ? Mood::Catch
+                                                  : Mood::SmallCatch;
+}
+
+void Audience::SeeWhatComes() {
+    if (isWaiting && best != Mood::Nothing) {
+        Show(best);
+    }
+}
+
+void Audience::SeeWhatWasWon(bool isAnything) {
+    if (!isAnything) {
+        best = Mood::Nothing;  // also when it has slipped away
+        Show(best);
+    } else if (isWaiting) {
+        Show(best);
+    }
+}
+
+void Audience::WaveGoodbye() {
+    constexpr float UNTIL_ADMIRED = 1.9f;
+    if (best != Mood::Nothing) {
+        engine::Tween::Call(this, UNTIL_ADMIRED, [this] { Show(Mood::Farewell); });
+    }
+}
+
+void Audience::Show(Mood mood) {
+    isWaiting = false;
+    PlaySound(mood);
+    for (const auto& each : spectators) {
+        Play(*each, mood);
+    }
+}
+
+// ---- Fingers
+
+void Audience::AnswerTouch(engine::Vec2 place) {
+    constexpr engine::Vec2 MIDDLE{0, 1.2f};
+    constexpr float REACH = 1.3f;
+    for (const auto& each : spectators) {
+        const engine::Vec2 middle = engine::Vec2(each->GetTransform().Position()) + MIDDLE;
+        if (IsFree(*each) && glm::distance(place, middle) < REACH) {
+            Play(*each, Mood::Tapped);
+            PlaySound(Mood::Tapped);
+        }
+    }
+}
+
+void Audience::PlaySound(Mood mood) const {
+    if (const auto* sound = sounds.Find(mood)) {
+        Sound::PlaySound(*sound, soundsPack);
+    }
+}
+
+}  // namespace ClawMinigame
