@@ -298,6 +298,7 @@ TEST(Content, EveryFoodIsKnown) {
         for (const std::string form : {"adult", "blob"}) {
             ExpectIn(skin, {{"look", "bundles/skeleton_animations/" + form + ".skeleton", "skins"}});
         }
+        ExpectIn(skin, {{"face in the shop", "skeletons/shop_food.skeleton", "skins"}});
         if (Shared::IsFoodPremium(food.value)) {
             ExpectIn(name, {{"shine", "data/hub/PremiumFoodEffectsData", "foodEffects"}});
         }

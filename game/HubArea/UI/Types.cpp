@@ -2,6 +2,7 @@
 
 #include "engine/content/Types.h"
 #include "game/Enums/ClothType.h"
+#include "game/Enums/PombitType.h"
 #include "game/HubArea/UI/CoinsAdPopup.h"
 #include "game/HubArea/UI/Collection/CollectionPopup.h"
 #include "game/HubArea/UI/DailyRewards/RewardsPopup.h"

@@ -1,6 +1,7 @@
 #include "game/Shared/Interface/Types.h"
 
 #include "engine/content/Types.h"
+#include "game/Enums/PombitType.h"
 #include "game/Shared/Interface/Collection/FullProgressionContext.h"
 #include "game/Shared/Interface/ItemGraphic.h"
 #include "game/Shared/Interface/LivingPicture.h"

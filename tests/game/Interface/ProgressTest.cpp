@@ -1,3 +1,5 @@
+#include <set>
+
 #include "game/Enums/PombitType.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/Shared/Interface/Collection/FullProgressionContext.h"
@@ -88,12 +90,45 @@ TEST_F(ProgressTest, ACardIsCollectedWhenItsPetHasGrownUpInItsArea) {
     characters->MergeProgression(HubAreaType::Yard).UpdateProgress();
     page.UpdateCollectionMilestones();
     EXPECT_EQ(collected(), "Mossi Twiggi ");
+}
 
-    page.ScaleOutGridElements();
-    tests::RunSeconds(2);
-    const engine::Object& mossi = page.Elements()[SavedData::AreaPombits(HubAreaType::Home).size()]->Owner();
-    const auto& pet = *mossi.FindChild("button/window/pombit")->Get<engine::SkeletonGraphic>();
-    Tap(*mossi.FindChild("button"));
-    EXPECT_THAT(const_cast<engine::SkeletonGraphic&>(pet).Animations().Current(0)->animation->Name(),
-                testing::HasSubstr("Dance"));
+TEST_F(ProgressTest, EveryKindAnswersATapInItsOwnWayAndPlaysItToTheEnd) {
+    for (const auto& area : engine::EnumMembers<HubAreaType>()) {
+        for (const PombitType type : SavedData::AreaPombits(area.value)) {
+            Saved().CharsData(area.value).AddAdult(type);
+        }
+    }
+    const auto characters = Characters();
+    auto& page = *Place("FullCollection").Get<Shared::FullProgressionContext>();
+    page.Init(*characters, {});
+    std::set<std::string> answers;
+    for (const auto& card : page.Elements()) {
+        const auto part = [&](const char* name) {
+            return card->Owner().FindChild("button/window")->FindChild(name)->Get<engine::SkeletonGraphic>();
+        };
+        auto& clicked = card->Owner().FindChild("button")->Get<Shared::BaseUIButton>()->Clicked;
+        clicked.Raise();
+        const engine::TrackEntryPtr answer = part("pombit")->Animations().Current(0);
+        answers.insert(answer->animation->Name());
+        tests::RunSeconds(1);
+        clicked.Raise();
+        EXPECT_EQ(part("pombit")->Animations().Current(0), answer);
+        if (const auto things = part("things")->Data()->FindAnimation(answer->animation->Name())) {
+            EXPECT_EQ(things->OtherForms().size(), answer->animation->OtherForms().size())
+                << things->Name() << ": pet and things would soon play different scenes";
+        }
+    }
+    EXPECT_EQ(answers.size(), page.Elements().size());
+}
+
+TEST_F(ProgressTest, AShadowPeepsOutAndIsStillAgain) {
+    const auto characters = Characters();
+    auto& page = *Place("FullCollection").Get<Shared::FullProgressionContext>();
+    page.Init(*characters, {});
+    const engine::Object& card = page.Elements()[0]->Owner();
+    auto& shadow = *card.FindChild("button/window/pombit")->Get<engine::SkeletonGraphic>();
+    card.FindChild("button")->Get<Shared::BaseUIButton>()->Clicked.Raise();
+    EXPECT_TRUE(shadow.Animations().Current(0));
+    tests::RunSeconds(8);
+    EXPECT_FALSE(shadow.Animations().Current(0));
 }

@@ -1,6 +1,5 @@
 #include "game/HubArea/UI/Collection/CollectionMilestone.h"
 
-#include "engine/tweens/Swings.h"
 #include "game/Sound/Sounds.h"
 
 namespace HubArea {
@@ -13,21 +12,18 @@ void CollectionMilestone::InitAsPartyCard(const engine::AssetRef<engine::Texture
     Pombit().Owner().SetActive(false);
     NameLabel().Owner().SetActive(false);
     lockPanel->SetActive(false);
-    partyMark->Owner().SetActive(true);
+    party->Owner().SetActive(true);
     UnavailableMark().SetActive(false);  // that of a pet
     ShowStars(0);
 }
 
 void CollectionMilestone::ProcessState(MilestoneState newState) {
     CollectionMilestoneBase::ProcessState(newState);
-    if (newState == MilestoneState::PartyCardUnavailable || newState == MilestoneState::PartyCardUnlocked) {
-        ShowPartyCard(newState == MilestoneState::PartyCardUnlocked);
+    if (newState == MilestoneState::PartyCardUnavailable) {
+        party->Play("Waiting", true);
+    } else if (newState == MilestoneState::PartyCardUnlocked) {
+        party->Play("Party", true);
     }
-}
-
-void CollectionMilestone::ShowPartyCard(bool isUnlocked) {
-    partyMark->color = isUnlocked ? engine::WHITE : unavailablePartyColor;
-    partyQuestion->SetActive(!isUnlocked);
 }
 
 void CollectionMilestone::ProcessPombitCardUnavailableState() {
@@ -52,23 +48,20 @@ void CollectionMilestone::ShowStars(int count) {
 
 void CollectionMilestone::ProcessButtonClickedEvent() {
     CollectionMilestoneBase::ProcessButtonClickedEvent();
-    if (partyMark->Owner().IsActive()) {
-        CelebrateParty();
+    if (party->Owner().IsActive()) {
+        LetPartyAnswer();
     }
     HintShown.Raise(*this);
 }
 
-void CollectionMilestone::CelebrateParty() {
-    constexpr engine::Vec3 PUNCH{0.14f, 0.14f, 0};
-    constexpr float TIME = 0.7f;
-    constexpr engine::Swing SWING{5, 0.6f};
-    engine::RectTransform& cake = partyMark->GetRect();
-    cake.KillTweens();
-    cake.SetScale(1);
-    engine::PunchScale(cake, PUNCH, TIME, SWING);
-    if (CurrentState() == MilestoneState::PartyCardUnlocked) {
-        partyConfetti->Play();
-        Sound::PlaySound(Sound::PartySound::Cheer, partySoundsPackData);
+void CollectionMilestone::LetPartyAnswer() {
+    if (CurrentState() == MilestoneState::PartyCardUnavailable) {
+        party->PlayOnce("WaitingTapped", "Waiting");
+        return;
+    }
+    partyConfetti->Play();
+    Sound::PlaySound(Sound::PartySound::Cheer, partySoundsPackData);
+    if (party->PlayOnce("PartyTapped", "Party")) {
         for (auto* guest : GetTransform().Parent()->Owner().GetAllInChildren<CollectionMilestone>()) {
             guest->LetPombitDance();
         }

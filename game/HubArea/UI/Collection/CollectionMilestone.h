@@ -20,8 +20,8 @@ public:
 
     engine::Vec3 HintPlace() const { return hintPoint->Position(); }
 
-    FIELDS(CollectionMilestone, Shared::CollectionMilestoneBase, hintPoint, lockPanel, lockIcon, stars,
-           partyMark, partyQuestion, unavailablePartyColor, partyConfetti, partySoundsPackData)
+    FIELDS(CollectionMilestone, Shared::CollectionMilestoneBase, hintPoint, lockPanel, lockIcon, stars, party,
+           partyConfetti, partySoundsPackData)
 
 protected:
     void ProcessState(Shared::MilestoneState newState) override;
@@ -30,17 +30,14 @@ protected:
     void ProcessButtonClickedEvent() override;
 
 private:
-    void ShowPartyCard(bool isUnlocked);
-    void CelebrateParty();
+    void LetPartyAnswer();
     void ShowStars(int count);
 
     engine::Ref<engine::RectTransform> hintPoint;
     engine::Ref<engine::Object> lockPanel;
     engine::Ref<engine::Image> lockIcon;
     std::vector<engine::Ref<engine::Object>> stars;
-    engine::Ref<engine::Image> partyMark;  // in place of a pet
-    engine::Ref<engine::Object> partyQuestion;
-    engine::Color unavailablePartyColor;  // tints the party until it is earned
+    engine::Ref<engine::SkeletonGraphic> party;  // in place of a pet, behind a curtain until it is earned
     engine::Ref<engine::ParticleSystem> partyConfetti;
     engine::AssetRef<Sound::PartySoundsPackData> partySoundsPackData;
 

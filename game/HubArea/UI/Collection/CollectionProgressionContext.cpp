@@ -40,7 +40,9 @@ void CollectionProgressionContext::AddCards(size_t count) {
     while (Elements().size() < count) {
         AddNewElement().HintShown.Subscribe(this, &CollectionProgressionContext::ShowHintOverMilestone);
     }
-    Shared::FitRow(*ItemsParent().Get<engine::LayoutGroup>());
+    auto& grid = *ItemsParent().Get<engine::LayoutGroup>();
+    grid.columns = static_cast<int>(count + 1) / 2;  // in two rows
+    Shared::FitRow(grid);
 }
 
 void CollectionProgressionContext::UpdateCollectionMilestones() {

@@ -5,6 +5,7 @@
 #include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SavedData/Transfers.h"
+#include "game/Shared/Data/SkinNames.h"
 #include "game/Shared/Interface/FitRow.h"
 #include "game/Sound/Sounds.h"
 #include "game/Tracking/TrackingManager.h"
@@ -28,7 +29,11 @@ int Coins() {
 void ConsumablesShopPopup::OnCreated() {
     PopupBase::OnCreated();
     tradingPage->BoxClicked.Subscribe(this, [this](size_t slot) {
-        if (!IsClosing() && tradingPage->TryTrade(slot)) {
+        if (IsClosing()) {
+            return;
+        }
+        PlayShopkeeper("Swap");  // also shows those who have no food what is wanted
+        if (tradingPage->TryTrade(slot)) {
             PurchaseSuccess.Raise(false);
         }
     });
@@ -66,10 +71,8 @@ void ConsumablesShopPopup::InitCapsuleButtons() {
         button.Init(kind.type, itemPictures->Of(kind.type), kind.price);
         button.SetState(StateOf(button));
         button.PressedDown.Subscribe(this, [this, &button] {
+            button.AnswerTouch();
             if (button.IsInteractable()) {
-                if (button.State() == ShopItemState::Inactive) {
-                    button.TurnOver();
-                }
                 TryBuy(button.Type(), button);
             }
         });
@@ -82,11 +85,19 @@ void ConsumablesShopPopup::InitFoodButtons() {
     const auto area = SavedDataManager::Instance().PlayerData().CurrentArea();
     for (const FoodType food : foodItemsData->GetFilteredFoodDictionary(area)) {
         auto& button = foodButtonPrefab->Copy<ShopFoodButton>(&foodGrid->Owner());
-        button.Init(food, itemPictures->Of(food), foodItemsData->foodMap.At(food).price);
+        button.Init(food,
+                    {.hasSpecialOutline = Shared::IsFoodPremium(food),
+                     .skeleton = foodFigures,
+                     .skinName = Shared::GetFoodSkinName(food)},
+                    foodItemsData->foodMap.At(food).price);
         button.SetState(button.StateFor(Coins()));
+        button.PressedDown.Subscribe(this, [&button] { button.AnswerTouch(); });
         button.Clicked.Subscribe(this, [this, &button] { TryBuy(button.Type(), button); });
         buyFoodButtons.push_back(&button);
     }
+    // A few stand in the middle of the shelf; more than it holds can be pulled along.
+    const float needed = foodGrid->Owner().Get<engine::LayoutGroup>()->PreferredSize().x;
+    foodGrid->SetWidth(std::max(foodGrid->Size().x, needed));
 }
 
 // ---- What can be bought
@@ -132,6 +143,9 @@ void ConsumablesShopPopup::TryBuy(Item item, const ShopItemButtonBase& button) {
     }
     if (Coins() < button.Price()) {
         barsManager->PlayCoinsShortageAnimation();
+        if (bag->IsReady()) {  // or else a second tap spoils the joy over what was just bought
+            PlayShopkeeper("TooDear");
+        }
         PurchaseFailed.Raise();
         return;
     }
@@ -141,6 +155,7 @@ void ConsumablesShopPopup::TryBuy(Item item, const ShopItemButtonBase& button) {
         bag->AddItem(picture);
         totalCoinsSpent += button.Price();
         UpdateCoinsButtons();
+        PlayShopkeeper("Sold");
         PurchaseSuccess.Raise(true);
     }
 }
@@ -165,6 +180,9 @@ void ConsumablesShopPopup::OpenShopTab(Tab tab) {
     tradingPage->Toggle(isTrading);
     barsManager->ToggleBar(Shared::BarTypes::Coins, !isTrading);
     foodGrid->SetAnchoredPosition({0, 0});
+    if (isTrading) {
+        PlayShopkeeper("Swap");
+    }
 }
 
 void ConsumablesShopPopup::UpdateManually() {
@@ -188,6 +206,7 @@ void ConsumablesShopPopup::Open() {
     bagRect.KillTweens();
     bagRect.TweenAnchored(VERTICAL, bagShowPosY, BAG_TIME).SetEase(engine::Ease::OutBack);
     bagButton->SetInteractable(true);
+    PlayShopkeeper("Welcome");
     totalCoinsSpent = 0;
 }
 

@@ -33,8 +33,8 @@ public:
     void Close() override;
 
     FIELDS(ConsumablesShopPopup, Shared::PopupBase, capsulesPage, foodPage, tradingPage, capsulesTabButton,
-           foodTabButton, tradingTabButton, capsuleButtonPrefab, foodButtonPrefab, foodGrid, bagButton, bag,
-           bagHidePosY, foodItemsData, itemPictures, soundsPack)
+           foodTabButton, tradingTabButton, capsuleButtonPrefab, foodButtonPrefab, foodGrid, foodFigures,
+           shopkeeper, bagButton, bag, bagHidePosY, foodItemsData, itemPictures, soundsPack)
 
 protected:
     void OnCreated() override;
@@ -52,6 +52,8 @@ private:
     ShopItemState StateOf(const ShopCapsuleButton& button) const;
     void UpdateCoinsButtons();
 
+    void PlayShopkeeper(std::string_view scene) { shopkeeper->PlayOnce(scene, "Idle"); }
+
     template <class Item>
     void TryBuy(Item item, const ShopItemButtonBase& button);
     void OnBagButtonClicked();
@@ -65,7 +67,9 @@ private:
     engine::AssetRef<engine::Template> capsuleButtonPrefab;
     engine::AssetRef<engine::Template> foodButtonPrefab;
     engine::Ref<engine::RectTransform> foodGrid;
-    engine::Ref<Shared::BaseUIButton> bagButton;  // a way out that takes the bag along
+    engine::AssetRef<engine::SkeletonData> foodFigures;  // a skin for each food
+    engine::Ref<engine::SkeletonGraphic> shopkeeper;     // shows how things go
+    engine::Ref<Shared::BaseUIButton> bagButton;         // a way out that takes the bag along
     engine::Ref<ShopBag> bag;
     float bagHidePosY = 0;  // its anchored height while the shop is closed
     engine::AssetRef<FoodItemsData> foodItemsData;

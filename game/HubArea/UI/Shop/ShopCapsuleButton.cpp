@@ -7,21 +7,23 @@ void ShopCapsuleButton::Init(Enums::PombitType newType, const Shared::ItemGraphi
     type = newType;
 }
 
-void ShopCapsuleButton::TurnOver() {
-    if (engine::SkeletonGraphic* capsule = Capsule()) {
-        capsule->Play("TurnOver");
+void ShopCapsuleButton::AnswerTouch() {
+    engine::SkeletonGraphic* capsule = Figure();
+    if (!capsule) {
+        return;
     }
-}
-
-engine::SkeletonGraphic* ShopCapsuleButton::Capsule() const {
-    return dynamic_cast<engine::SkeletonGraphic*>(Graphic().VisibleGraphic());
+    if (State() == ShopItemState::Active) {
+        capsule->PlayOnce("Click03", "Idle02");
+    } else {
+        capsule->Play(State() == ShopItemState::Inactive ? "TurnOver" : "Click03");
+    }
 }
 
 void ShopCapsuleButton::HandleStateChange() {
     ShopItemButtonBase::HandleStateChange();
     const bool isUnavailable = State() == ShopItemState::Unavailable;
     unavailableMark->SetActive(isUnavailable);
-    if (engine::SkeletonGraphic* capsule = Capsule()) {
+    if (engine::SkeletonGraphic* capsule = Figure()) {
         capsule->fill = isUnavailable ? unavailableColor : engine::CLEAR;
         if (State() == ShopItemState::Active) {
             if (const engine::TrackEntryPtr sleep = capsule->Play("Idle02", true)) {

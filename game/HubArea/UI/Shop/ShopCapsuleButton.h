@@ -5,14 +5,13 @@
 
 namespace HubArea {
 
-/// A pet's capsule, for coins. It rocks when the player can have it. Until the kind has grown up here, it is
-/// a dark shape with a question mark.
+/// A pet's capsule, for coins. Its baby snores when the player can have it, and turns over when it is too
+/// dear. Until the kind has grown up here, it can only be guessed at, and costs a question mark.
 class ShopCapsuleButton : public ShopItemButtonBase {
 public:
     void Init(Enums::PombitType newType, const Shared::ItemGraphicData& picture, int price);
     Enums::PombitType Type() const { return type; }
-    /// The baby's answer when it is too dear.
-    void TurnOver();
+    void AnswerTouch() override;
 
     FIELDS(ShopCapsuleButton, ShopItemButtonBase, unavailableMark, unavailableColor)
 
@@ -20,8 +19,6 @@ protected:
     void HandleStateChange() override;
 
 private:
-    engine::SkeletonGraphic* Capsule() const;
-
     engine::Ref<engine::Object> unavailableMark;
     engine::Color unavailableColor;  // covers the capsule
 

@@ -5,14 +5,18 @@
 
 namespace HubArea {
 
-/// Food, for coins.
+/// Food with a face, for coins.
 class ShopFoodButton : public ShopItemButtonBase {
 public:
     void Init(Enums::FoodType newType, const Shared::ItemGraphicData& picture, int price) {
         ShopItemButtonBase::Init(picture, price);
         type = newType;
+        if (const engine::TrackEntryPtr idle = Figure()->Play("Idle", true)) {
+            idle->BeginAnywhere();  // or all would blink as one
+        }
     }
     Enums::FoodType Type() const { return type; }
+    void AnswerTouch() override { Figure()->PlayOnce("Tapped", "Idle"); }
 
     FIELDS(ShopFoodButton, ShopItemButtonBase)
 

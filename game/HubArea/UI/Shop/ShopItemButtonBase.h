@@ -29,6 +29,9 @@ public:
         return money < price ? ShopItemState::Inactive : ShopItemState::Active;
     }
 
+    /// Plays a little scene, whether the ware is sold or not.
+    virtual void AnswerTouch() {}
+
     FIELDS(ShopItemButtonBase, Shared::BaseUIButton, graphic, currencyImage, priceLabelImage, priceLabel,
            inactiveColor)
 
@@ -38,6 +41,10 @@ protected:
     virtual void HandleStateChange();
 
     Shared::ItemGraphic& Graphic() const { return *graphic; }
+    /// The ware, if it can move.
+    engine::SkeletonGraphic* Figure() const {
+        return dynamic_cast<engine::SkeletonGraphic*>(graphic->VisibleGraphic());
+    }
     engine::Image& CurrencyImage() const { return *currencyImage; }
     engine::Image& PriceLabelImage() const { return *priceLabelImage; }
 

@@ -13,6 +13,12 @@ void TradingBoxButton::Init(const TradingOffer& offer) {
     hasNewOffer = IsRunning();
 }
 
+void TradingBoxButton::AnswerTouch() {
+    if (engine::SkeletonGraphic* capsule = Figure()) {
+        capsule->PlayOnce("Click03", "Idle02");
+    }
+}
+
 void TradingBoxButton::MoveCapsule(bool isComing) {
     constexpr float COMING_FROM = 100;
     constexpr float LEAVING_TO = 150;

@@ -14,13 +14,14 @@ struct TradingOffer {
     bool isPremium = false;
 };
 
-/// A glass dome with a capsule under it, which is paid with food. When it was traded, the dome opens and
-/// stays empty until the boxes are filled anew.
+/// A glass dome with a capsule under it, which is paid with food. When it was traded, the dome opens, and
+/// somebody sleeps there until the boxes are filled anew.
 class TradingBoxButton : public ShopItemButtonBase {
 public:
     void Init(const TradingOffer& offer);
     Enums::FoodType Currency() const { return currency; }
     bool HasAnyReward() const { return State() != ShopItemState::Unavailable; }
+    void AnswerTouch() override;
 
     FIELDS(TradingBoxButton, ShopItemButtonBase, tradingBoxGraphic, soldOutMark, commonTagSprite,
            premiumTagSprite)

@@ -18,6 +18,7 @@ int AmountOf(FoodType food) {
 
 void TradingPage::OnCreated() {
     for (size_t slot = 0; slot < boxes.size(); ++slot) {
+        boxes[slot]->PressedDown.Subscribe(this, [this, slot] { boxes[slot]->AnswerTouch(); });
         boxes[slot]->Clicked.Subscribe(this, [this, slot] { BoxClicked.Raise(slot); });
     }
 }

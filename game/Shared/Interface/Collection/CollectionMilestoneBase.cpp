@@ -1,6 +1,5 @@
 #include "game/Shared/Interface/Collection/CollectionMilestoneBase.h"
 
-#include "engine/tweens/Swings.h"
 #include "game/Shared/Interface/PetPictures.h"
 #include "game/Sound/Sounds.h"
 
@@ -44,36 +43,45 @@ void CollectionMilestoneBase::ProcessPombitCardUnavailableState() {
     pombit->fill = unavailableColor;
     pombit->Animations().ClearAll();
     pombit->GetSkeleton().Reset();
-    unavailableMark->SetActive(true);
+    UnavailableMark().SetActive(true);
 }
 
 void CollectionMilestoneBase::ProcessPombitCardUnlockedState() {
     pombit->fill = engine::CLEAR;
     PlayIdle(*pombit);
-    unavailableMark->SetActive(false);
+    UnavailableMark().SetActive(false);
 }
 
 void CollectionMilestoneBase::ProcessButtonClickedEvent() {
-    LetPombitDance();
     if (state == MilestoneState::PombitCardUnlocked) {
+        LetPombitAnswer();
         Sound::PlaySound(Sound::CharacterSounds::AdultHappy, sounds.characters);
     } else if (state == MilestoneState::PombitCardUnavailable) {
-        LetShadowGiggle();
+        LetShadowPeep();
     }
     Sound::PlaySound(Sound::UISounds::Click, sounds.interface);
 }
 
-void CollectionMilestoneBase::LetShadowGiggle() {
-    constexpr engine::Vec3 STRENGTH{0, 0, 9};
-    constexpr float TIME = 0.6f;
-    engine::RectTransform& shadow = pombit->GetRect();
-    shadow.KillTweens();
-    shadow.SetLocalEuler({0, 0, 0});  // it may have been shaking
-    engine::ShakeRotation(shadow, STRENGTH, TIME);
+void CollectionMilestoneBase::LetPombitAnswer() {
+    const std::string* answer = answers.Find(pombitType);
+    if (!answer) {
+        LetPombitDance();
+    } else if (pombit->PlayOnce(*answer, "Idle") && things->Data()->FindAnimation(*answer)) {
+        things->Play(*answer);
+    }
+}
+
+void CollectionMilestoneBase::LetShadowPeep() {
+    constexpr float MIX_TIME = 0.15f;
+    if (unavailableMark->PlayOnce(peepAnimation, "Idle")) {
+        pombit->Play(peepAnimation);
+        pombit->Animations().QueueEmpty(0, MIX_TIME);
+    }
 }
 
 void CollectionMilestoneBase::LetPombitDance() {
     if (state == MilestoneState::PombitCardUnlocked) {
+        things->Animations().SetEmpty(0, 0);
         pombit->Play(Utils::GetRandomItem(danceAnimations));
         pombit->Animations().Queue(0, pombit->Data()->FindAnimation("Idle"), true);
     }

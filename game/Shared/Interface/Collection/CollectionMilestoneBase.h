@@ -23,8 +23,8 @@ enum class MilestoneState {
     PartyCardUnlocked
 };
 
-/// A card of the collection with a pet on it, which dances when it is tapped. Until the pet was collected it
-/// is a still shadow. Other sorts of cards derive from it.
+/// A card of the collection with a pet on it. Each kind has its own answer to a tap. Until the pet was
+/// collected it is a still shadow, which only peeps out. Other sorts of cards derive from it.
 class CollectionMilestoneBase : public engine::Component {
 public:
     /// What all cards of a page share.
@@ -43,7 +43,7 @@ public:
     PombitType Type() const { return pombitType; }
 
     FIELDS(CollectionMilestoneBase, engine::Component, button, nameLabel, background, unavailableMark,
-           unavailableColor, pombit, danceAnimations)
+           unavailableColor, pombit, things, answers, peepAnimation, danceAnimations)
 
 protected:
     void OnCreated() override;
@@ -60,19 +60,24 @@ protected:
     engine::Text& NameLabel() const { return *nameLabel; }
     engine::SkeletonGraphic& Pombit() const { return *pombit; }
     engine::Image& Background() const { return *background; }
-    engine::Object& UnavailableMark() const { return *unavailableMark; }
+    engine::Object& UnavailableMark() const { return unavailableMark->Owner(); }
     /// Once, if it is here.
     void LetPombitDance();
 
 private:
-    void LetShadowGiggle();
+    /// Who taps on and on still sees how it ends.
+    void LetPombitAnswer();
+    void LetShadowPeep();
 
     engine::Ref<BaseUIButton> button;
     engine::Ref<engine::Text> nameLabel;
     engine::Ref<engine::Image> background;
-    engine::Ref<engine::Object> unavailableMark;
+    engine::Ref<engine::SkeletonGraphic> unavailableMark;
     engine::Color unavailableColor;  // covers a pet that is not collected
     engine::Ref<engine::SkeletonGraphic> pombit;
+    engine::Ref<engine::SkeletonGraphic> things;  // what the pet plays with, in movements of the same name
+    engine::OrderedMap<PombitType, std::string> answers;  // animations; who has none dances
+    std::string peepAnimation;                            // of the shadow and its mark
     std::vector<std::string> danceAnimations;
 
     std::optional<MilestoneState> state;  // once it has shown one
