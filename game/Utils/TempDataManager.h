@@ -35,6 +35,8 @@ struct TempDataManager {
     bool areCapsuleTimersTurnedOff = false;  // by testers
     CapsuleShopOpenType capsuleShopOpenType{};
 
+    std::optional<int> latestMorning;  // of the daily rewards, on which the pets have greeted the player
+
     bool hasReturnedFromClawGame = false;
     bool hasPlayedClawGameThisSession = false;
     bool hasReturnedFromDressUp = false;

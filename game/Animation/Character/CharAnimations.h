@@ -221,7 +221,15 @@ enum class CharAnimations {
     Merge02 = 217,
     IdleScratch = 218,
     IdleYawn01 = 219,
-    IdleYawn02 = 220
+    IdleYawn02 = 220,
+    AsleepTillMorning = 221,
+    Morning1 = 222,
+    Morning2 = 223,
+    Morning3 = 224,
+    Morning4 = 225,
+    Morning5 = 226,
+    Morning6 = 227,
+    Morning7 = 228
 };
 ENUM_NAMES(
     CharAnimations, Idle, InAir01, LeftWalk, RightWalk, IdleMerge, OverlapMerge, Jump, RotateLeft,
@@ -259,6 +267,7 @@ ENUM_NAMES(
     DressUpReactShorts04, DressUpReactSkirt01, DressUpReactSkirt02, DressUpReactSkirt03, DressUpReactSkirt04,
     DressUpReactTankShirt01, DressUpReactTankShirt02, DressUpReactTankShirt03, DressUpReactTankShirt04,
     HairConstraintReset, ShirtSleeveConstraintReset, DressUpIdle04, DressUpIdle05, Merge01, Merge02,
-    IdleScratch, IdleYawn01, IdleYawn02)
+    IdleScratch, IdleYawn01, IdleYawn02, AsleepTillMorning, Morning1, Morning2, Morning3, Morning4, Morning5,
+    Morning6, Morning7)
 
 }  // namespace Animation

@@ -222,8 +222,10 @@ public:
     void AddItemToCustomSkin(const std::string& customSkinName, ItemTypes item);
     void SetCustomPartyClothSkin(CharPartyCloth cloth, bool fxEnabled);
     void AddCustomItemToPartySkin(ItemTypes item);
+    /// Sleeps where it stands, until it greets.
+    void SleepTillMorning();
     /// Laughs and waves to the player, unless something else has come up, and may then walk again.
-    void Greet(bool isHeard);
+    void Greet(bool isHeard, Animation::CharAnimations greeting);
     void TryPlaySound(std::optional<Sound::CharacterSounds> sound, float volume = 1);
     void OnWaterEntered(const engine::Bounds& waterBounds) override;
     void OnWaterExited() override;

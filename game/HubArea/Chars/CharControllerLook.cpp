@@ -193,13 +193,25 @@ void CharControllerBase::SetDrawingHeight(float height) {
 
 // ---- Sounds and water
 
-void CharControllerBase::Greet(bool isHeard) {
+void CharControllerBase::SleepTillMorning() {
+    constexpr float LONGEST = 8;
+    StopAndPauseMove(false);
+    const auto sleep = animator->PlayAnimation(CharAnimations::AsleepTillMorning, true);
+    engine::Tween::Call(this, LONGEST, [this, sleep] {
+        if (sleep && sleep == animator->SpineRenderer().Animations().Current(0)) {  // nobody has greeted
+            animator->PlayAnimation(CharAnimations::Idle, true);
+            ResumeMove(false);
+        }
+    });
+}
+
+void CharControllerBase::Greet(bool isHeard, CharAnimations greeting) {
     constexpr float TIME = 3.1f;
     constexpr float VOLUME = 0.6f;
     if (!IsCharacterFree() || IsMoving()) {
         return ResumeMove(false);
     }
-    animator->PlayAnimation(CharAnimations::Happy);
+    animator->PlayAnimation(greeting);
     animator->QueueAnimation(CharAnimations::Idle, true);
     engine::Tween::Call(this, TIME, [this] {
         if (GetCurrentIntention() != IntentionType::HoldCurrentPosition) {  // for somebody else

@@ -99,7 +99,18 @@ void PombitsManager::SpawnSavedPombits(CharType form, int sameCharLimit, float s
     }
 }
 
-bool PombitsManager::GreetPlayer() {
+void PombitsManager::SleepTillMorning() {
+    for (CharControllerBase* pet : Pombits()) {
+        if (pet->IsCharacterFree() && pet->IsVisible() && !pet->IsMoving()) {
+            pet->SleepTillMorning();
+        }
+    }
+}
+
+bool PombitsManager::GreetPlayer(std::optional<int> morning) {
+    using enum Animation::CharAnimations;
+    constexpr std::array MORNINGS{Morning1, Morning2, Morning3, Morning4, Morning5, Morning6, Morning7};
+    const auto greeting = morning ? MORNINGS.at(static_cast<size_t>(*morning)) : Happy;
     constexpr float DELAY_BETWEEN = 0.16f;
     constexpr int VOICES = 4;  // more would be a noise
     int count = 0;
@@ -108,7 +119,7 @@ bool PombitsManager::GreetPlayer() {
             pet->StopAndPauseMove(false);
             const bool isHeard = count < VOICES;
             engine::Tween::Call(pet, DELAY_BETWEEN * static_cast<float>(1 + count % 6),
-                                [pet, isHeard] { pet->Greet(isHeard); });
+                                [pet, isHeard, greeting] { pet->Greet(isHeard, greeting); });
             ++count;
         }
     }

@@ -55,8 +55,11 @@ public:
                                        float appearDelay = 0.01f);
     void ReturnPombitFromStash();
 
+    /// Before the player looks at them on a new day.
+    void SleepTillMorning();
     /// Those in view that have nothing to do laugh and wave, one after the other. False when there are none.
-    bool GreetPlayer();
+    /// Each morning of a week has a greeting of its own; it is told by its day, from 0.
+    bool GreetPlayer(std::optional<int> morning);
 
     // ---- Celebrations
 

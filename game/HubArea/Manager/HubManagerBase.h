@@ -132,6 +132,8 @@ private:
     /// What was brought has arrived, or there was nothing. Goes on with what still waits.
     void GoOnAfterGifts();
     engine::Routine EndGiftSequences();
+    /// Tells each new day once: which one of the week it is.
+    std::optional<int> TakeNewMorning();
     bool IsPlayerBusy();
 
     /// False when there is nothing to celebrate.

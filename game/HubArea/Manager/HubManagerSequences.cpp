@@ -6,6 +6,7 @@
 #include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
+#include "game/Utils/TempDataManager.h"
 
 namespace HubArea {
 
@@ -88,15 +89,23 @@ void HubManagerBase::GoOnAfterGifts() {
 
 // Friends come first, then the presents of the day, then lessons.
 engine::Routine HubManagerBase::EndGiftSequences() {
+    constexpr float LAST_SNORE = 0.7f;
     constexpr float GREETING_TIME = 3;
     constexpr float REST = 1;
-    constexpr float TIME_TO_OPEN = 20;  // what was brought
+    constexpr float TIME_TO_OPEN = 20;                                  // what was brought
     if (Shared::TransitionController::Instance().IsOverlayVisible()) {  // nothing was brought
+        const std::optional<int> morning = TakeNewMorning();
+        if (morning) {
+            pombitsManager->SleepTillMorning();
+        }
         while (Shared::TransitionController::Instance().IsOverlayVisible()) {
             co_yield engine::NextFrame;
         }
         uiManager->ResetInactivityTimer();
-        if (pombitsManager->GreetPlayer()) {
+        if (morning) {
+            co_yield engine::Seconds(LAST_SNORE);
+        }
+        if (pombitsManager->GreetPlayer(morning)) {
             co_yield engine::Seconds(GREETING_TIME);
         }
     }
@@ -110,6 +119,12 @@ engine::Routine HubManagerBase::EndGiftSequences() {
     hasCompletedInitialGiftSequence = true;
     co_yield engine::Seconds(TIME_TO_OPEN);
     tutorialsManager->OnPrizesForgotten();
+}
+
+std::optional<int> HubManagerBase::TakeNewMorning() {
+    std::optional<int>& latest = Utils::TempDataManager::Instance().latestMorning;
+    const int day = dailyRewardsHandler->GetLastRewardDay();
+    return IsDailyRewardPending() && std::exchange(latest, day) != day ? latest : std::nullopt;
 }
 
 bool HubManagerBase::IsPlayerBusy() {

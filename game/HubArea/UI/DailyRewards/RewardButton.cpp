@@ -38,13 +38,31 @@ void RewardButton::SetState(RewardButtonState newState, ButtonAnimationType anim
     giftIcon->Owner().SetActive(state == Unlocked);
     checkmarkIcon->Owner().SetActive(state == Collected);
     timer->Owner().SetActive(state == Pending);
+    night->SetActive(state == Locked || state == Pending);
     timerFill->KillTweens();
     timerFill->fillAmount = pendingProgress;
     if (state == Unlocked || state == Collected) {
         ToggleMysteryIcon(false);
     }
+    ShowWrapping(animation);
     ShowOverlay(newState, animation);
     PlayIconAnimation(animation);
+}
+
+void RewardButton::ShowWrapping(ButtonAnimationType animation) {
+    const bool isWrapped = state != RewardButtonState::Collected;
+    const bool isBeingOpened = animation == ButtonAnimationType::OnRewardUnlock;  // before the popup
+    wrapping->Owner().SetActive(isWrapped);
+    rewardGraphic->Owner().SetActive(!isWrapped && !isBeingOpened);
+    if (isWrapped) {
+        wrapping->Play(state == RewardButtonState::Unlocked ? "Call" : stirring, true);
+    }
+}
+
+void RewardButton::Tease() {
+    if (state == RewardButtonState::Locked || state == RewardButtonState::Pending) {
+        wrapping->PlayOnce("Tapped", stirring);
+    }
 }
 
 // ---- Animations

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/interface/Text.h"
+#include "engine/skeleton/SkeletonGraphic.h"
 #include "game/HubArea/UI/DailyRewards/RewardButtonData.h"
 #include "game/Shared/Interface/Buttons/BaseUIButton.h"
 
@@ -12,7 +13,8 @@ enum class RewardButtonState { Locked, Pending, Unlocked, Collected };
 /// once because the reward was just taken.
 enum class ButtonAnimationType { None, OnPopupShow, OnRewardUnlock };
 
-/// One day of the daily rewards, with what it brings.
+/// One day of the daily rewards. What it brings is wrapped up until it was taken, and whoever lives in the
+/// wrapping answers a tap that comes too early.
 class RewardButton : public Shared::BaseUIButton {
 public:
     void Init(const RewardButtonData& newData);
@@ -26,13 +28,19 @@ public:
     /// What is in it stays a secret as long as it is locked.
     void ToggleMysteryIcon(bool isOn) { mysteryIcon->SetActive(isOn); }
 
-    FIELDS(RewardButton, Shared::BaseUIButton, rewardGraphic, title, outline, sparkles, overlay, mysteryIcon,
-           checkmarkIcon, giftIcon, timer, timerFill, collectedColor, lockedColor)
+    engine::SkeletonGraphic& Wrapping() const { return *wrapping; }
+    /// Promises, and tells nothing.
+    void Tease();
+
+    FIELDS(RewardButton, Shared::BaseUIButton, wrapping, stirring, rewardGraphic, title, outline, sparkles,
+           overlay, night, mysteryIcon, checkmarkIcon, giftIcon, timer, timerFill, collectedColor,
+           lockedColor)
 
 protected:
     void OnDisabled() override;
 
 private:
+    void ShowWrapping(ButtonAnimationType animation);
     void ShowOverlay(RewardButtonState newState, ButtonAnimationType animation);
     void FadeOverlay(engine::Color to, float delay);
     void PlayIconAnimation(ButtonAnimationType animation);
@@ -40,11 +48,14 @@ private:
     /// The buttons are animated one after the other.
     float AnimationDelay() const;
 
+    engine::Ref<engine::SkeletonGraphic> wrapping;
+    std::string stirring;  // what the wrapping does until its day has come
     engine::Ref<Shared::ItemGraphic> rewardGraphic;
     engine::Ref<engine::Text> title;
     engine::Ref<engine::Object> outline;
     engine::Ref<engine::Object> sparkles;
     engine::Ref<engine::Image> overlay;  // lies over the whole card
+    engine::Ref<engine::Object> night;   // until its day has come
     engine::Ref<engine::Object> mysteryIcon;
     engine::Ref<engine::RectTransform> checkmarkIcon;
     engine::Ref<engine::RectTransform> giftIcon;  // says that the reward can be taken; an image is its child

@@ -13,7 +13,10 @@ struct RewardButtonData {
     int amount = 0;
     engine::Vec2 iconSize{0};
     Shared::ItemGraphicData picture;
-    bool comesInBox = false;  // to the present area; known once it is taken
+
+    // Known once it is taken:
+    bool comesInBox = false;                      // to the present area
+    engine::SkeletonGraphic* wrapping = nullptr;  // what it was taken from; lives as long as the popup
 };
 
 }  // namespace HubArea

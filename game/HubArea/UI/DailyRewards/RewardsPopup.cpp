@@ -130,6 +130,7 @@ void RewardsPopup::SelectReward(RewardButton& button) {
     Sound::PlaySound(UISounds::Click, soundsPack);
     if (IsClosing() || button.State() != RewardButtonState::Unlocked ||
         !rewardsHandler->TryUnlockSelectedDayRewards(button.Data().dayIndex)) {
+        button.Tease();
         return;
     }
     isNewRewardObtainable = false;
@@ -145,6 +146,7 @@ void RewardsPopup::SelectReward(RewardButton& button) {
     RewardButtonData reward = button.Data();
     reward.comesInBox =
         rewardsHandler->UnlockedRewardOutcome() == UnlockedDailyRewardOutcome::SpawnDefaultGiftbox;
+    reward.wrapping = &button.Wrapping();
     DailyRewardUnlocked.Raise(reward);
     Sound::PlaySound(UISounds::HintShow, soundsPack);
 }

@@ -21,6 +21,7 @@ constexpr int GRAND_PRIZE_DAY = DailyRewardsHandler::TOTAL_DAILY_REWARD_DAYS - 1
 void UnlockedDailyRewardHandler::ShowGraphic() {
     constexpr float SPAWN_FX_DELAY = 1.1f;
     UnlockedObjectHandlerBase::ShowGraphic();
+    Unwrap();
     reward->dayIndex == GRAND_PRIZE_DAY ? ShowGrandPrize() : ShowReward();
     spawnFX.Kill();
     spawnFX = engine::Tween::Call(this, SPAWN_FX_DELAY, [this] {
@@ -36,12 +37,35 @@ void UnlockedDailyRewardHandler::HideGraphic() {
         graphic->GetRect().KillTweens();
         graphic->Owner().SetActive(false);
     }
+    wrapping->GetRect().KillTweens();
+    wrapping->Owner().SetActive(false);
     amountLabel->Owner().SetActive(false);
     dailyRewardSpawnFX->Owner().SetActive(false);
     spawnFX.Kill();
     packing.Kill();
     reward.reset();
     UnlockedObjectHandlerBase::HideGraphic();
+}
+
+// It leaps out of its window towards the player, and is gone when the reward grows out of it.
+void UnlockedDailyRewardHandler::Unwrap() {
+    constexpr float LEAP_TIME = 0.34f;
+    constexpr engine::Vec2 BEFORE_PLAYER{0, -330};
+    constexpr float LARGE = 2.4f;
+    constexpr float OPEN_TIME = 0.7f;
+    constexpr float GOING_TIME = 0.2f;
+    engine::RectTransform& rect = wrapping->GetRect();
+    wrapping->SetData(reward->wrapping->Data());
+    wrapping->GetSkeleton().SetSkin(reward->wrapping->GetSkeleton().GetSkin());
+    wrapping->Owner().SetActive(true);
+    wrapping->Play("Taken");
+    rect.KillTweens();
+    rect.SetPosition(reward->wrapping->GetTransform().Position());
+    rect.SetScale(reward->wrapping->GetTransform().LocalScale());
+    rect.TweenAnchored(BEFORE_PLAYER, LEAP_TIME).SetEase(Ease::OutQuad);
+    rect.TweenScale(LARGE, LEAP_TIME).SetEase(Ease::OutBack).OnComplete(this, [&rect] {
+        rect.TweenScale(0, GOING_TIME).SetDelay(OPEN_TIME).SetEase(Ease::InBack);
+    });
 }
 
 void UnlockedDailyRewardHandler::ShowReward() {

@@ -10,8 +10,8 @@
 
 namespace HubArea {
 
-/// Shows a daily reward that was just taken, and how it goes into the box that the claw is about to bring.
-/// The grand prize is a golden box from which two capsules jump.
+/// Shows how a daily reward that was just taken leaves its wrapping, and how it goes into the box that the
+/// claw is about to bring. The grand prize is a golden box from which two capsules jump.
 class UnlockedDailyRewardHandler : public UnlockedObjectHandlerBase {
 public:
     /// Once for each time that it is shown.
@@ -23,16 +23,18 @@ public:
     void HideGraphic() override;
     void HideAmount() { amountLabel->Owner().SetActive(false); }
 
-    FIELDS(UnlockedDailyRewardHandler, UnlockedObjectHandlerBase, rewardGraphics, amountLabel, grandPrizeBox,
-           dailyRewardSpawnFX, itemPictures)
+    FIELDS(UnlockedDailyRewardHandler, UnlockedObjectHandlerBase, wrapping, rewardGraphics, amountLabel,
+           grandPrizeBox, dailyRewardSpawnFX, itemPictures)
 
 private:
+    void Unwrap();
     void ShowReward();
     void ShowBox(const std::string& look, float size);
     void PackReward();
     void ShowGrandPrize();
     void LetJumpOut(Shared::ItemGraphic& prize, engine::Vec2 to);
 
+    engine::Ref<engine::SkeletonGraphic> wrapping;  // seen before all else
     std::vector<engine::Ref<Shared::ItemGraphic>>
         rewardGraphics;  // the first one shows all but the grand prize
     engine::Ref<engine::Text> amountLabel;
