@@ -1,5 +1,6 @@
 #include "game/HubArea/UI/Unlocked/UnlockedObjectPopup.h"
 
+#include "engine/base/Time.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 
@@ -49,6 +50,7 @@ bool UnlockedObjectPopup::TryShowUnlockedDailyReward(const RewardButtonData& rew
 }
 
 bool UnlockedObjectPopup::TryShow(UnlockedObjectHandlerBase& handler, Notice onStarted, Notice onEnded) {
+    constexpr double UNTIL_SEEN = 2.5;
     if (!handler.IsEnabled()) {
         return false;
     }
@@ -63,6 +65,7 @@ bool UnlockedObjectPopup::TryShow(UnlockedObjectHandlerBase& handler, Notice onS
     started.push_back(std::move(onStarted));
     ended.push_back(std::move(onEnded));
     isHiding = false;
+    firstTap = engine::Time::Now() + UNTIL_SEEN;
     PlayShowAnimation();
     return true;
 }
@@ -75,8 +78,10 @@ void UnlockedObjectPopup::Hide() {
 }
 
 void UnlockedObjectPopup::OnPointerClick(engine::PointerEvent&) {
-    HideTexts();
-    Hide();
+    if (engine::Time::Now() >= firstTap) {
+        HideTexts();
+        Hide();
+    }
 }
 
 // ---- Animations

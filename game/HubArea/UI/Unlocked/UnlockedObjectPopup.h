@@ -10,8 +10,8 @@
 namespace HubArea {
 
 /// Celebrates something new: a pet, a toy, a cloth, a daily reward. It grows in the middle of the screen,
-/// tells its name, and goes after a while or at a tap. Its object is switched off while it is hidden, and
-/// takes all touches while it is there. The hub's UI manager asks for it.
+/// tells its name, and goes after a while or, once it was seen, at a tap. Its object is switched off while it
+/// is hidden, and takes all touches while it is there. The hub's UI manager asks for it.
 class UnlockedObjectPopup : public engine::Component, public engine::PointerClickHandler {
 public:
     using Notice = engine::Callback<void()>;
@@ -59,6 +59,7 @@ private:
     std::vector<Notice> started;  // still to be told
     std::vector<Notice> ended;
     bool isHiding = false;
+    double firstTap = 0;  // when one counts; earlier ones are still meant for the capsule or box
 };
 
 }  // namespace HubArea
