@@ -49,12 +49,15 @@ TrackEntryPtr SkeletonPlayer::Play(std::string_view name, bool loops, int track)
     return nullptr;
 }
 
+bool SkeletonPlayer::IsPlaying(std::string_view animation, int track) {
+    const TrackEntryPtr played = Animations().Current(track);
+    return played && played->animation && played->animation->Name() == animation;
+}
+
 bool SkeletonPlayer::PlayOnce(std::string_view animation, std::string_view otherwise) {
-    const TrackEntryPtr played = Animations().Current(0);
-    if (played && played->animation && played->animation->Name() == animation) {
+    if (IsPlaying(animation) || !Play(animation)) {
         return false;
     }
-    Play(animation);
     Animations().Queue(0, data->FindAnimation(otherwise), true);
     return true;
 }

@@ -31,8 +31,10 @@ public:
 
     /// Plays an animation by its name. An unknown one is logged, changes nothing and gives none.
     TrackEntryPtr Play(std::string_view animation, bool isLooping = false, int track = 0);
+    /// In any of its forms.
+    bool IsPlaying(std::string_view animation, int track = 0);
     /// Plays an animation to its end, and from then on another. Who taps on and on still sees how it ends:
-    /// false, and nothing changes, while it already plays.
+    /// false, and nothing changes, while it already plays, or when there is none of that name.
     bool PlayOnce(std::string_view animation, std::string_view otherwise);
 
     /// Brings pose and bones up to date within this call, without any time going by.

@@ -37,12 +37,11 @@ public:
     /// None when the track is empty.
     engine::TrackEntryPtr CurrentTrack(int track) const { return State().Current(track); }
     bool IsAnimationPlayedOnTrack(Type type, int track = 0) const {
-        const auto entry = CurrentTrack(track);
         const auto* data = animationsData->Find(type);
         if (!data) {
             LogMissingAnimationError(type);
         }
-        return data && entry && entry->animation && entry->animation->Name() == data->animation;
+        return data && skeleton->IsPlaying(data->animation, track);
     }
     /// In seconds, once through; -1 for a member without an animation.
     float GetAnimationDuration(Type type) const {

@@ -36,6 +36,7 @@ struct TempDataManager {
     CapsuleShopOpenType capsuleShopOpenType{};
 
     std::optional<int> latestMorning;  // of the daily rewards, on which the pets have greeted the player
+    std::optional<size_t> firstArrivalOfAudience;  // at the claw machine; the next visit goes on from there
 
     bool hasReturnedFromClawGame = false;
     bool hasPlayedClawGameThisSession = false;

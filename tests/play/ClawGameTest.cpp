@@ -174,10 +174,8 @@ TEST_F(ClawGame, TheAudienceFeelsWithThePlayerAndLeavesHimTheClaw) {
             engine::NameOf(mood),
             [&] {
                 return std::ranges::all_of(
-                    audience.GetAllInChildren<engine::SkeletonRenderer>(), [mood](auto* each) {
-                        const auto played = each->Animations().Current(0);
-                        return played && played->animation->Name() == engine::NameOf(mood);
-                    });
+                    audience.GetAllInChildren<engine::SkeletonRenderer>(),
+                    [mood](auto* each) { return each->IsPlaying(engine::NameOf(mood)); });
             },
             6);
     };
@@ -198,7 +196,7 @@ TEST_F(ClawGame, TheAudienceFeelsWithThePlayerAndLeavesHimTheClaw) {
     driver.Press(Vec2(engine::Camera::Main()->WorldToScreen(place)));
     driver.Release();
     driver.Run(1);
-    EXPECT_EQ(spectator.Animations().Current(0)->animation->Name(), engine::NameOf(Mood::Tapped));
+    EXPECT_TRUE(spectator.IsPlaying(engine::NameOf(Mood::Tapped)));
     EXPECT_NEAR(Claw().Position().x, place.x, 1);
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }

@@ -106,7 +106,8 @@ private:
         tutorials = engine::Assets::Open<HubArea::HubTutorialsData>("data/hub/" + engine::NameOf(area) +
                                                                     "TutorialsData");
         for (auto* list : {&tutorials->startTutorials, &tutorials->giftSequenceCompletedTutorials,
-                           &tutorials->mergeCharactersTutorials, &tutorials->capsuleOpenTutorials}) {
+                           &tutorials->mergeCharactersTutorials, &tutorials->capsuleOpenTutorials,
+                           &tutorials->toyInteractedTutorials}) {
             list->clear();
         }
     }

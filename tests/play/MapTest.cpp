@@ -122,7 +122,7 @@ TEST_F(MapTest, SleepersStirUnderTheFingerAndWhoInvitesLeadsIn) {
     play.driver.Tap(dreamer);
     play.driver.Run(1);
     auto& skeleton = *Playthrough::Driver::Find(dreamer)->Get<engine::SkeletonRenderer>();
-    EXPECT_EQ(skeleton.Animations().Current(0)->animation->Name(), "Tapped");
+    EXPECT_TRUE(skeleton.IsPlaying("Tapped"));
     EXPECT_TRUE(IsInTheMiddle("MapBeach"));
 
     tests::FindInScene<Map::MapManager>().MoveCameraToArea(HubAreaType::Home, true);

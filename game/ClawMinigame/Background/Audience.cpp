@@ -3,15 +3,11 @@
 #include "engine/base/Random.h"
 #include "engine/tweens/Tween.h"
 #include "game/Sound/Sounds.h"
+#include "game/Utils/TempDataManager.h"
 
 namespace ClawMinigame {
 
 namespace {
-
-bool IsFree(engine::SkeletonRenderer& spectator) {
-    const auto played = spectator.Animations().Current(0);
-    return played && played->animation->Name() == engine::NameOf(Mood::Watch);
-}
 
 void Play(engine::SkeletonRenderer& spectator, Mood mood) {
     spectator.PlayOnce(engine::NameOf(mood), engine::NameOf(Mood::Watch));
@@ -20,10 +16,11 @@ void Play(engine::SkeletonRenderer& spectator, Mood mood) {
 }  // namespace
 
 void Audience::Arrive() {
-    static int visit = engine::Random::Below(static_cast<int>(arrivals.size()));
-    auto next = static_cast<size_t>(++visit);
-    for (const auto& each : spectators) {
-        each->PlayOnce(arrivals[next++ % arrivals.size()], engine::NameOf(Mood::Watch));
+    std::optional<size_t>& first = Utils::TempDataManager::Instance().firstArrivalOfAudience;
+    first =
+        first ? *first + 1 : static_cast<size_t>(engine::Random::Below(static_cast<int>(arrivals.size())));
+    for (size_t i = 0; i < spectators.size(); ++i) {
+        spectators[i]->PlayOnce(arrivals[(*first + i) % arrivals.size()], engine::NameOf(Mood::Watch));
     }
 }
 
@@ -88,7 +85,7 @@ void Audience::AnswerTouch(engine::Vec2 place) {
     constexpr float REACH = 1.3f;
     for (const auto& each : spectators) {
         const engine::Vec2 middle = engine::Vec2(each->GetTransform().Position()) + MIDDLE;
-        if (IsFree(*each) && glm::distance(place, middle) < REACH) {
+        if (each->IsPlaying(engine::NameOf(Mood::Watch)) && glm::distance(place, middle) < REACH) {
             Play(*each, Mood::Tapped);
             PlaySound(Mood::Tapped);
         }

@@ -19,8 +19,7 @@ protected:
     void JoinSkeletonAnimation(engine::TweenSequence& step, AnimationType type, bool isLooping) {
         step.Join(engine::Tween::Call(this, 0, [this, type, isLooping] {
             const std::string& name = skeletonAnimations.At(type);
-            const auto entry = skeleton->Animations().Current(0);
-            if (!entry || !entry->animation || entry->animation->Name() != name) {
+            if (!skeleton->IsPlaying(name)) {
                 skeleton->Play(name, isLooping);
             }
         }));

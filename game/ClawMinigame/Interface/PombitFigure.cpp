@@ -58,9 +58,7 @@ void PombitFigure::Leave() {
 }
 
 void PombitFigure::PlayHappyAnimation() {
-    const auto current = graphic->Animations().Current(0);
-    if (Owner().IsActive() &&
-        (!current || !current->animation || current->animation->Name() != danceAnimation)) {
+    if (Owner().IsActive() && !graphic->IsPlaying(danceAnimation)) {
         graphic->Play(danceAnimation, true);
     }
 }

@@ -92,7 +92,8 @@ engine::Routine HubManagerBase::EndGiftSequences() {
     constexpr float LAST_SNORE = 0.7f;
     constexpr float GREETING_TIME = 3;
     constexpr float REST = 1;
-    constexpr float TIME_TO_OPEN = 20;                                  // what was brought
+    constexpr float TIME_TO_OPEN = 20;  // what was brought
+
     if (Shared::TransitionController::Instance().IsOverlayVisible()) {  // nothing was brought
         const std::optional<int> morning = TakeNewMorning();
         if (morning) {

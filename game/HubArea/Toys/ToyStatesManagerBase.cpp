@@ -64,16 +64,15 @@ engine::Routine ToyStatesManagerBase::ProcessSequence() {
 
 void ToyStatesManagerBase::UpdateFreeSeat(engine::SkeletonRenderer& toy, int track) const {
     constexpr float MIX_DURATION = 0.2f;
-    const auto playing = toy.Animations().Current(track);
-    const bool isCalling = playing && playing->animation;
     if (!IsAnySlotEmpty() || AreAllSlotsEmpty()) {
-        if (isCalling) {
+        const auto playing = toy.Animations().Current(track);
+        if (playing && playing->animation) {
             toy.Animations().SetEmpty(track, MIX_DURATION);
         }
         return;
     }
     const char* call = TryGetChar(Entry::Main) ? "FreeSecondary" : "FreeMain";
-    if (!isCalling || playing->animation->Name() != call) {
+    if (!toy.IsPlaying(call, track)) {
         toy.Play(call, true, track);
     }
 }

@@ -30,8 +30,7 @@ void ClawButton::UpdateSign() {
     } else if (turns == 0) {
         movement = "Sleep";
     }
-    const auto playing = sign->Animations().Current(0);
-    if (!playing || playing->animation->Name() != movement) {
+    if (!sign->IsPlaying(movement)) {
         sign->Play(movement, true);
     }
 }

@@ -51,7 +51,7 @@ void RewardButton::SetState(RewardButtonState newState, ButtonAnimationType anim
 
 void RewardButton::ShowWrapping(ButtonAnimationType animation) {
     const bool isWrapped = state != RewardButtonState::Collected;
-    const bool isBeingOpened = animation == ButtonAnimationType::OnRewardUnlock;  // before the popup
+    const bool isBeingOpened = animation == ButtonAnimationType::OnRewardUnlock;  // the celebration shows it
     wrapping->Owner().SetActive(isWrapped);
     rewardGraphic->Owner().SetActive(!isWrapped && !isBeingOpened);
     if (isWrapped) {

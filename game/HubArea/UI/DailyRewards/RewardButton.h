@@ -29,7 +29,7 @@ public:
     void ToggleMysteryIcon(bool isOn) { mysteryIcon->SetActive(isOn); }
 
     engine::SkeletonGraphic& Wrapping() const { return *wrapping; }
-    /// Promises, and tells nothing.
+    /// For a tap that comes too early. It promises, and tells nothing.
     void Tease();
 
     FIELDS(RewardButton, Shared::BaseUIButton, wrapping, stirring, rewardGraphic, title, outline, sparkles,

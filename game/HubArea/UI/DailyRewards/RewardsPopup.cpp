@@ -146,7 +146,7 @@ void RewardsPopup::SelectReward(RewardButton& button) {
     RewardButtonData reward = button.Data();
     reward.comesInBox =
         rewardsHandler->UnlockedRewardOutcome() == UnlockedDailyRewardOutcome::SpawnDefaultGiftbox;
-    reward.wrapping = &button.Wrapping();
+    reward.wrapping = button.Wrapping();
     DailyRewardUnlocked.Raise(reward);
     Sound::PlaySound(UISounds::HintShow, soundsPack);
 }

@@ -11,7 +11,8 @@ class ShopCapsuleButton : public ShopItemButtonBase {
 public:
     void Init(Enums::PombitType newType, const Shared::ItemGraphicData& picture, int price);
     Enums::PombitType Type() const { return type; }
-    void AnswerTouch() override;
+    /// Before anything is bought.
+    void AnswerTouch();
 
     FIELDS(ShopCapsuleButton, ShopItemButtonBase, unavailableMark, unavailableColor)
 

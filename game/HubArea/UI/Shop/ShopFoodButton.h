@@ -16,7 +16,7 @@ public:
         }
     }
     Enums::FoodType Type() const { return type; }
-    void AnswerTouch() override { Figure()->PlayOnce("Tapped", "Idle"); }
+    void AnswerTouch() { Figure()->PlayOnce("Tapped", "Idle"); }
 
     FIELDS(ShopFoodButton, ShopItemButtonBase)
 

@@ -29,9 +29,6 @@ public:
         return money < price ? ShopItemState::Inactive : ShopItemState::Active;
     }
 
-    /// Plays a little scene, whether the ware is sold or not.
-    virtual void AnswerTouch() {}
-
     FIELDS(ShopItemButtonBase, Shared::BaseUIButton, graphic, currencyImage, priceLabelImage, priceLabel,
            inactiveColor)
 

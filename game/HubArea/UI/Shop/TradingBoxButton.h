@@ -21,7 +21,7 @@ public:
     void Init(const TradingOffer& offer);
     Enums::FoodType Currency() const { return currency; }
     bool HasAnyReward() const { return State() != ShopItemState::Unavailable; }
-    void AnswerTouch() override;
+    void AnswerTouch();
 
     FIELDS(TradingBoxButton, ShopItemButtonBase, tradingBoxGraphic, soldOutMark, commonTagSprite,
            premiumTagSprite)
