@@ -36,6 +36,7 @@ void AreaLockButton::UpdateLockHintVisibility(float alpha) {
     }
     hintBubble->color.a = alpha;
     lockKeyGraphic->color.a = alpha;
+    requiredAreaSign->color.a = alpha;
     for (const auto& glow : glowFX) {
         glow->color.a = std::max(0.0f, alpha - GLOW_IS_FAINTER);
     }

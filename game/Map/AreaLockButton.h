@@ -21,8 +21,8 @@ public:
     /// after.
     void SpringOpen(engine::Callback<void()> whenOpen);
 
-    FIELDS(AreaLockButton, Shared::BaseUIButton, hintBubbleAnimator, hintBubble, lockKeyGraphic, glowFX,
-           openedSprite)
+    FIELDS(AreaLockButton, Shared::BaseUIButton, hintBubbleAnimator, hintBubble, lockKeyGraphic,
+           requiredAreaSign, glowFX, openedSprite)
 
 protected:
     void OnCreated() override;
@@ -35,6 +35,7 @@ private:
     engine::Ref<Utils::SmoothMovementComponent> hintBubbleAnimator;
     engine::Ref<engine::Image> hintBubble;
     engine::Ref<engine::Image> lockKeyGraphic;
+    engine::Ref<engine::Image> requiredAreaSign;  // where the player has to go first
     std::vector<engine::Ref<engine::Image>> glowFX;
     engine::AssetRef<engine::Texture> openedSprite;
 

@@ -1,6 +1,7 @@
 #include "game/Map/MapArea.h"
 
 #include "engine/base/Time.h"
+#include "engine/skeleton/SkeletonRenderer.h"
 #include "engine/tweens/Swings.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
@@ -73,13 +74,24 @@ void MapAreaBase::SetUnlocked(bool isOpen) {
     }
 }
 
+template <class Change>
+void MapAreaBase::ForEachPicture(Change&& change) {
+    for (engine::SpriteRenderer* each : pivot->Owner().GetAllInChildren<engine::SpriteRenderer>()) {
+        change(each);
+    }
+    const auto sleepers = asleepScenery->GetAllInChildren<engine::SkeletonRenderer>();
+    for (engine::SkeletonRenderer* each : pivot->Owner().GetAllInChildren<engine::SkeletonRenderer>()) {
+        if (!Utils::Contains(sleepers, each)) {  // they have a dusk of their own
+            change(each);
+        }
+    }
+}
+
 void MapAreaBase::ShowAsleep(bool isAsleep) {
     areaLockButton->Owner().SetActive(isAsleep);
     awakeScenery->SetActive(!isAsleep);
     asleepScenery->SetActive(isAsleep);
-    for (engine::SpriteRenderer* each : pivot->Owner().GetAllInChildren<engine::SpriteRenderer>()) {
-        each->fill = isAsleep ? lockedObjectTint : engine::CLEAR;
-    }
+    ForEachPicture([&](auto* each) { each->fill = isAsleep ? lockedObjectTint : engine::CLEAR; });
 }
 
 void MapAreaBase::WakeUp(engine::Callback<void()> whenOpen) {
@@ -93,12 +105,12 @@ void MapAreaBase::Brighten() {
     constexpr float TIME = 0.6f;
     awakeScenery->SetActive(true);
     asleepScenery->SetActive(false);
-    for (engine::SpriteRenderer* each : pivot->Owner().GetAllInChildren<engine::SpriteRenderer>()) {
+    ForEachPicture([&](auto* each) {
         each->fill = lockedObjectTint;
         engine::Tween::To(
             each, [each] { return each->fill; }, [each](const engine::Color& value) { each->fill = value; },
             lockedObjectTint.WithAlpha(0), TIME);
-    }
+    });
     scaleTween.Kill();
     pivot->SetScale(1);
     scaleTween = engine::PunchScale(*pivot, {0.06f, 0.1f, 0}, TIME, {.vibrato = 4});

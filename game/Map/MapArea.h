@@ -87,6 +87,8 @@ private:
     void OnPointerUp(engine::PointerEvent& event) override;
     void OnPointerClick(engine::PointerEvent& event) override;
 
+    template <class Change>
+    void ForEachPicture(Change&& change);
     void ShowAsleep(bool isAsleep);
     void Brighten();
     engine::Tween ScaleTo(float scale, float time);

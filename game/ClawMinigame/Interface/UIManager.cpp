@@ -47,6 +47,8 @@ void UIManager::OnCreated() {
         PowerUpButtonClicked.Raise(type);
         PlayClick();
     });
+    powerUpPanel->MissingTouched.Subscribe(
+        this, [this] { Sound::PlaySound(Sound::UISounds::NotEnoughCurrency, SoundsPack()); });
 }
 
 void UIManager::SubscribeToButtons() {

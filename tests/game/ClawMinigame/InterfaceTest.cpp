@@ -96,6 +96,7 @@ TEST_F(ClawInterface, PowerUpsAreChosenPutBackAndCounted) {
     auto& panel = Part<ClawMinigame::PowerUpPanel>();
     std::string told;
     panel.PowerUpSelected.Subscribe(&panel, [&](ClawType type) { told += engine::NameOf(type) + " "; });
+    panel.MissingTouched.Subscribe(&panel, [&] { told += "none "; });
     panel.Init({{ClawType::Magnet, 150}, {ClawType::BigClaws, 0}}, {}, true);
     tests::RunFrames(2);
     const Object& magnet = *face->FindChild("Canvas/SafeArea/Buttons/PowerUps/MagnetButton");
@@ -107,11 +108,11 @@ TEST_F(ClawInterface, PowerUpsAreChosenPutBackAndCounted) {
     panel.SelectButton(ClawType::Magnet);
     tests::RunSeconds(0.5f);
     Tap(magnet);
-    EXPECT_EQ(told, "Magnet BasicClaw ");
+    EXPECT_EQ(told, "none Magnet BasicClaw ");
 
     panel.ToggleAllButtonsInteraction(false);
     Tap(magnet);
-    EXPECT_EQ(told, "Magnet BasicClaw ");
+    EXPECT_EQ(told, "none Magnet BasicClaw ");
     panel.UpdatePowerUpsTurnsAmount({{ClawType::Magnet, 0}, {ClawType::BigClaws, 2}});
     panel.ToggleAllButtonsInteraction(true);
     EXPECT_FALSE(magnet.Get<ClawMinigame::PowerUpButton>()->IsInteractable());
