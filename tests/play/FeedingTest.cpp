@@ -92,6 +92,20 @@ TEST_F(FeedingTest, FoodIsDraggedOntoAPetUntilTheCounterCloses) {
     EXPECT_FALSE(Station().Seats().front()->Owner().IsActive()) << "the station is closed";
 }
 
+TEST_F(FeedingTest, ATappedPieceShowsThatItWantsToBeCarried) {
+    Enter(2, 1);
+    play.driver.Run(1);
+    const engine::Transform& piece = play.driver.Find("Food0/scalable/pivot")->GetTransform();
+    play.driver.Tap("Food0");
+    play.driver.Run(0.15f);
+    EXPECT_GT(glm::length(piece.LocalPosition()), 0.3f);
+    play.driver.Run(2);
+    EXPECT_LT(glm::length(piece.LocalPosition()), 0.01f);
+    EXPECT_EQ(FoodLeft(), 2);
+    Drag("Food0", Pet(0));
+    EXPECT_EQ(FoodLeft(), 1);
+}
+
 TEST_F(FeedingTest, PetsSitDownEatAndMakeRoom) {
     Enter(9, 4);
     for (CharControllerBase* pet : Pets()) {

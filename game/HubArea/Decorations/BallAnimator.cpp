@@ -2,6 +2,7 @@
 
 #include "engine/base/Random.h"
 #include "engine/tweens/Swings.h"
+#include "game/Sound/Sounds.h"
 
 namespace HubArea::Decorations {
 
@@ -23,6 +24,7 @@ void BallAnimator::PlayIdleAnimation() {
         .SetDelay(delay)
         .SetEase(Ease::InOutQuad)
         .SetLoops(2, Loop::Yoyo)
+        .OnStart(this, [this] { shadowsWay->SetEnabled(false); })
         .OnUpdate(this,
                   [this] {
                       shadow->SetScale(
@@ -49,9 +51,19 @@ void BallAnimator::Squash() {
     PunchScale(*ball, SQUASH_SCALE, 2 * SQUASH_DURATION, {.vibrato = 1, .elasticity = 0.15f});
 }
 
+void BallAnimator::PlayClickAnimation() {
+    PlayIdleAnimation();  // its next hop comes when this is over
+    player->Play("Tapped");
+    shadowsWay->SetEnabled(true);
+}
+
 void BallAnimator::OnDisabled() {
     AnimatableTransform().KillTweens();
     ball->KillTweens();
+}
+
+void Ball::PlayTapEffect() {
+    Sound::PlaySound(Sound::HubSound::Tap, soundsPack);
 }
 
 }  // namespace HubArea::Decorations

@@ -12,7 +12,7 @@
 void HubArea::Decorations::RegisterTypes() {
     using engine::Types::Register;
     Register<HubDecorationsManager, DecorationsDataHolder, DecorationGiftBox>("Decorations");
-    Register<Decoration, Balloon, Cloud, BubbleMaker>("Decorations");
+    Register<Decoration, Ball, Balloon, Cloud, BubbleMaker>("Decorations");
     Register<FlagsAnimator, BallAnimator, BalloonAnimator, BalloonsAnimator, CloudAnimator,
              BubbleMakerAnimator, DiscoBallAnimator>("Decorations");
     Register<BubbleMakerSpineAnimator, BubbleMakerAnimationsDataHolder, DiscoBallSpineAnimator,

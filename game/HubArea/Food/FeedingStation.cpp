@@ -6,6 +6,7 @@
 #include "game/Enums/FoodType.h"
 #include "game/HubArea/Chars/OccupiableObjectsHelper.h"
 #include "game/HubArea/Data/EnergyAccumulationDataHolder.h"
+#include "game/HubArea/Input/TouchTags.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
@@ -134,6 +135,26 @@ void FeedingStation::OnFoodDrag(FoodItem& item, engine::Vec2 fingerPosition) {
     item.DragTo(camera.ScreenToWorld({fingerPosition, depth - DEPTH_OFFSET_ON_DRAG}));
 }
 
+void FeedingStation::OnFoodDragStop(FoodItem& item) {
+    const bool isTapped = item.IsHeldOverPlace();
+    item.ReturnToInitialPosition();
+    if (isTapped) {
+        item.HopTowards(FindEater(item));
+    }
+}
+
+engine::Vec3 FeedingStation::FindEater(const FoodItem& item) const {
+    constexpr float REACH = 12;
+    const engine::Vec3 place = item.GetTransform().Position();
+    std::vector<engine::Collider*> found;
+    engine::Colliders::FindWithin(place, REACH, TouchTags::CHARACTER, found);
+    std::erase_if(found, [](const engine::Collider* each) { return !each->Get<CharControllerBase>(); });
+    const auto nearest = std::ranges::min_element(found, {}, [&](const engine::Collider* each) {
+        return glm::distance(each->GetTransform().Position(), place);
+    });
+    return nearest == found.end() ? place - engine::Vec3(0, 0, 1) : (*nearest)->GetTransform().Position();
+}
+
 void FeedingStation::OnFoodEndDragOnChar(FoodItem& item, CharControllerBase& pet) {
     pet.EatFood(item.Type(), false);
     Consume(item, pet);
@@ -202,7 +223,9 @@ void FeedingStation::HandleFreedSeat() {
 
 void FeedingStation::OnTouchEnd() {
     InteractableWorldObject::OnTouchEnd();
-    if (!isOpen) {
+    if (isOpen) {
+        sleeper->PlayOnce("HangIn", "Nobody");
+    } else {
         sleeper->Play(sleeperAnimations.front());
         std::ranges::rotate(sleeperAnimations, sleeperAnimations.begin() + 1);
     }

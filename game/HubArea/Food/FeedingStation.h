@@ -40,7 +40,7 @@ public:
 
     void OnFoodDragStart(FoodItem& item);
     void OnFoodDrag(FoodItem& item, engine::Vec2 fingerPosition);
-    void OnFoodDragStop(FoodItem& item) { item.ReturnToInitialPosition(); }
+    void OnFoodDragStop(FoodItem& item);
     void OnFoodOverlapWithCharStart(FoodItem&, CharControllerBase& pet) { pet.OnFoodHoverBegin(); }
     void OnFoodOverlapWithCharEnd(FoodItem&, CharControllerBase& pet) { pet.OnFoodHoverEnd(); }
     void OnFoodEndDragOnChar(FoodItem& item, CharControllerBase& pet);
@@ -60,6 +60,8 @@ public:
 private:
     void OnScaleDownAnimationComplete() override;
 
+    /// Where the nearest pet stands, or else the player.
+    engine::Vec3 FindEater(const FoodItem& item) const;
     /// The next piece takes the place of one that was eaten.
     void TryReinitializeFoodItem(FoodItem& item);
     std::optional<FoodType> DrawWaitingFood();
@@ -77,8 +79,8 @@ private:
     std::vector<engine::Ref<SeatSpot>> seats;
     engine::Ref<engine::SpriteRenderer> blinds;      // they begin closed
     engine::Ref<engine::Transform> blindsHidePoint;  // where they are when it is open
-    engine::Ref<engine::SkeletonRenderer> sleeper;   // the blinds when somebody taps them
-    std::vector<std::string> sleeperAnimations;      // what they do then, in turn
+    engine::Ref<engine::SkeletonRenderer> sleeper;   // who answers taps on the station
+    std::vector<std::string> sleeperAnimations;      // what the blinds do then, in turn
 
     engine::AssetRef<Sound::CharacterSoundsPackData> characterSoundsPack;
 

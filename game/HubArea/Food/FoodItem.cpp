@@ -1,6 +1,7 @@
 #include "game/HubArea/Food/FoodItem.h"
 
 #include "engine/colliders/RoundCollider.h"
+#include "engine/draw/Camera.h"
 #include "engine/tweens/Swings.h"
 #include "game/Utils/GlobalConstants.h"
 
@@ -62,6 +63,7 @@ void FoodItem::ResetPosition() {
     GetTransform().SetPosition(*initialPosition);
     rotationPivot->KillTweens();
     rotationPivot->SetScale(1);
+    rotationPivot->SetLocalPosition(Vec3(0));
     rotationPivot->SetRotation(Utils::HUB_CAMERA_ROTATION);
 }
 
@@ -71,6 +73,30 @@ void FoodItem::PlayShakeAnimation() {
     ResetPosition();
     engine::ShakeRotation(*rotationPivot, rotationStrength, TIME);
     engine::ShakeScale(*rotationPivot, Vec3(SCALE_AMOUNT), TIME);
+}
+
+void FoodItem::HopTowards(Vec3 eater) {
+    constexpr float WIDTH = 0.8f;
+    constexpr float TIME = 0.18f;
+    constexpr int LEAPS = 3;
+    constexpr Vec3 STRETCH{-0.2f, 0.25f, 0};
+    const Vec3 way = eater - *initialPosition;
+    const engine::Vec2 seen = glm::normalize(engine::Vec2(way.x, way.z));
+    rotationPivot->KillTweens();
+    rotationPivot->SetScale(1);
+    rotationPivot->SetLocalPosition(Vec3(0));
+    rotationPivot->TweenLocalPosition(Vec3(seen * WIDTH, -WIDTH), TIME)
+        .SetEase(Ease::OutQuad)
+        .SetLoops(2 * LEAPS, engine::Loop::Yoyo);
+    engine::PunchScale(*rotationPivot, STRETCH, 2 * LEAPS * TIME);
+}
+
+bool FoodItem::IsHeldOverPlace() const {
+    const engine::Camera& camera = *engine::Camera::Main();
+    const engine::Vec2 place = camera.WorldToScreen(*initialPosition);
+    const engine::Vec2 edge = camera.WorldToScreen(*initialPosition + Vec3(GetColliderRadius(), 0, 0));
+    return glm::distance(engine::Vec2(camera.WorldToScreen(GetTransform().Position())), place) <=
+           glm::distance(edge, place);
 }
 
 void FoodItem::DragTo(Vec3 position) {

@@ -31,6 +31,11 @@ public:
     /// Ends every movement, back where it lies.
     void ResetPosition();
     void PlayShakeAnimation();
+    /// It can't wait to be eaten by whoever is there.
+    void HopTowards(engine::Vec3 eater);
+
+    /// Whether it is held where it lies: it was only tapped.
+    bool IsHeldOverPlace() const;
 
     float ScaleOnTouch() const override { return 1.3f; }
     float GetColliderRadius() const override;

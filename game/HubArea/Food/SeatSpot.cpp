@@ -109,4 +109,11 @@ void SeatSpot::ReinitializeState() {
     }
 }
 
+void SeatSpot::OnTouchEnd() {
+    OccupiableObject::OnTouchEnd();
+    if (!IsOccupied()) {
+        cushion->PlayOnce("Tapped", "Rest");
+    }
+}
+
 }  // namespace HubArea

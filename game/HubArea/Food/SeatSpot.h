@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/skeleton/SkeletonRenderer.h"
 #include "game/HubArea/Chars/OccupiableObject.h"
 #include "game/Sound/CustomizableSound.h"
 #include "game/Sound/Data/CharacterSounds.h"
@@ -29,14 +30,17 @@ public:
     void ReinitializeState() override;
 
     float ScaleOnTouch() const override { return 1.18f; }
+    void OnTouchEnd() override;
 
-    FIELDS(SeatSpot, OccupiableObject)
+    FIELDS(SeatSpot, OccupiableObject, cushion)
 
 private:
     engine::Routine CompleteEating(float delay);
     void StandUp(CharControllerBase& pet);
     /// Nobody can touch a taken seat; the pet on it can be touched.
     void UpdateCollider() { ToggleInteractableCollider(isActive && !IsOccupied()); }
+
+    engine::Ref<engine::SkeletonRenderer> cushion;
 
     engine::Callback<bool()> enoughFoodForManualEquip;
     engine::Callback<bool()> enoughFoodForAutoEquip;

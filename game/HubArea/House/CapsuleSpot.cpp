@@ -1,5 +1,6 @@
 #include "game/HubArea/House/CapsuleSpot.h"
 
+#include "engine/tweens/Swings.h"
 #include "game/HubArea/Effects/Beckon.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
@@ -35,13 +36,29 @@ void CapsuleSpot::UpdateGraphics() {
     }
 }
 
+bool CapsuleSpot::IsAffordable() const {
+    return SavedDataManager::Instance().PlayerData().Materials() >= price;
+}
+
 void CapsuleSpot::UpdatePriceVisual() {
-    const bool isAffordable = SavedDataManager::Instance().PlayerData().Materials() >= price;
+    const bool isAffordable = IsAffordable();
     priceText->SetText(std::to_string(price));
     priceText->color = isAffordable ? priceEnoughColor : priceNotEnoughColor;
     currencyIcon->color = isAffordable ? engine::WHITE : iconNotEnoughColor;
     for (Beckon* each : priceSign->GetAllInChildren<Beckon>()) {
         each->SetEnabled(isAffordable);
+    }
+}
+
+// Too few crystals: the sign shakes its head.
+void CapsuleSpot::OnTouchEnd() {
+    constexpr engine::Vec3 DEGREES{0, 0, 10};
+    constexpr float TIME = 0.6f;
+    InteractableWorldObject::OnTouchEnd();
+    if (state == CapsuleSpotState::Locked && !IsAffordable()) {
+        priceSign->GetTransform().KillTweens();
+        priceSign->GetTransform().SetLocalEuler(engine::Vec3(0));
+        engine::ShakeRotation(priceSign->GetTransform(), DEGREES, TIME);
     }
 }
 

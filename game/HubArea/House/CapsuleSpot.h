@@ -54,6 +54,7 @@ public:
     void UpdateManually();
 
     float ScaleOnTouch() const override { return 1.1f; }
+    void OnTouchEnd() override;
 
     FIELDS(CapsuleSpot, InteractableWorldObject, charCapsule, clothingCapsule, priceSign, priceText,
            currencyIcon, platform, priceEnoughColor, priceNotEnoughColor, iconNotEnoughColor)
@@ -61,6 +62,7 @@ public:
 private:
     void PlaceCapsule(const Shared::CharactersData& kinds, bool startTimer);
     void UpdateGraphics();
+    bool IsAffordable() const;
 
     engine::Ref<CapsuleController> charCapsule;  // both lie ready here
     engine::Ref<ClothingCapsuleController> clothingCapsule;
