@@ -31,4 +31,9 @@ ENUM_NAMES(ToyType, Hammock, FlowerPool, Volleyball, Slide, Cactus, Speaker, Tra
            Bath, Spinner, Basketball, Karaoke, DancePad, SkyGlider, TaikoDrums, HomeWardrobe, YardWardrobe,
            JapanWardrobe, BeachWardrobe)
 
+constexpr bool IsWardrobe(ToyType type) {
+    using enum ToyType;
+    return type == HomeWardrobe || type == YardWardrobe || type == JapanWardrobe || type == BeachWardrobe;
+}
+
 }  // namespace Enums

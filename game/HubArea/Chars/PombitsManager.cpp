@@ -110,11 +110,24 @@ void PombitsManager::SleepTillMorning() {
 bool PombitsManager::GreetPlayer(std::optional<int> morning) {
     using enum Animation::CharAnimations;
     constexpr std::array MORNINGS{Morning1, Morning2, Morning3, Morning4, Morning5, Morning6, Morning7};
-    const auto greeting = morning ? MORNINGS.at(static_cast<size_t>(*morning)) : Happy;
+    return LetGreet(Pombits(), morning ? MORNINGS.at(static_cast<size_t>(*morning)) : Happy);
+}
+
+void PombitsManager::CheerAt(Vec3 place) {
+    constexpr float NEAR = 6;
+    std::vector<CharControllerBase*> near = Pombits();
+    std::erase_if(near, [place](const CharControllerBase* pet) {
+        return glm::distance(pet->GetTransform().Position(), place) > NEAR;
+    });
+    LetGreet(near, Animation::CharAnimations::Happy);
+}
+
+bool PombitsManager::LetGreet(const std::vector<CharControllerBase*>& pets,
+                              Animation::CharAnimations greeting) {
     constexpr float DELAY_BETWEEN = 0.16f;
     constexpr int VOICES = 4;  // more would be a noise
     int count = 0;
-    for (CharControllerBase* pet : Pombits()) {
+    for (CharControllerBase* pet : pets) {
         if (pet->IsCharacterFree() && pet->IsVisible()) {
             pet->StopAndPauseMove(false);
             const bool isHeard = count < VOICES;

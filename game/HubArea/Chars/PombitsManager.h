@@ -60,6 +60,8 @@ public:
     /// Those in view that have nothing to do laugh and wave, one after the other. False when there are none.
     /// Each morning of a week has a greeting of its own; it is told by its day, from 0.
     bool GreetPlayer(std::optional<int> morning);
+    /// So do those that stand near a place where something nice has happened.
+    void CheerAt(engine::Vec3 place);
 
     // ---- Celebrations
 
@@ -86,6 +88,8 @@ public:
 
 private:
     void SpawnSavedPombits(CharType form, int sameCharLimit, float startingCameraPosition);
+    /// False when none of them is free and in view.
+    bool LetGreet(const std::vector<CharControllerBase*>& pets, Animation::CharAnimations greeting);
     engine::Vec3 FindSpawnPosition() const;
     /// Whether things and other pets leave it to be seen.
     bool StandsFree(engine::Vec3 place) const;

@@ -104,6 +104,8 @@ private:
     void OfferToSkipTime(CapsuleController& capsule);
     void SkipCharCapsuleTimer(int seconds);
     void HatchClothCapsule(House::ClothingCapsuleController& capsule);
+    /// A cloth has come to where it belongs.
+    void PutClothAway(const engine::AssetRef<engine::Texture>& picture);
     void PlayCapsuleTapEffect(const TouchableObjectBase& capsule, bool hasAdvanced);
     void UnlockCapsuleSpot(House::CapsuleSpot& spot);
     void OnCapsuleSlotUnlocked(House::CapsuleSpot& spot);

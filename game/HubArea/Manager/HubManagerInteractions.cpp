@@ -82,14 +82,25 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
     Utils::TempDataManager::Instance().latestUnlockedCloth = {capsule.CapsuleType(), capsule.ClothType(),
                                                               cloth->iconPath};
     capsule.ShowUnlockedCloth(cloth->iconPath, cloth->type, "+1");
-    const auto goOn = [this, picture = engine::Assets::Load<engine::Texture>(cloth->iconPath)] {
-        constexpr float TIME_TO_WATCH = 4;
+    const auto goOn = [this, place = capsule.GetCenterPosition(),
+                       picture = engine::Assets::Load<engine::Texture>(cloth->iconPath)] {
         EnableInput();
-        engine::Tween::Call(this, toysManager->InviteToWardrobe(picture) ? TIME_TO_WATCH : 0,
-                            [this] { tutorialsManager->OnPrizeSeen(); });
+        pombitsManager->CheerAt(place);
+        if (const std::optional<engine::Vec3> goal = toysManager->FindPlaceForCloth()) {
+            engine::Tween::Call(this, uiManager->SendCloth(picture, *goal),
+                                [this, picture] { PutClothAway(picture); });
+        } else {
+            tutorialsManager->OnPrizeSeen();
+        }
     };
     uiManager->TryShowUnlockedClothPopup({this, &HubManagerBase::DisableInput}, {this, goOn});
     PlayCapsuleTapEffect(capsule, true);
+}
+
+void HubManagerBase::PutClothAway(const engine::AssetRef<engine::Texture>& picture) {
+    constexpr float TIME_TO_WATCH = 5;
+    engine::Tween::Call(this, toysManager->TakeCloth(picture) ? TIME_TO_WATCH : 0,
+                        [this] { tutorialsManager->OnPrizeSeen(); });
 }
 
 void HubManagerBase::PlayCapsuleTapEffect(const TouchableObjectBase& capsule, bool hasAdvanced) {
@@ -146,8 +157,7 @@ void HubManagerBase::DisableInputAndLoadDressUp(const Utils::CharacterMetadata& 
 
 // So that there is something to put on.
 void HubManagerBase::TryGiveInitialClothes(Enums::ToyType toy) {
-    using enum Enums::ToyType;
-    if (toy == HomeWardrobe || toy == YardWardrobe || toy == BeachWardrobe || toy == JapanWardrobe) {
+    if (Enums::IsWardrobe(toy)) {
         for (const auto& cloth : initialClothesData->clothes) {
             SavedDataManager::Instance().DressUpSharedData().AddClothToInventory(cloth->itemName, 1);
         }

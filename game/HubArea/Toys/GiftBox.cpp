@@ -1,5 +1,6 @@
 #include "game/HubArea/Toys/GiftBox.h"
 
+#include "engine/tweens/Swings.h"
 #include "game/HubArea/Effects/Beckon.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
@@ -55,6 +56,16 @@ void GiftBox::UpdatePriceTagVisuals() {
     for (Beckon* each : priceTag->Owner().GetAllInChildren<Beckon>()) {
         each->SetEnabled(isAffordable);
     }
+}
+
+void GiftBox::Swallow() {
+    constexpr engine::Vec3 GULP{0.22f, -0.2f, 0};
+    constexpr float GULP_TIME = 0.9f;
+    constexpr engine::Swing WOBBLE{.vibrato = 6, .elasticity = 0.8f};
+    ScalableTransform().KillTweens();
+    ScalableTransform().SetScale(1);
+    engine::PunchScale(ScalableTransform(), GULP, GULP_TIME, WOBBLE)
+        .OnComplete(this, &GiftBox::PlayIdleAnimation);
 }
 
 void GiftBox::Open() {

@@ -20,6 +20,8 @@ public:
 
     /// Green when the player can pay, red otherwise.
     void UpdatePriceTagVisuals();
+    /// Something has slipped into it.
+    void Swallow();
     /// It bursts and is gone.
     void Open();
 

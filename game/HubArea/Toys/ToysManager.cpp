@@ -239,15 +239,38 @@ void ToysManager::InviteToNewestToy() {
     }
 }
 
-bool ToysManager::InviteToWardrobe(const engine::AssetRef<engine::Texture>& cloth) {
+WardrobeController* ToysManager::FindWardrobe() const {
     for (const auto& toy : OccupiableObjects()) {
         if (auto* wardrobe = dynamic_cast<WardrobeController*>(toy.Get())) {
-            wardrobe->SetNewestCloth(cloth);
-            wardrobe->Invite();
-            return true;
+            return wardrobe;
         }
     }
-    return false;
+    return nullptr;
+}
+
+GiftBox* ToysManager::FindWardrobeBox() const {
+    const auto& boxes = giftBoxes->Closed();
+    const auto found = std::ranges::find_if(boxes, [](const GiftBox* box) { return IsWardrobe(box->type); });
+    return found == boxes.end() ? nullptr : *found;
+}
+
+std::optional<engine::Vec3> ToysManager::FindPlaceForCloth() {
+    if (WardrobeController* wardrobe = FindWardrobe()) {
+        wardrobe->AwaitCloth();
+        return wardrobe->GetCenterPosition();
+    }
+    const GiftBox* box = FindWardrobeBox();
+    return box ? std::optional(box->GetCenterPosition()) : std::nullopt;
+}
+
+bool ToysManager::TakeCloth(const engine::AssetRef<engine::Texture>& cloth) {
+    WardrobeController* wardrobe = FindWardrobe();
+    if (wardrobe) {
+        wardrobe->TakeCloth(cloth);
+    } else if (GiftBox* box = FindWardrobeBox()) {
+        box->Swallow();
+    }
+    return wardrobe != nullptr;
 }
 
 void ToysManager::ShowDropHints(CharControllerBase&) {

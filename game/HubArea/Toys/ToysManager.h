@@ -9,6 +9,8 @@
 
 namespace HubArea::Toys {
 
+class WardrobeController;
+
 /// Owns the toys of an area and the gift boxes of those that the player does not have yet. It brings pets in
 /// and out and turns taps into charge. The hub manager drives it.
 class ToysManager : public OccupiableObjectsManager<ToyType, ToyBase, ToyData> {
@@ -56,8 +58,12 @@ public:
     bool TryOpenGiftBox(GiftBox& box);
     /// The nearest pet that has nothing to do shows what the toy does that was bought last.
     void InviteToNewestToy();
-    /// The wardrobe shows the cloth that was just won, and what it is for. Tells whether there is a wardrobe.
-    bool InviteToWardrobe(const engine::AssetRef<engine::Texture>& cloth);
+    /// Where clothes that were won belong: into the wardrobe, which opens its doors, or the box in which it
+    /// still waits. None in an area with neither.
+    std::optional<engine::Vec3> FindPlaceForCloth();
+    /// It has come there. The wardrobe swallows it, and shows it and what it is for. Tells whether there is a
+    /// wardrobe.
+    bool TakeCloth(const engine::AssetRef<engine::Texture>& cloth);
 
     FIELDS(ToysManager, OccupiableObjectsManager, giftBoxPrefab, toyEffectsData)
 
@@ -67,6 +73,8 @@ protected:
 
 private:
     ToyBase& SpawnToy(const ToyData& data);
+    WardrobeController* FindWardrobe() const;
+    GiftBox* FindWardrobeBox() const;
 
     void OnCharDragStarted(CharControllerBase& pet) { EndToyInteraction(pet, false); }
     void HandleToyTouchEvent(OccupiableObject& object, engine::Vec3 touchPosition);

@@ -8,10 +8,29 @@ void WardrobeController::PlayInvitation() {
     animator->SpineRenderer().PlayOnce("Invite", "IdleClosed");
 }
 
-void WardrobeController::ShowHint() {
-    ToyStatesManagerBase::ShowHint();
+void WardrobeController::AwaitCloth() {
+    if (AreAllSlotsEmpty()) {
+        Open();
+    }
+}
+
+void WardrobeController::TakeCloth(const engine::AssetRef<engine::Texture>& picture) {
+    animator->SpineRenderer().GetSkeleton().HangPicture("newest", picture);
+    Sound::PlaySound(Sound::EffectSound::ClothesAdd, effectsSoundsPackData);
+    if (AreAllSlotsEmpty()) {
+        animator->SpineRenderer().Play("Swallow");
+        animator->QueueAnimationOnTrack(WardrobeAnimations::IdleClosed, 0, true);
+    }
+}
+
+void WardrobeController::Open() {
     animator->PlayAnimationOnTrack(WardrobeAnimations::Open, 0);
     animator->QueueAnimationOnTrack(WardrobeAnimations::IdleOpen, 0, true);
+}
+
+void WardrobeController::ShowHint() {
+    ToyStatesManagerBase::ShowHint();
+    Open();
 }
 
 void WardrobeController::HideHint() {
@@ -23,8 +42,7 @@ void WardrobeController::HideHint() {
 
 void WardrobeController::OnInteractionStarted(CharControllerBase& pet) {
     pet.Animator().PlayAnimationOnTrack(Animation::CharAnimations::Dance1, 0, true);
-    animator->PlayAnimationOnTrack(WardrobeAnimations::Open, 0);
-    animator->QueueAnimationOnTrack(WardrobeAnimations::IdleOpen, 0, true);
+    Open();
     const bool isAdult = pet.GetCharType() == CharType::Adult;
     Sound::PlaySound(isAdult ? Sound::CharacterSounds::AdultHappy : Sound::CharacterSounds::BlobHappy,
                      characterSoundsPackData);

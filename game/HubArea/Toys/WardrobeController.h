@@ -14,10 +14,10 @@ class WardrobeController : public ToyStatesManagerBase {
 public:
     engine::Event<void(const Utils::CharacterMetadata& pet, engine::Vec3 centre)> InteractionStarted;
 
-    /// Its invitation shows this cloth from now on.
-    void SetNewestCloth(const engine::AssetRef<engine::Texture>& picture) {
-        animator->SpineRenderer().GetSkeleton().HangPicture("newest", picture);
-    }
+    /// One is on its way: the doors open, unless a pet has them.
+    void AwaitCloth();
+    /// It is there and swallowed. The invitation shows it from now on, and at once.
+    void TakeCloth(const engine::AssetRef<engine::Texture>& picture);
 
     bool IsAutoOccupancyEnabled() const override { return false; }
     void ShowHint() override;
@@ -27,6 +27,7 @@ public:
 
 private:
     void PlayInvitation() override;
+    void Open();
     engine::Wait PlayState() override;
     void OnInteractionStarted(CharControllerBase& pet) override;
     void OnInteractionEnded(CharControllerBase& pet) override;

@@ -11,6 +11,7 @@
 #include "game/HubArea/UI/Shop/ConsumablesShopPopup.h"
 #include "game/HubArea/UI/SkipTimePopup.h"
 #include "game/HubArea/UI/UIManager.h"
+#include "game/HubArea/UI/Unlocked/ClothJourney.h"
 
 void HubArea::RegisterInterfaceTypes() {
     using engine::Types::Register;
@@ -18,7 +19,7 @@ void HubArea::RegisterInterfaceTypes() {
         "HubArea");
     Register<CoinsAdPopup, SkipTimePopup, RewardsPopup, RewardButton>("HubArea");
     Register<UnlockedObjectPopup, UnlockedCharacterHandler, UnlockedToyHandler, UnlockedClothHandler,
-             UnlockedDailyRewardHandler>("HubArea");
+             UnlockedDailyRewardHandler, ClothJourney>("HubArea");
     Register<CollectionPopup, CollectionProgressionContext, CollectionMilestone, CollectionHint>("HubArea");
     Register<InventoryPopup, CollectionInventoryContext, InventoryItem>("HubArea");
     Register<ConsumablesShopPopup, ShopItemButtonBase, ShopCapsuleButton, ShopFoodButton, TradingBoxButton,

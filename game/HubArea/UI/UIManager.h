@@ -104,11 +104,14 @@ public:
     /// Tells whether it is shown.
     bool TryShowUnlockedToyPopup(Notice onPopupShowing, Notice onPopupHidden);
     void TryShowUnlockedClothPopup(Notice onPopupShowing, Notice onPopupHidden);
+    /// For when that begins to go: the cloth leaves it for a place in the world. Gives the seconds until it
+    /// is there.
+    float SendCloth(const engine::AssetRef<engine::Texture>& cloth, engine::Vec3 goal);
 
     /// Shows what is new on the way to all pets, if anything.
     void TryShowMergeProgressBar(bool isShownTemporarily);
 
-    FIELDS(UIManager, SceneUIManager, unlockedObjectPopup, mergeProgressBar, hubSoundsPack)
+    FIELDS(UIManager, SceneUIManager, unlockedObjectPopup, clothJourney, mergeProgressBar, hubSoundsPack)
 
 protected:
     void OnCreated() override;
@@ -139,6 +142,7 @@ private:
     void OnMapButtonClicked();
 
     engine::Ref<UnlockedObjectPopup> unlockedObjectPopup;
+    engine::AssetRef<engine::Template> clothJourney;  // a ClothJourney
     engine::Ref<Shared::MergeProgressBar> mergeProgressBar;
     engine::AssetRef<Sound::HubUISoundsPackData> hubSoundsPack;
 

@@ -1,7 +1,9 @@
 #include "game/HubArea/UI/UIManager.h"
 
 #include "game/HubArea/UI/DailyRewards/RewardsPopup.h"
+#include "game/HubArea/UI/Unlocked/ClothJourney.h"
 #include "game/Sound/Sounds.h"
+#include "game/Utils/TempDataManager.h"
 
 namespace HubArea {
 
@@ -25,6 +27,12 @@ void UIManager::TryShowUnlockedClothPopup(Notice onPopupShowing, Notice onPopupH
         TryCelebrate(&UnlockedObjectPopup::TryShowNewClothPopup, std::move(onPopupShowing),
                      std::move(onPopupHidden));
     }
+}
+
+float UIManager::SendCloth(const engine::AssetRef<engine::Texture>& cloth, engine::Vec3 goal) {
+    const Enums::ClothType type = Utils::TempDataManager::Instance().latestUnlockedCloth.clothType;
+    return clothJourney->Copy<ClothJourney>(unlockedObjectPopup->Owner().Parent())
+        .Begin(unlockedObjectPopup->ClothPicture(), cloth, type, goal);
 }
 
 bool UIManager::TryCelebrate(CelebrationRequest request, Notice onPopupShowing, Notice onPopupHidden) {

@@ -26,6 +26,9 @@ public:
     bool TryShowNewClothPopup(Notice onStarted, Notice onEnded);
     bool TryShowUnlockedDailyReward(const RewardButtonData& reward, Notice onEnded);
 
+    /// Where a new cloth is seen.
+    Shared::ItemGraphic& ClothPicture() const { return clothHandler->Graphic(); }
+
     void Hide();
     bool IsVisible() const { return Owner().IsSwitchedOn(); }
 

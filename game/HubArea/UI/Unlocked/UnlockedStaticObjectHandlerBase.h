@@ -11,12 +11,12 @@ public:
     void ShowGraphic() override;
     void HideGraphic() override;
 
+    Shared::ItemGraphic& Graphic() const { return *graphic; }
+
     FIELDS(UnlockedStaticObjectHandlerBase, UnlockedObjectHandlerBase, graphic, graphicFade)
 
 protected:
     virtual Shared::ItemGraphicData Picture() const = 0;
-
-    Shared::ItemGraphic& Graphic() const { return *graphic; }
 
 private:
     engine::Ref<Shared::ItemGraphic> graphic;
