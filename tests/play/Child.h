@@ -84,6 +84,7 @@ private:
     void FollowHand(const HubArea::Hint& hand) {
         constexpr float LOOK = 3;
         constexpr float STEP = 0.05f;
+        constexpr int TAPS = 8;
         const engine::Ref<const HubArea::Hint> shown = hand;
         std::vector<engine::Vec2> way;
         for (float time = 0; time < LOOK && shown && shown->IsRunning(); time += STEP) {
@@ -100,7 +101,10 @@ private:
             }
         }
         if (starts.size() < 2) {
-            return Tap(way.back());
+            for (int i = 0; i < TAPS && shown && shown->IsRunning(); ++i) {
+                Tap(PlaceOf(shown->GetTransform().Position()));
+            }
+            return;
         }
         driver.Press(way[starts[0]]);
         driver.MoveTo(way[starts[1] - 1], 0.5f);

@@ -33,10 +33,12 @@ struct HubTest : testing::Test {
         LineUp();
     }
     static void LineUp() {
-        float x = -5;
-        for (CharControllerBase* pet : HubPlay::Pets()) {
-            pet->TryClearIntentions();
-            pet->SetPosToNearestWalkableCell({x += 3, 0, 8});
+        for (int i = 0; i < 2; ++i) {  // at first, some places may still be taken
+            float x = -5;
+            for (CharControllerBase* pet : HubPlay::Pets()) {
+                pet->TryClearIntentions();
+                pet->SetPosToNearestWalkableCell({x += 3, 0, 8});
+            }
         }
     }
     static CharControllerBase& Pet(size_t number) { return *HubPlay::Pets().at(number); }

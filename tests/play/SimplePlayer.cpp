@@ -175,6 +175,7 @@ void SimplePlayer::PlayInHub() {
     }
     if (lookOnSeconds > 0) {
         lookOnSeconds -= LOOK;
+        PokeSomebody();
         return play.driver.Run(LOOK);
     }
     if (!TryPlayWithToys()) {
@@ -276,12 +277,10 @@ bool SimplePlayer::TryShop() {
         return false;
     }
     play.driver.Run(1);
-    // Half of the coins are for clothes.
     const HubArea::ShopItemButtonBase* choice = nullptr;
     for (const auto* each :
          engine::World::Instance().SceneRoot().GetAllInChildren<HubArea::ShopCapsuleButton>()) {
-        if (each->State() == HubArea::ShopItemState::Active &&
-            2 * each->Price() <= Saved().PlayerData().Coins()) {
+        if (each->State() == HubArea::ShopItemState::Active) {
             choice = each;
         }
     }
@@ -331,6 +330,14 @@ bool SimplePlayer::TryFeed() {
         finger.Carry(PlaceOf((*food)->GetCenterPosition()), [&] { return HubPlay::PlaceOf(*eater); });
     }
     return true;
+}
+
+void SimplePlayer::PokeSomebody() {
+    if (!HubPlay::Pets().empty()) {
+        CharControllerBase& pet = *Utils::GetRandomItem(HubPlay::Pets());
+        LookAt(pet.GetTransform().Position().x);
+        finger.Tap(HubPlay::PlaceOf(pet));
+    }
 }
 
 bool SimplePlayer::TryPlayWithToys() {

@@ -40,6 +40,7 @@ private:
     bool TryFeed();
     bool TryPlayWithToys();
 
+    void PokeSomebody();
     void LookAt(float x);
     /// On the clock, but not before the screen.
     void Pass(double seconds);

@@ -7,12 +7,13 @@
 #include "game/HubArea/Decorations/Cloud.h"
 #include "game/HubArea/Decorations/DecorationGiftBox.h"
 #include "game/HubArea/Decorations/DiscoBallAnimator.h"
+#include "game/HubArea/Decorations/Flags.h"
 #include "game/HubArea/Decorations/FlagsAnimator.h"
 
 void HubArea::Decorations::RegisterTypes() {
     using engine::Types::Register;
     Register<HubDecorationsManager, DecorationsDataHolder, DecorationGiftBox>("Decorations");
-    Register<Decoration, Ball, Balloon, Cloud, BubbleMaker>("Decorations");
+    Register<Decoration, Flags, Ball, Balloon, Cloud, BubbleMaker>("Decorations");
     Register<FlagsAnimator, BallAnimator, BalloonAnimator, BalloonsAnimator, CloudAnimator,
              BubbleMakerAnimator, DiscoBallAnimator>("Decorations");
     Register<BubbleMakerSpineAnimator, BubbleMakerAnimationsDataHolder, DiscoBallSpineAnimator,

@@ -56,7 +56,9 @@ void CollectionMilestone::ProcessButtonClickedEvent() {
 
 void CollectionMilestone::LetPartyAnswer() {
     if (CurrentState() == MilestoneState::PartyCardUnavailable) {
-        party->PlayOnce("WaitingTapped", "Waiting");
+        if (party->PlayOnce("WaitingTapped", "Waiting")) {
+            Sound::PlaySound(Sound::PartySound::Horn, partySoundsPackData);
+        }
         return;
     }
     partyConfetti->Play();

@@ -15,6 +15,9 @@ float ClothJourney::Begin(Shared::ItemGraphic& picture, const engine::AssetRef<e
     GetTransform().SetScale(std::min(fit.x, fit.y));
     skeleton->GetSkeleton().HangPicture("cloth", cloth);
     const engine::TrackEntryPtr journey = skeleton->Play(manners.Get(type, "Shirt"));
+    if (FindEnd().x > start.x) {
+        skeleton->Play("TurnRight", false, 1);
+    }
     const float length = journey ? journey->Length() : 0;
     Owner().Destroy(length + TIME_FOR_SPARKS);
     return length;
