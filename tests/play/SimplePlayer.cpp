@@ -106,7 +106,7 @@ void SimplePlayer::PlayClaw() {
     constexpr double THINKING_SECONDS = 6;
     diary.Note("claw machine", Minute());
     lookOnSeconds = 60;
-    wantedTurns = 4 + engine::Random::Below(4);
+    wantedTurns = 2 + engine::Random::Below(2);
     const auto* claw = ClawInPlay();
     const auto* items = Find<ClawMinigame::ItemsManager>();
     if (Find<Shared::UIManagerBase>()->Popups().IsAnyPopupOpen()) {  // no more turns
