@@ -1,7 +1,7 @@
 #include "game/HubArea/Decorations/Types.h"
 
 #include "engine/content/Types.h"
-#include "game/HubArea/Decorations/BallAnimator.h"
+#include "game/HubArea/Decorations/Ball.h"
 #include "game/HubArea/Decorations/Balloon.h"
 #include "game/HubArea/Decorations/BubbleMaker.h"
 #include "game/HubArea/Decorations/Cloud.h"

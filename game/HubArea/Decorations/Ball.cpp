@@ -1,4 +1,4 @@
-#include "game/HubArea/Decorations/BallAnimator.h"
+#include "game/HubArea/Decorations/Ball.h"
 
 #include "engine/base/Random.h"
 #include "engine/tweens/Swings.h"
