@@ -4,6 +4,7 @@
 #include "game/HubArea/House/HouseController.h"
 #include "game/HubArea/Sequences/SequenceManager.h"
 #include "game/HubArea/Toys/ToysManager.h"
+#include "game/HubArea/Toys/WardrobeController.h"
 #include "game/HubArea/UI/UIManager.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
@@ -13,7 +14,7 @@ namespace tests {
 
 using engine::Vec2;
 using HubArea::CharControllerBase;
-using HubArea::Toys::ToyBase;
+using HubArea::Toys::WardrobeController;
 
 namespace {
 
@@ -154,6 +155,7 @@ std::vector<CuriousChild::Call> CuriousChild::FindCalls() {
     }
     AddCallsOfToys(calls);
     AddCallsOfFood(calls);
+    AddWishes(calls);
     return calls;
 }
 
@@ -183,6 +185,20 @@ void CuriousChild::AddCallsOfToys(std::vector<Call>& calls) {
                                  finger.Carry(HubPlay::PlaceOf(*guest), [place] { return PlaceOf(place); });
                              },
                              [toy, guest] { return guest && toy->IsOccupiedByChar(*guest); }});
+        }
+    }
+}
+
+void CuriousChild::AddWishes(std::vector<Call>& calls) {
+    const auto* wardrobe = engine::World::Instance().SceneRoot().GetInChildren<WardrobeController>();
+    for (CharControllerBase* pet : HubPlay::Pets()) {
+        if (wardrobe && IsInView(pet->GetCenterPosition()) &&
+            pet->Animator().IsAnimationPlayedOnTrack(Animation::CharAnimations::WantsUp)) {
+            calls.push_back({"wish",
+                             [this, place = HubPlay::PlaceOf(*pet), wardrobe] {
+                                 finger.Carry(place, [&] { return PlaceOf(wardrobe->GetCenterPosition()); });
+                             },
+                             [] { return engine::Scenes::Current() == "DressUp"; }});
         }
     }
 }

@@ -37,6 +37,7 @@ private:
     std::vector<Call> FindCalls();
     void AddCallsOfToys(std::vector<Call>& calls);
     void AddCallsOfFood(std::vector<Call>& calls);
+    void AddWishes(std::vector<Call>& calls);
 
     void PlayInHub();
     void PlayElsewhere(const std::string& scene);

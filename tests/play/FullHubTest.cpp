@@ -2,10 +2,14 @@
 
 #include <map>
 
+#include "engine/content/Json.h"
+#include "game/Enums/ToyType.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Grid/GridSystem.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
+#include "game/SavedData/HubDataManagerBase.h"
 #include "tests/Folder.h"
+#include "tests/content/ToyAreas.h"
 #include "tests/play/HubPlay.h"
 
 namespace {
@@ -96,6 +100,26 @@ struct FullHub : testing::TestWithParam<HubAreaType> {
         }
     }
 
+    /// From where the first pet stands. Nobody walks through toys and boxes.
+    static void ExpectWayToEveryPlace() {
+        const HubArea::GridCells& cells = HubPlay::Pets().front()->Services().gridSystem.GetGridCells();
+        const Vec3 start = HubPlay::Pets().front()->GetTransform().Position();
+        std::vector<const HubArea::Cell*> reached{cells.TryGetCell(cells.GetCellPosition(start))};
+        for (size_t i = 0; i < reached.size(); ++i) {
+            for (const HubArea::Cell* next : reached[i]->neighbours) {
+                if (next->type != HubArea::CellType::NonWalkable &&
+                    std::ranges::find(reached, next) == reached.end()) {
+                    reached.push_back(next);
+                }
+            }
+        }
+        for (const HubArea::Cell& cell : cells.Cells()) {
+            EXPECT_TRUE(cell.type != HubArea::CellType::Walkable ||
+                        std::ranges::find(reached, &cell) != reached.end())
+                << "column " << cell.position.x << ", row " << cell.position.y;
+        }
+    }
+
     static HubArea::PombitsManager& Manager() { return tests::FindInScene<HubArea::PombitsManager>(); }
     Enums::PombitType LastKind() const { return HubPlay::SavedPets(GetParam()).AreaPombits().back(); }
 
@@ -131,6 +155,18 @@ TEST_P(FullHub, KeepsFortyFiveMovingWhileTheFloorChanges) {
     Manager().SpawnBlobFromCapsule(LastKind(), {0, 0, 9});
     EXPECT_EQ(Cells(), GridSize::Small);
     LeaveAlone(3);
+}
+
+TEST_P(FullHub, LeavesAWayBetweenAllItsToys) {
+    for (const engine::Json& toy : tests::ToyDataOf(GetParam())) {
+        const auto type = engine::EnumFromName<Enums::ToyType>(toy.at("type").get<std::string>());
+        SavedData::SavedDataManager::Instance().HubData(GetParam()).toys.UnlockToy(type.value());
+    }
+    Enter(44);
+    ExpectWayToEveryPlace();
+    Manager().SpawnBlobFromCapsule(LastKind(), {0, 0, 9});
+    ASSERT_EQ(Cells(), GridSize::Small);
+    ExpectWayToEveryPlace();
 }
 
 INSTANTIATE_TEST_SUITE_P(InEachArea, FullHub,

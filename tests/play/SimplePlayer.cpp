@@ -3,8 +3,10 @@
 #include "engine/base/Random.h"
 #include "game/ClawMinigame/Claws/ClawControllerBase.h"
 #include "game/ClawMinigame/Items/ItemsManager.h"
+#include "game/DressUp/Interface/ClothButton.h"
 #include "game/HubArea/House/HouseController.h"
 #include "game/HubArea/Sequences/SequenceManager.h"
+#include "game/HubArea/Toys/WardrobeController.h"
 #include "game/HubArea/UI/Shop/ShopCapsuleButton.h"
 #include "game/HubArea/UI/Shop/TradingBoxButton.h"
 #include "game/SavedData/HubDataManagerBase.h"
@@ -81,8 +83,10 @@ void SimplePlayer::DoSomething() {
     } else if (scene == "Intro") {
         finger.TryTap("PlayButton");
         play.driver.Run(1);
+    } else if (scene == "DressUp") {
+        ChooseClothes();
     } else if (scene != engine::NameOf(area)) {
-        play.driver.Run(10);  // looks around on the map, or in the wardrobe
+        play.driver.Run(10);  // looks around on the map
         engine::BackPressed().Raise();
         play.driver.Run(1);
     } else {
@@ -158,6 +162,9 @@ void SimplePlayer::AimAtCapsule() {
 
 void SimplePlayer::PlayInHub() {
     constexpr float LOOK = 5;
+    hasSeenWish |= std::ranges::any_of(HubPlay::Pets(), [](const CharControllerBase* pet) {
+        return pet->Animator().IsAnimationPlayedOnTrack(Animation::CharAnimations::WantsUp);
+    });
     if (TryUsePopup()) {
         return;
     }
@@ -166,7 +173,7 @@ void SimplePlayer::PlayInHub() {
         return play.driver.Run(1);
     }
     if (child.TryDoWhatIsShown() || TryHatch() || TryMerge() || TryUnpackDecorations() ||
-        TryBuyWithMaterials() || TryShop() || TryFeed()) {
+        TryBuyWithMaterials() || TryShop() || TryFeed() || TryDressUp()) {
         return;
     }
     if (Saved().HubData().energy.AccumulatedEnergy() >= wantedTurns) {
@@ -330,6 +337,40 @@ bool SimplePlayer::TryFeed() {
         finger.Carry(PlaceOf((*food)->GetCenterPosition()), [&] { return HubPlay::PlaceOf(*eater); });
     }
     return true;
+}
+
+bool SimplePlayer::TryDressUp() {
+    constexpr double PAUSE = 5;
+    const auto* wardrobe = Find<HubArea::Toys::WardrobeController>();
+    const auto pet = std::ranges::find_if(HubPlay::Pets(), [](const CharControllerBase* each) {
+        return each->GetCharType() == CharType::Adult && each->IsCharacterFree();
+    });
+    if (!hasSeenWish || Minute() < nextDressing || !wardrobe || pet == HubPlay::Pets().end()) {
+        return false;
+    }
+    hasSeenWish = false;
+    nextDressing = Minute() + PAUSE;
+    const engine::Ref<CharControllerBase> guest = **pet;
+    LookAt(guest->GetTransform().Position().x);
+    finger.Carry(HubPlay::PlaceOf(*guest), [&] { return PlaceOf(wardrobe->GetCenterPosition()); });
+    play.driver.Run(2);
+    return true;
+}
+
+void SimplePlayer::ChooseClothes() {
+    constexpr int TRIED_ON = 3;
+    constexpr float LOOK = 4;
+    diary.Note("dress-up room", Minute());
+    for (int i = 0; i < TRIED_ON; ++i) {
+        auto shelf = engine::World::Instance().SceneRoot().GetAllInChildren<DressUp::ClothButton>();
+        std::erase_if(shelf, [](const auto* button) { return !button->Owner().IsActive(); });
+        if (!shelf.empty()) {
+            finger.TryTap(Utils::GetRandomItem(shelf)->Owner().Name());
+        }
+        play.driver.Run(LOOK);
+    }
+    finger.TryTap("SaveButton");
+    play.driver.Run(2);
 }
 
 void SimplePlayer::PokeSomebody() {

@@ -9,9 +9,8 @@
 namespace tests {
 
 /// Plays an area with a finger, at the pace of a child: does what a hand points at, hatches, merges, buys the
-/// cheapest, feeds, taps toys until there are turns enough for the claw, and looks on in between. At the claw
-/// it goes for the capsules, and aims badly. It comes
-/// back twice a day.
+/// cheapest, feeds, dresses a pet that asks for it, taps toys until there are turns enough for the claw, and
+/// looks on in between. At the claw it goes for the capsules, and aims badly. It comes back twice a day.
 class SimplePlayer {
 public:
     SimplePlayer(HubPlay& play, Enums::HubAreaType area, double sessionMinutes);
@@ -38,8 +37,10 @@ private:
     bool TryBuyWithMaterials();
     bool TryShop();
     bool TryFeed();
+    bool TryDressUp();
     bool TryPlayWithToys();
 
+    void ChooseClothes();
     void PokeSomebody();
     void LookAt(float x);
     /// On the clock, but not before the screen.
@@ -58,7 +59,9 @@ private:
     double idleSeconds = 0;
     double nextShopping = 0;  // minutes
     double nextMeal = 0;
-    float lookOnSeconds = 0;  // after a visit to the claw
+    double nextDressing = 0;
+    bool hasSeenWish = false;  // of a pet, for new clothes
+    float lookOnSeconds = 0;   // after a visit to the claw
     int wantedTurns = 1;
 };
 

@@ -226,6 +226,8 @@ public:
     void SleepTillMorning();
     /// Laughs and waves to the player, unless something else has come up, and may then walk again.
     void Greet(bool isHeard, Animation::CharAnimations greeting);
+    /// Runs to the wardrobe and asks the player to lift it in, with the cloth in its thoughts.
+    void WishFor(const engine::AssetRef<engine::Texture>& cloth, engine::Vec3 wardrobe);
     void TryPlaySound(std::optional<Sound::CharacterSounds> sound, float volume = 1);
     void OnWaterEntered(const engine::Bounds& waterBounds) override;
     void OnWaterExited() override;
@@ -266,6 +268,7 @@ private:
     void HandleVisibilityChange(bool isVisible);
     void UpdateColliderTime();
     void UpdateFoodEffect();
+    engine::Routine AskWhenThere(engine::AssetRef<engine::Texture> cloth);
 
     engine::Ref<CharSpineAnimator> animator;
     engine::Ref<engine::SpriteRenderer> shadow;  // shown while it is off the floor
@@ -292,6 +295,7 @@ private:
     float collidersDisabledTime = 0;      // until it can be touched again
     std::optional<float> foodEffectTime;  // how long the effect of a premium food has been shown
     engine::Tween tintTweener;
+    engine::RoutineHandle wish;
 };
 
 }  // namespace HubArea

@@ -7,6 +7,8 @@
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Chars/MergeHintController.h"
 #include "game/HubArea/Data/PremiumFoodEffectsData.h"
+#include "game/HubArea/Grid/GridSystem.h"
+#include "game/HubArea/TalkBubble/TalkBubble.h"
 #include "game/Shared/Data/SkinNames.h"
 #include "game/SkinManagement/DressUp/DressUpSkinsManager.h"
 #include "game/Sound/Sounds.h"
@@ -222,6 +224,40 @@ void CharControllerBase::Greet(bool isHeard, CharAnimations greeting) {
         TryPlaySound(
             GetCharType() == CharType::Adult ? CharacterSounds::AdultHappy : CharacterSounds::BlobHappy,
             VOLUME);
+    }
+}
+
+void CharControllerBase::WishFor(const engine::AssetRef<engine::Texture>& cloth, engine::Vec3 wardrobe) {
+    constexpr engine::Vec3 BEFORE{0, 0, -2};
+    const auto cell = services->gridSystem.GetClosestEmptyCellPosition(
+        GetTransform().Position(), wardrobe + BEFORE, CellType::Walkable | CellType::Restricted);
+    if (cell && TryWalkTo(*cell, CellType{}, CellType::NonWalkable, true)) {
+        SetCurrentIntention(IntentionType::HoldCurrentPosition);  // nobody shall stop it for a chat
+        ResumeMove(false);
+        wish.Stop();
+        wish = StartRoutine(AskWhenThere(cloth));
+    }
+}
+
+engine::Routine CharControllerBase::AskWhenThere(engine::AssetRef<engine::Texture> cloth) {
+    constexpr int TIMES = 3;
+    constexpr float SECONDS = 3.2f;
+    const auto isOnItsWay = [this] {
+        return GetCurrentIntention() == IntentionType::HoldCurrentPosition && !IsAtTargetPosition() &&
+               (CurrentState() == CharState::Walk || CurrentState() == CharState::Idle);
+    };
+    do {
+        co_yield engine::NextFrame;
+    } while (isOnItsWay());
+    if (GetCurrentIntention() != IntentionType::HoldCurrentPosition) {
+        co_return;
+    }
+    TryClearIntentions();
+    for (int i = 0; i < TIMES && IsCharacterFree() && IsAtTargetPosition(); ++i) {
+        StopAndPauseMove(false);
+        talkBubble->ShowPicture(BubbleBaseType::Think, cloth, SECONDS);
+        Greet(i == 0, CharAnimations::WantsUp);
+        co_yield engine::Seconds(SECONDS);
     }
 }
 

@@ -122,6 +122,17 @@ void PombitsManager::CheerAt(Vec3 place) {
     LetGreet(near, Animation::CharAnimations::Happy);
 }
 
+void PombitsManager::LetWishFor(const engine::AssetRef<engine::Texture>& cloth, Vec3 wardrobe) {
+    constexpr float NEAR = 16;
+    std::vector<CharControllerBase*> pets = Pombits();
+    std::erase_if(pets, [](const CharControllerBase* pet) {
+        return pet->GetCharType() != CharType::Adult || !pet->IsCharacterFree() || !pet->IsVisible();
+    });
+    if (CharControllerBase* pet = PombitsDetector::FindClosestPombit(pets, wardrobe, NEAR)) {
+        pet->WishFor(cloth, wardrobe);
+    }
+}
+
 bool PombitsManager::LetGreet(const std::vector<CharControllerBase*>& pets,
                               Animation::CharAnimations greeting) {
     constexpr float DELAY_BETWEEN = 0.16f;

@@ -62,6 +62,8 @@ public:
     bool GreetPlayer(std::optional<int> morning);
     /// So do those that stand near a place where something nice has happened.
     void CheerAt(engine::Vec3 place);
+    /// A grown one, since babies can't wear everything, runs to the wardrobe and wants to be lifted into it.
+    void LetWishFor(const engine::AssetRef<engine::Texture>& cloth, engine::Vec3 wardrobe);
 
     // ---- Celebrations
 

@@ -86,7 +86,7 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
                        picture = engine::Assets::Load<engine::Texture>(cloth->iconPath)] {
         EnableInput();
         pombitsManager->CheerAt(place);
-        if (const std::optional<engine::Vec3> goal = toysManager->FindPlaceForCloth()) {
+        if (const std::optional<engine::Vec3> goal = toysManager->FindPlaceForCloth(picture)) {
             engine::Tween::Call(this, uiManager->SendCloth(picture, *goal),
                                 [this, picture] { PutClothAway(picture); });
         } else {
@@ -98,7 +98,7 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
 }
 
 void HubManagerBase::PutClothAway(const engine::AssetRef<engine::Texture>& picture) {
-    constexpr float TIME_TO_WATCH = 5;
+    constexpr float TIME_TO_WATCH = 6;
     engine::Tween::Call(this, toysManager->TakeCloth(picture) ? TIME_TO_WATCH : 0,
                         [this] { tutorialsManager->OnPrizeSeen(); });
 }
@@ -131,12 +131,19 @@ void HubManagerBase::TryOpenGiftBox(Toys::GiftBox& box) {
         Utils::TempDataManager::Instance().latestUnlockedToy = box.type;
         TryGiveInitialClothes(box.type);
         UpdateHubObjectsPriceTag();
-        const auto goOn = [this] {
-            EnableInput();
+        const auto invite = [this, type = box.type, place = box.GetTransform().Position()] {
             toysManager->InviteToNewestToy();
+            if (Enums::IsWardrobe(type)) {
+                const std::string& picture = initialClothesData->clothes.front()->iconPath;
+                pombitsManager->LetWishFor(engine::Assets::Load<engine::Texture>(picture), place);
+            }
+        };
+        const auto goOn = [this, invite] {
+            EnableInput();
+            invite();
         };
         if (!uiManager->TryShowUnlockedToyPopup({this, &HubManagerBase::DisableInput}, {this, goOn})) {
-            toysManager->InviteToNewestToy();
+            invite();
         }
     } else if (!box.isOpened) {
         uiManager->Bars().PlayMaterialsShortageAnimation();

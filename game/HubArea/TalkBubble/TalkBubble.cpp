@@ -20,7 +20,7 @@ void TalkBubble::Init(engine::AssetRef<TalkBubbleData> areaData) {
 
 void TalkBubble::ShowGenericBubble(BubbleBaseType baseType, BubbleTypeShared type, float duration,
                                    float delay) {
-    ShowBubble(baseType, sharedData->bubbleContentMap.Get(type), duration, delay);
+    ShowPicture(baseType, sharedData->bubbleContentMap.Get(type), duration, delay);
 }
 
 void TalkBubble::ShowGenericBubble(BubbleBaseType baseType, const std::vector<BubbleTypeShared>& types,
@@ -36,7 +36,7 @@ void TalkBubble::ShowGenericPositiveBubble(BubbleBaseType baseType, float durati
 }
 
 void TalkBubble::ShowAreaBubble(BubbleBaseType baseType, BubbleTypeArea type, float duration, float delay) {
-    ShowBubble(baseType, Utils::GetRandomItem(currentAreaData->bubbleContentMap.Get(type)), duration, delay);
+    ShowPicture(baseType, Utils::GetRandomItem(currentAreaData->bubbleContentMap.Get(type)), duration, delay);
 }
 
 void TalkBubble::ShowRandomAreaBubble(BubbleBaseType baseType, float duration, float delay) {
@@ -44,8 +44,8 @@ void TalkBubble::ShowRandomAreaBubble(BubbleBaseType baseType, float duration, f
     ShowAreaBubble(baseType, Utils::GetRandomItemFromDictionary(content).first, duration, delay);
 }
 
-void TalkBubble::ShowBubble(BubbleBaseType baseType, const engine::AssetRef<engine::Texture>& picture,
-                            float duration, float delay) {
+void TalkBubble::ShowPicture(BubbleBaseType baseType, const engine::AssetRef<engine::Texture>& picture,
+                             float duration, float delay) {
     if (!picture) {
         return HideBubble();
     }

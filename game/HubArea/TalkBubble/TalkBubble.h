@@ -28,6 +28,9 @@ public:
     void ShowRandomAreaBubble(BubbleBaseType baseType, float duration = DEFAULT_BUBBLE_DURATION,
                               float delay = 0);
 
+    void ShowPicture(BubbleBaseType baseType, const engine::AssetRef<engine::Texture>& picture,
+                     float duration = DEFAULT_BUBBLE_DURATION, float delay = 0);
+
     void HideBubble();
     void HideBubbleImmediate();
 
@@ -35,8 +38,6 @@ public:
            talkBubbleBaseSprite, thinkBubbleBaseSprite, sharedData)
 
 private:
-    void ShowBubble(BubbleBaseType baseType, const engine::AssetRef<engine::Texture>& picture, float duration,
-                    float delay);
     void StopTweens();
 
     engine::Ref<engine::Transform> pivot;  // grows and shrinks

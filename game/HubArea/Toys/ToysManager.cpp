@@ -254,9 +254,10 @@ GiftBox* ToysManager::FindWardrobeBox() const {
     return found == boxes.end() ? nullptr : *found;
 }
 
-std::optional<engine::Vec3> ToysManager::FindPlaceForCloth() {
+std::optional<engine::Vec3> ToysManager::FindPlaceForCloth(const engine::AssetRef<engine::Texture>& cloth) {
     if (WardrobeController* wardrobe = FindWardrobe()) {
         wardrobe->AwaitCloth();
+        pombitsManager->LetWishFor(cloth, wardrobe->GetTransform().Position());
         return wardrobe->GetCenterPosition();
     }
     const GiftBox* box = FindWardrobeBox();

@@ -60,7 +60,7 @@ public:
     void InviteToNewestToy();
     /// Where clothes that were won belong: into the wardrobe, which opens its doors, or the box in which it
     /// still waits. None in an area with neither.
-    std::optional<engine::Vec3> FindPlaceForCloth();
+    std::optional<engine::Vec3> FindPlaceForCloth(const engine::AssetRef<engine::Texture>& cloth);
     /// It has come there. The wardrobe swallows it, and shows it and what it is for. Tells whether there is a
     /// wardrobe.
     bool TakeCloth(const engine::AssetRef<engine::Texture>& cloth);
