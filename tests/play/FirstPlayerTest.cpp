@@ -70,12 +70,18 @@ TEST_P(FirstPlayer, GetsFromTheFirstCapsuleToTheFirstMeal) {
     Playthrough::PlayClawTurn("Apple*3");
     play.EnterAgain();
     ExpectToLearn(HubTutorials::ToyEnergyTutorial, 120);
+    SavedDataManager::Instance().HubData().energy.SetEnergy(1);  // or the claw would come first
+    play.EnterAgain();
     ExpectToLearn(HubTutorials::FoodTutorial, 60);
 
-    // The hand points at the claw, which sleeps: a tap on it leads on to a toy.
+    // The hand points at the claw, which sleeps: a tap on it leads on to a toy, or into the machine when the
+    // pets have been quicker.
     SavedDataManager::Instance().HubData().energy.SetEnergy(0);
-    const auto& hand = FindInScene<Hint>();
-    EXPECT_TRUE(child.PlayUntil([&] { return hand.IsRunning(); }, 10));
+    const auto goesOn = [] {
+        const auto* hand = engine::World::Instance().SceneRoot().GetInChildren<Hint>();
+        return engine::Scenes::Current() == "ClawMinigame" || (hand && hand->IsRunning());
+    };
+    EXPECT_TRUE(child.PlayUntil(goesOn, 10));
 }
 
 /// Somebody smaller has had the phone first, and has touched everything.

@@ -4,6 +4,7 @@
 #include "game/ClawMinigame/Claws/ClawControllerBase.h"
 #include "game/ClawMinigame/Items/ItemsManager.h"
 #include "game/DressUp/Interface/ClothButton.h"
+#include "game/DressUp/Interface/ClothCategoryTabButton.h"
 #include "game/HubArea/House/HouseController.h"
 #include "game/HubArea/Sequences/SequenceManager.h"
 #include "game/HubArea/Toys/WardrobeController.h"
@@ -357,17 +358,28 @@ bool SimplePlayer::TryDressUp() {
     return true;
 }
 
+// Looks into one drawer after the other for something that is its own.
 void SimplePlayer::ChooseClothes() {
-    constexpr int TRIED_ON = 3;
+    constexpr int DRAWERS = 6;
     constexpr float LOOK = 4;
     diary.Note("dress-up room", Minute());
-    for (int i = 0; i < TRIED_ON; ++i) {
-        auto shelf = engine::World::Instance().SceneRoot().GetAllInChildren<DressUp::ClothButton>();
-        std::erase_if(shelf, [](const auto* button) { return !button->Owner().IsActive(); });
-        if (!shelf.empty()) {
-            finger.TryTap(Utils::GetRandomItem(shelf)->Owner().Name());
+    const auto tryOn = [this] {
+        for (const auto* button :
+             engine::World::Instance().SceneRoot().GetAllInChildren<DressUp::ClothButton>()) {
+            if (button->Owner().IsActive() && button->State() == DressUp::ClothButtonState::Available) {
+                return finger.TryTap(button->Owner().Name());
+            }
         }
-        play.driver.Run(LOOK);
+        return false;
+    };
+    for (int i = 0; i < DRAWERS; ++i) {
+        play.driver.Run(tryOn() ? LOOK : 1);
+        const auto tabs =
+            engine::World::Instance().SceneRoot().GetAllInChildren<DressUp::ClothCategoryTabButton>();
+        if (!tabs.empty()) {
+            finger.TryTap(Utils::GetRandomItem(tabs)->Owner().Name());
+        }
+        play.driver.Run(1);
     }
     finger.TryTap("SaveButton");
     play.driver.Run(2);

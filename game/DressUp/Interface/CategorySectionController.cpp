@@ -36,6 +36,21 @@ void CategorySectionController::ShowTabsOfBabies() {
     }
 }
 
+void CategorySectionController::CallTo(ClothCategory category) {
+    constexpr float PULSATE_TIME = 0.5f;
+    for (size_t i = 0; i < clothesTabButtons.size(); ++i) {
+        ClothCategoryTabButton& tab = *clothesTabButtons[i];
+        if (tab.Category() != category || !tab.Owner().IsActive()) {
+            continue;
+        }
+        const float above = static_cast<float>(i) - CATEGORIES_PER_VIEW + 1;
+        if (above > 0) {
+            scrollRect->SetNormalizedPosition({0, 1 - above / VIEWS_COUNT});
+        }
+        tab.PlayPulsateAnimation(0, PULSATE_TIME, true);
+    }
+}
+
 void CategorySectionController::OnEnabled() {
     subscriptions.Add(arrowUp->PressedDown, this, [this] { Scroll(-1); });
     subscriptions.Add(arrowDown->PressedDown, this, [this] { Scroll(1); });

@@ -16,6 +16,9 @@ class CategorySectionController : public engine::Component {
 public:
     void Init(engine::AssetRef<Sound::UISoundsPackData> newSoundsPack, Enums::CharType form);
 
+    /// Brings a tab into view, where it pulses until it is touched.
+    void CallTo(ClothCategory category);
+
     const std::vector<engine::Ref<ClothCategoryTabButton>>& Tabs() const { return clothesTabButtons; }
 
     FIELDS(CategorySectionController, engine::Component, arrowUp, arrowDown, scrollRect, clothesTabButtons,

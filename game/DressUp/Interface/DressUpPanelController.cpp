@@ -3,6 +3,7 @@
 #include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Utils/CollectionExtensions.h"
+#include "game/Utils/TempDataManager.h"
 
 namespace DressUp {
 
@@ -64,6 +65,19 @@ void DressUpPanelController::Show() {
     engine::RectTransform& rect = engine::RectOf(Owner());
     rect.KillTweens();
     rect.TweenAnchored(0, 0, SHOW_ANIMATION_TIME).SetEase(engine::Ease::OutSine);
+    CallToNewestCloth();
+}
+
+// What was just won is why the player has come.
+void DressUpPanelController::CallToNewestCloth() {
+    const Utils::UnlockedCloth& newest = Utils::TempDataManager::Instance().latestUnlockedCloth;
+    if (newest.iconPath.empty()) {
+        return;
+    }
+    const auto category = clothCategoryRelationsData->GetCategory(newest.clothType);
+    if (category && category != selectedCategory) {
+        categorySectionController->CallTo(*category);
+    }
 }
 
 void DressUpPanelController::Hide() {

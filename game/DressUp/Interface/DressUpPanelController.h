@@ -41,6 +41,7 @@ private:
         int price;
     };
 
+    void CallToNewestCloth();
     void SelectCategory(ClothCategory category);
     std::vector<TempClothButtonData> FindClothes() const;
     /// What the pet wears of the chosen sort; empty for nothing.

@@ -1,6 +1,7 @@
 // What a pet looks and sounds like: merging, eating, dressed up.
 
 #include "engine/base/Random.h"
+#include "engine/base/Time.h"
 #include "game/Effects/HubAreaEffectManager.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Chars/Intentions/HoldPositionIntention.h"
@@ -229,35 +230,40 @@ void CharControllerBase::Greet(bool isHeard, CharAnimations greeting) {
 
 void CharControllerBase::WishFor(const engine::AssetRef<engine::Texture>& cloth, engine::Vec3 wardrobe) {
     constexpr engine::Vec3 BEFORE{0, 0, -2};
+    constexpr float NEAR = 3;
+    const engine::Vec3 here = GetTransform().Position();
     const auto cell = services->gridSystem.GetClosestEmptyCellPosition(
-        GetTransform().Position(), wardrobe + BEFORE, CellType::Walkable | CellType::Restricted);
-    if (cell && TryWalkTo(*cell, CellType{}, CellType::NonWalkable, true)) {
-        SetCurrentIntention(IntentionType::HoldCurrentPosition);  // nobody shall stop it for a chat
-        ResumeMove(false);
-        wish.Stop();
-        wish = StartRoutine(AskWhenThere(cloth));
+        here, wardrobe + BEFORE, CellType::Walkable | CellType::Restricted);
+    if (glm::distance(here, wardrobe + BEFORE) > NEAR &&
+        !(cell && TryWalkTo(*cell, CellType{}, CellType::NonWalkable, true))) {
+        return;
     }
+    ResumeMove(false);
+    SetCurrentIntention(IntentionType::HoldCurrentPosition);  // nobody shall stop it for a chat
+    wish.Stop();
+    wish = StartRoutine(AskWhenThere(cloth));
 }
 
 engine::Routine CharControllerBase::AskWhenThere(engine::AssetRef<engine::Texture> cloth) {
     constexpr int TIMES = 3;
-    constexpr float SECONDS = 3.2f;
-    const auto isOnItsWay = [this] {
-        return GetCurrentIntention() == IntentionType::HoldCurrentPosition && !IsAtTargetPosition() &&
-               (CurrentState() == CharState::Walk || CurrentState() == CharState::Idle);
+    constexpr float SECONDS = 3.1f;
+    const auto isWishing = [this] {  // until somebody lifts it, or has other plans for it
+        return GetCurrentIntention() == IntentionType::HoldCurrentPosition &&
+               (CurrentState() == CharState::Idle || CurrentState() == CharState::Walk);
     };
-    do {
+    while (isWishing() && !WalkPath().empty()) {
         co_yield engine::NextFrame;
-    } while (isOnItsWay());
-    if (GetCurrentIntention() != IntentionType::HoldCurrentPosition) {
-        co_return;
     }
-    TryClearIntentions();
-    for (int i = 0; i < TIMES && IsCharacterFree() && IsAtTargetPosition(); ++i) {
-        StopAndPauseMove(false);
+    for (int i = 0; i < TIMES && isWishing(); ++i) {
         talkBubble->ShowPicture(BubbleBaseType::Think, cloth, SECONDS);
-        Greet(i == 0, CharAnimations::WantsUp);
-        co_yield engine::Seconds(SECONDS);
+        animator->PlayAnimation(CharAnimations::WantsUp);
+        animator->QueueAnimation(CharAnimations::Idle, true);
+        for (const double end = engine::Time::Now() + SECONDS; isWishing() && engine::Time::Now() < end;) {
+            co_yield engine::NextFrame;
+        }
+    }
+    if (GetCurrentIntention() == IntentionType::HoldCurrentPosition && !IsMovementPaused()) {
+        TryClearIntentions();
     }
 }
 

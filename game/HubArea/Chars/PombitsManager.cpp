@@ -123,7 +123,7 @@ void PombitsManager::CheerAt(Vec3 place) {
 }
 
 void PombitsManager::LetWishFor(const engine::AssetRef<engine::Texture>& cloth, Vec3 wardrobe) {
-    constexpr float NEAR = 16;
+    constexpr float NEAR = 13;  // or the cloth is forgotten when it comes
     std::vector<CharControllerBase*> pets = Pombits();
     std::erase_if(pets, [](const CharControllerBase* pet) {
         return pet->GetCharType() != CharType::Adult || !pet->IsCharacterFree() || !pet->IsVisible();

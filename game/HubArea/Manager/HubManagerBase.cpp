@@ -160,6 +160,14 @@ void HubManagerBase::OnBundlesLoaded() {
     uiManager->LateInit(hubDataHolder->CharsProgressionData(), toysManager->OccupiableObjectsData(),
                         *dailyRewardsHandler, *tradingItemsHandler, FindLockKeySprite());
     toysManager->TryFillToysWithChars();
+    if (temporary.hasReturnedFromDressUp) {
+        constexpr float TIME_TO_SHOW_OFF = 7;
+        constexpr float TIME_TO_LOOK = 2.4f;
+        LetAdmire(TIME_TO_SHOW_OFF);
+        engine::Tween::Call(this, TIME_TO_LOOK, [this] {
+            pombitsManager->CheerAt({CameraStartingPosition(), 0, 9});
+        });
+    }
     if (temporary.hasReturnedFromClawGame) {
         StartRoutine(FillFeedingStation());
     } else {

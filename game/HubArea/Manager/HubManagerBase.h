@@ -104,13 +104,15 @@ private:
     void OfferToSkipTime(CapsuleController& capsule);
     void SkipCharCapsuleTimer(int seconds);
     void HatchClothCapsule(House::ClothingCapsuleController& capsule);
-    /// A cloth has come to where it belongs.
-    void PutClothAway(const engine::AssetRef<engine::Texture>& picture);
+    /// For so many seconds no reminder leads the view away from something new.
+    void LetAdmire(float seconds);
     void PlayCapsuleTapEffect(const TouchableObjectBase& capsule, bool hasAdvanced);
     void UnlockCapsuleSpot(House::CapsuleSpot& spot);
     void OnCapsuleSlotUnlocked(House::CapsuleSpot& spot);
     void OnGiftBoxPaid(Toys::GiftBox& box);
     void TryOpenGiftBox(Toys::GiftBox& box);
+    /// The nearest pet shows what it is for.
+    void InviteToNewToy(Enums::ToyType type, engine::Vec3 place);
     void TryGiveInitialClothes(Enums::ToyType toy);
     /// Who taps food in the inventory is shown where it is eaten.
     void TryShowFeedingStationHint(SortedItem item);
@@ -200,6 +202,8 @@ private:
     engine::RoutineHandle endOfGifts;               // while friends greet, or the player is busy
     engine::Ref<CapsuleController> skippedCapsule;  // whose time was last offered to be skipped
     engine::Tween skipOffer;                        // comes when the sleeper has stirred
+    double endOfAdmiration = 0;
+    engine::Tween admiration;
 };
 
 }  // namespace HubArea

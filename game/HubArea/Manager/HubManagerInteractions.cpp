@@ -1,5 +1,6 @@
 // What the player does in the hub, and what the hub answers.
 #include "engine/base/Random.h"
+#include "engine/base/Time.h"
 #include "game/Enums/ToyType.h"
 #include "game/HubArea/Manager/HubManagerBase.h"
 #include "game/HubArea/UI/SkipTimePopup.h"
@@ -11,6 +12,12 @@
 namespace HubArea {
 
 using SavedData::SavedDataManager;
+
+namespace {
+
+constexpr float TIME_TO_WISH = 14;  // a pet runs to the wardrobe and asks for a lift
+
+}  // namespace
 
 void HubManagerBase::HatchCharCapsule(CapsuleController& capsule) {
     constexpr engine::Vec3 BEHIND_CAPSULE{0, 0, 0.01f};
@@ -26,7 +33,7 @@ void HubManagerBase::HatchCharCapsule(CapsuleController& capsule) {
     pombitsManager->SpawnBlobFromCapsule(capsule.Type(), capsule.GetTransform().Position() + BEHIND_CAPSULE);
     uiManager->ResetInactivityTimer();
     tutorialsManager->OnCapsuleOpen();
-    engine::Tween::Call(this, TIME_TO_GREET, [this] { tutorialsManager->OnPrizeSeen(); });
+    LetAdmire(TIME_TO_GREET);
     UpdateMergeProgressUI();
     const bool isCalm = !sequenceManager->IsAnySequencePlaying();
     UpdateHubWorldObjectsState({.vendingMachine = isCalm, .house = isCalm});
@@ -69,6 +76,7 @@ void HubManagerBase::SkipCharCapsuleTimer(int seconds) {
 }
 
 void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule) {
+    constexpr float TIME_TO_CELEBRATE = 6;
     const int stage = capsule.Handler().Stage();
     if (!house->TryOpenCapsule(capsule)) {
         return PlayCapsuleTapEffect(capsule, capsule.Handler().Stage() != stage);
@@ -86,21 +94,24 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
                        picture = engine::Assets::Load<engine::Texture>(cloth->iconPath)] {
         EnableInput();
         pombitsManager->CheerAt(place);
-        if (const std::optional<engine::Vec3> goal = toysManager->FindPlaceForCloth(picture)) {
+        const std::optional<engine::Vec3> goal = toysManager->FindPlaceForCloth(picture);
+        if (goal) {
             engine::Tween::Call(this, uiManager->SendCloth(picture, *goal),
-                                [this, picture] { PutClothAway(picture); });
-        } else {
-            tutorialsManager->OnPrizeSeen();
+                                [this, picture] { toysManager->TakeCloth(picture); });
         }
+        LetAdmire(goal ? TIME_TO_WISH : 0);
     };
+    LetAdmire(TIME_TO_CELEBRATE);
     uiManager->TryShowUnlockedClothPopup({this, &HubManagerBase::DisableInput}, {this, goOn});
     PlayCapsuleTapEffect(capsule, true);
 }
 
-void HubManagerBase::PutClothAway(const engine::AssetRef<engine::Texture>& picture) {
-    constexpr float TIME_TO_WATCH = 6;
-    engine::Tween::Call(this, toysManager->TakeCloth(picture) ? TIME_TO_WATCH : 0,
-                        [this] { tutorialsManager->OnPrizeSeen(); });
+void HubManagerBase::LetAdmire(float seconds) {
+    tutorialsManager->OnPrizeShown();
+    endOfAdmiration = std::max(endOfAdmiration, engine::Time::Now() + seconds);
+    admiration.Kill();
+    admiration = engine::Tween::Call(this, static_cast<float>(endOfAdmiration - engine::Time::Now()),
+                                     [this] { tutorialsManager->OnPrizeSeen(); });
 }
 
 void HubManagerBase::PlayCapsuleTapEffect(const TouchableObjectBase& capsule, bool hasAdvanced) {
@@ -132,11 +143,7 @@ void HubManagerBase::TryOpenGiftBox(Toys::GiftBox& box) {
         TryGiveInitialClothes(box.type);
         UpdateHubObjectsPriceTag();
         const auto invite = [this, type = box.type, place = box.GetTransform().Position()] {
-            toysManager->InviteToNewestToy();
-            if (Enums::IsWardrobe(type)) {
-                const std::string& picture = initialClothesData->clothes.front()->iconPath;
-                pombitsManager->LetWishFor(engine::Assets::Load<engine::Texture>(picture), place);
-            }
+            InviteToNewToy(type, place);
         };
         const auto goOn = [this, invite] {
             EnableInput();
@@ -149,6 +156,16 @@ void HubManagerBase::TryOpenGiftBox(Toys::GiftBox& box) {
         uiManager->Bars().PlayMaterialsShortageAnimation();
         uiManager->CheckUIStateAndOpenMaterialsPopup();
     }
+}
+
+void HubManagerBase::InviteToNewToy(Enums::ToyType type, engine::Vec3 place) {
+    constexpr float TIME_TO_WATCH = 5;
+    toysManager->InviteToNewestToy();
+    if (Enums::IsWardrobe(type)) {
+        const std::string& picture = initialClothesData->clothes.front()->iconPath;
+        pombitsManager->LetWishFor(engine::Assets::Load<engine::Texture>(picture), place);
+    }
+    LetAdmire(Enums::IsWardrobe(type) ? TIME_TO_WISH : TIME_TO_WATCH);
 }
 
 void HubManagerBase::DisableInputAndLoadDressUp(const Utils::CharacterMetadata& pet, engine::Vec3 wardrobe) {

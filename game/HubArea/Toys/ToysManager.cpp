@@ -264,14 +264,12 @@ std::optional<engine::Vec3> ToysManager::FindPlaceForCloth(const engine::AssetRe
     return box ? std::optional(box->GetCenterPosition()) : std::nullopt;
 }
 
-bool ToysManager::TakeCloth(const engine::AssetRef<engine::Texture>& cloth) {
-    WardrobeController* wardrobe = FindWardrobe();
-    if (wardrobe) {
+void ToysManager::TakeCloth(const engine::AssetRef<engine::Texture>& cloth) {
+    if (WardrobeController* wardrobe = FindWardrobe()) {
         wardrobe->TakeCloth(cloth);
     } else if (GiftBox* box = FindWardrobeBox()) {
         box->Swallow();
     }
-    return wardrobe != nullptr;
 }
 
 void ToysManager::ShowDropHints(CharControllerBase&) {

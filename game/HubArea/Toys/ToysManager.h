@@ -58,12 +58,11 @@ public:
     bool TryOpenGiftBox(GiftBox& box);
     /// The nearest pet that has nothing to do shows what the toy does that was bought last.
     void InviteToNewestToy();
-    /// Where clothes that were won belong: into the wardrobe, which opens its doors, or the box in which it
-    /// still waits. None in an area with neither.
+    /// Where a cloth that was won belongs: into the wardrobe, which opens its doors while a pet runs there,
+    /// or the box in which it still waits. None in an area with neither.
     std::optional<engine::Vec3> FindPlaceForCloth(const engine::AssetRef<engine::Texture>& cloth);
-    /// It has come there. The wardrobe swallows it, and shows it and what it is for. Tells whether there is a
-    /// wardrobe.
-    bool TakeCloth(const engine::AssetRef<engine::Texture>& cloth);
+    /// It has come there. The wardrobe swallows it, and shows it and what it is for.
+    void TakeCloth(const engine::AssetRef<engine::Texture>& cloth);
 
     FIELDS(ToysManager, OccupiableObjectsManager, giftBoxPrefab, toyEffectsData)
 

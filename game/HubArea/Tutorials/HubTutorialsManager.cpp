@@ -104,7 +104,7 @@ void HubTutorialsManager::OnCapsuleClick() {
 }
 
 void HubTutorialsManager::OnCapsuleOpen() {
-    isPrizeNew = true;
+    OnPrizeShown();
     DelayActiveTutorial();
     HandleTutorials(hubTutorialsData->capsuleOpenTutorials);
 }
@@ -137,6 +137,7 @@ void HubTutorialsManager::OnToyInteraction() {
 }
 
 void HubTutorialsManager::OnToyUnlock() {
+    OnPrizeShown();
     DelayActiveTutorial();
     HandleTutorials(hubTutorialsData->toyUnlockedTutorials);
 }

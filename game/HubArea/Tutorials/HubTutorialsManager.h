@@ -35,8 +35,9 @@ public:
     void OnCapsuleSlotUnlocked();
     void OnCapsuleClick();  // it has not opened yet
     void OnCapsuleOpen();
-    void OnPrizeSeen();        // there was time to look at what was in the capsule
-    void OnPrizesForgotten();  // there was time to open all capsules
+    void OnPrizeShown() { isPrizeNew = true; }  // reminders keep back until it was seen
+    void OnPrizeSeen();                         // there was time to look at it
+    void OnPrizesForgotten();                   // there was time to open all capsules
     void OnShopOpened();
     void OnShopClosed();
     void OnCharEatFood();

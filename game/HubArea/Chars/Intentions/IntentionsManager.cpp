@@ -126,6 +126,7 @@ Intention& IntentionsManager::Get(IntentionType type) const {
 }
 
 void IntentionsManager::Begin(IntentionType type) {
+    character.ResumeMove(false);  // it may have stood still to greet
     SetCurrentIntention(type);
     currentIntention->ForceUpdateStateChange();
 }
