@@ -198,7 +198,8 @@ bool SimplePlayer::TryUsePopup() {
         return false;
     }
     play.driver.Run(1);
-    if (!finger.TryTap("ClaimButton")) {
+    const auto* interface = Find<HubArea::UIManager>();  // it may have closed by itself
+    if (!finger.TryTap("ClaimButton") && interface && interface->IsAnyPopupOpen()) {
         engine::BackPressed().Raise();
     }
     play.driver.Run(1);
