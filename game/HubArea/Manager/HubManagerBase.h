@@ -111,8 +111,8 @@ private:
     void OnCapsuleSlotUnlocked(House::CapsuleSpot& spot);
     void OnGiftBoxPaid(Toys::GiftBox& box);
     void TryOpenGiftBox(Toys::GiftBox& box);
-    /// The nearest pet shows what it is for.
-    void InviteToNewToy(Enums::ToyType type, engine::Vec3 place);
+    /// A pet shows what it is for, and there is time to look.
+    void InviteToNewestToy();
     void TryGiveInitialClothes(Enums::ToyType toy);
     /// Who taps food in the inventory is shown where it is eaten.
     void TryShowFeedingStationHint(SortedItem item);

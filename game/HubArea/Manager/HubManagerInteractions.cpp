@@ -94,7 +94,7 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
                        picture = engine::Assets::Load<engine::Texture>(cloth->iconPath)] {
         EnableInput();
         pombitsManager->CheerAt(place);
-        const std::optional<engine::Vec3> goal = toysManager->FindPlaceForCloth(picture);
+        const std::optional<engine::Vec3> goal = toysManager->AwaitCloth(picture);
         if (goal) {
             engine::Tween::Call(this, uiManager->SendCloth(picture, *goal),
                                 [this, picture] { toysManager->TakeCloth(picture); });
@@ -142,15 +142,12 @@ void HubManagerBase::TryOpenGiftBox(Toys::GiftBox& box) {
         Utils::TempDataManager::Instance().latestUnlockedToy = box.type;
         TryGiveInitialClothes(box.type);
         UpdateHubObjectsPriceTag();
-        const auto invite = [this, type = box.type, place = box.GetTransform().Position()] {
-            InviteToNewToy(type, place);
-        };
-        const auto goOn = [this, invite] {
+        const auto goOn = [this] {
             EnableInput();
-            invite();
+            InviteToNewestToy();
         };
         if (!uiManager->TryShowUnlockedToyPopup({this, &HubManagerBase::DisableInput}, {this, goOn})) {
-            invite();
+            InviteToNewestToy();
         }
     } else if (!box.isOpened) {
         uiManager->Bars().PlayMaterialsShortageAnimation();
@@ -158,14 +155,16 @@ void HubManagerBase::TryOpenGiftBox(Toys::GiftBox& box) {
     }
 }
 
-void HubManagerBase::InviteToNewToy(Enums::ToyType type, engine::Vec3 place) {
+void HubManagerBase::InviteToNewestToy() {
     constexpr float TIME_TO_WATCH = 5;
     toysManager->InviteToNewestToy();
-    if (Enums::IsWardrobe(type)) {
+    const bool isWardrobe = Enums::IsWardrobe(Utils::TempDataManager::Instance().latestUnlockedToy);
+    if (isWardrobe) {
         const std::string& picture = initialClothesData->clothes.front()->iconPath;
-        pombitsManager->LetWishFor(engine::Assets::Load<engine::Texture>(picture), place);
+        pombitsManager->LetWishFor(engine::Assets::Load<engine::Texture>(picture),
+                                   toysManager->OccupiableObjects().back()->GetTransform().Position());
     }
-    LetAdmire(Enums::IsWardrobe(type) ? TIME_TO_WISH : TIME_TO_WATCH);
+    LetAdmire(isWardrobe ? TIME_TO_WISH : TIME_TO_WATCH);
 }
 
 void HubManagerBase::DisableInputAndLoadDressUp(const Utils::CharacterMetadata& pet, engine::Vec3 wardrobe) {

@@ -254,7 +254,7 @@ GiftBox* ToysManager::FindWardrobeBox() const {
     return found == boxes.end() ? nullptr : *found;
 }
 
-std::optional<engine::Vec3> ToysManager::FindPlaceForCloth(const engine::AssetRef<engine::Texture>& cloth) {
+std::optional<engine::Vec3> ToysManager::AwaitCloth(const engine::AssetRef<engine::Texture>& cloth) {
     if (WardrobeController* wardrobe = FindWardrobe()) {
         wardrobe->AwaitCloth();
         pombitsManager->LetWishFor(cloth, wardrobe->GetTransform().Position());

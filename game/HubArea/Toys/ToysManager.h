@@ -58,9 +58,9 @@ public:
     bool TryOpenGiftBox(GiftBox& box);
     /// The nearest pet that has nothing to do shows what the toy does that was bought last.
     void InviteToNewestToy();
-    /// Where a cloth that was won belongs: into the wardrobe, which opens its doors while a pet runs there,
-    /// or the box in which it still waits. None in an area with neither.
-    std::optional<engine::Vec3> FindPlaceForCloth(const engine::AssetRef<engine::Texture>& cloth);
+    /// A cloth that was won is on its way: the wardrobe opens its doors, and a pet runs there. Gives the
+    /// place, which is a box as long as the wardrobe waits in one; none in an area with neither.
+    std::optional<engine::Vec3> AwaitCloth(const engine::AssetRef<engine::Texture>& cloth);
     /// It has come there. The wardrobe swallows it, and shows it and what it is for.
     void TakeCloth(const engine::AssetRef<engine::Texture>& cloth);
 
