@@ -59,7 +59,7 @@ void ExpectWhatIsDue(const Account& account) {
 void WatchUntilDeath(HubPlay& play, uint64_t life, Account& account) {
     constexpr std::pair<UIElement, Goods> OFFERS[] = {{UIElement::CoinsAdPopup, {.coins = 10}},
                                                       {UIElement::MaterialAdPopup, {.materials = 10}},
-                                                      {UIElement::EnergyAdPopup, {.energy = 4}}};
+                                                      {UIElement::EnergyAdPopup, {.energy = 3}}};
     const auto& [type, reward] = OFFERS[life % std::size(OFFERS)];
     auto& popups = tests::FindInScene<Shared::PopupsManagerBase>();
     // The crystals of the last life may come first.
