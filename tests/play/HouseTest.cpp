@@ -114,6 +114,32 @@ TEST_F(HouseTest, TakesCapsulesUntilItIsFull) {
     EXPECT_TRUE(capsule.IsReady());
 }
 
+TEST_F(HouseTest, OpensACapsuleThatAPetHides) {
+    constexpr float BEFORE_CAPSULE = 0.5f;
+    HubArea::House::HouseController& house = House();
+    Home().inventory.Add(SavedData::InventoryCapsuleData{Enums::PombitType::Momo, 0});
+    Home().inventory.Add(SavedData::InventoryCapsuleData{Enums::PombitType::Momo, 0});
+    house.TrySpawnCapsulesFromInventory();
+    play.driver.Run(1);
+    const auto tap = [&](engine::Vec3 place) {
+        play.driver.Press(engine::Vec2(engine::Camera::Main()->WorldToScreen(place)));
+        play.driver.Run(0.05f);
+        play.driver.Release();
+        play.driver.Run(0.3f);
+    };
+    const auto& spots = house.CapsuleSpots();
+    for (int i = 0; i < 10 && HubPlay::Pets().empty(); ++i) {
+        tap(spots[0]->GetCapsulePosition());
+    }
+    ASSERT_EQ(HubPlay::Pets().size(), 1);
+    for (int i = 0; i < 10 && spots[1]->Capsule(); ++i) {
+        HubPlay::Pets().front()->GetTransform().SetPosition(spots[1]->GetTransform().Position() -
+                                                            engine::Vec3(0, 0, BEFORE_CAPSULE));
+        tap(HubPlay::Pets().front()->GetCenterPosition());
+    }
+    EXPECT_EQ(HubPlay::Pets().size(), 2);
+}
+
 TEST_F(HouseTest, AsksSeldomWhatItCostsToSkipTime) {
     SavedData::WaitingItems& bag = SavedDataManager::Instance().RewardsData().shopBag;
     bag.AddCapsules({2, Enums::PombitType::Momo});

@@ -306,7 +306,9 @@ bool SimplePlayer::TryShop() {
             play.driver.Run(1);
         }
     }
-    engine::BackPressed().Raise();
+    if (Find<HubArea::UIManager>()->IsAnyPopupOpen()) {  // it closes by itself after a purchase
+        engine::BackPressed().Raise();
+    }
     play.driver.Run(2);
     return true;
 }

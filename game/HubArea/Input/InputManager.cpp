@@ -88,6 +88,9 @@ InputState InputManager::FindAnswer(const engine::Touch& touch) {
     }
     for (ITouchableObjectHandler* each : handlers) {
         if (const std::optional<InputState> answer = each->ProcessInput(type, touch.position)) {
+            if (type == InputType::Clicked && answer == InputState::DragChar) {
+                TapCapsulesBehindPet(touch.position);
+            }
             return *answer;
         }
     }
@@ -96,6 +99,12 @@ InputState InputManager::FindAnswer(const engine::Touch& touch) {
         NothingTouched.Raise();
     }
     return petPull.IsRunning() ? InputState::Normal : InputState::DragCamera;
+}
+
+// A pet that is poked stays and giggles, so it would hide them for as long as somebody taps.
+void InputManager::TapCapsulesBehindPet(Vec2 touchPosition) {
+    charHandler.TapReadyCapsule(touchPosition);
+    clothCapsuleHandler.ProcessInput(InputType::Clicked, touchPosition);
 }
 
 InputType InputManager::Classify(const engine::Touch& touch) {

@@ -55,6 +55,7 @@ private:
     void HandleTouch(const engine::Touch& touch);
     void OfferTouch(const engine::Touch& touch);
     InputState FindAnswer(const engine::Touch& touch);
+    void TapCapsulesBehindPet(engine::Vec2 touchPosition);
     InputType Classify(const engine::Touch& touch);
     void UpdateCameraDrag(engine::Vec2 touchPosition);
     void UpdateObjectDrag(engine::Vec2 touchPosition);

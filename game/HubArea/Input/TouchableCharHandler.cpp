@@ -21,6 +21,15 @@ std::optional<InputState> TouchableCharHandler::ProcessInput(InputType type, eng
     return found ? std::optional(HandleDetectedTouchable(*found, type, touchPosition)) : std::nullopt;
 }
 
+void TouchableCharHandler::TapReadyCapsule(engine::Vec2 touchPosition) {
+    const auto isReady = [](const CapsuleController& each) {
+        return each.IsReady() && !each.GetTimer().IsActive();
+    };
+    if (auto* capsule = detector.TryGetTouchable<CapsuleController>(touchPosition, filter, isReady)) {
+        CapsuleTouchStarted.Raise(*capsule);
+    }
+}
+
 bool TouchableCharHandler::IsBehindObjectInUse(const InteractableCharBase& character,
                                                engine::Vec2 touchPosition) const {
     const auto* pet = dynamic_cast<const CharControllerBase*>(&character);

@@ -20,6 +20,8 @@ public:
                          TouchableOccupiableObjectHandler& occupiableObjectHandler);
 
     std::optional<InputState> ProcessInput(InputType type, engine::Vec2 touchPosition) override;
+    /// The one that can be opened, whoever stands before it.
+    void TapReadyCapsule(engine::Vec2 touchPosition);
 
 private:
     bool IsBehindObjectInUse(const InteractableCharBase& character, engine::Vec2 touchPosition) const;
