@@ -8,6 +8,7 @@
 #include "game/HubArea/House/HouseController.h"
 #include "game/HubArea/Sequences/SequenceManager.h"
 #include "game/HubArea/Toys/WardrobeController.h"
+#include "game/HubArea/UI/Shop/ConsumablesShopPopup.h"
 #include "game/HubArea/UI/Shop/ShopCapsuleButton.h"
 #include "game/HubArea/UI/Shop/TradingBoxButton.h"
 #include "game/SavedData/HubDataManagerBase.h"
@@ -198,7 +199,11 @@ bool SimplePlayer::TryUsePopup() {
         return false;
     }
     play.driver.Run(1);
-    const auto* interface = Find<HubArea::UIManager>();  // it may have closed by itself
+    const auto* interface = Find<HubArea::UIManager>();                 // it may have closed by itself
+    if (interface && interface->Popups().GetShopPopup().IsRunning()) {  // a hand has led there
+        BuyInShop();
+        return true;
+    }
     if (!finger.TryTap("ClaimButton") && interface && interface->IsAnyPopupOpen()) {
         engine::BackPressed().Raise();
     }
@@ -286,6 +291,11 @@ bool SimplePlayer::TryShop() {
         return false;
     }
     play.driver.Run(1);
+    BuyInShop();
+    return true;
+}
+
+void SimplePlayer::BuyInShop() {
     const HubArea::ShopItemButtonBase* choice = nullptr;
     for (const auto* each :
          engine::World::Instance().SceneRoot().GetAllInChildren<HubArea::ShopCapsuleButton>()) {
@@ -310,7 +320,6 @@ bool SimplePlayer::TryShop() {
         engine::BackPressed().Raise();
     }
     play.driver.Run(2);
-    return true;
 }
 
 bool SimplePlayer::TryFeed() {
