@@ -13,6 +13,7 @@
 #include "game/Utils/CollectionExtensions.h"
 #include "tests/Folder.h"
 #include "tests/play/Belongings.h"
+#include "tests/play/Finger.h"
 #include "tests/play/HubPlay.h"
 
 namespace {
@@ -121,21 +122,16 @@ TEST_F(HouseTest, OpensACapsuleThatAPetHides) {
     Home().inventory.Add(SavedData::InventoryCapsuleData{Enums::PombitType::Momo, 0});
     house.TrySpawnCapsulesFromInventory();
     play.driver.Run(1);
-    const auto tap = [&](engine::Vec3 place) {
-        play.driver.Press(engine::Vec2(engine::Camera::Main()->WorldToScreen(place)));
-        play.driver.Run(0.05f);
-        play.driver.Release();
-        play.driver.Run(0.3f);
-    };
+    tests::Finger finger(play.driver);
     const auto& spots = house.CapsuleSpots();
     for (int i = 0; i < 10 && HubPlay::Pets().empty(); ++i) {
-        tap(spots[0]->GetCapsulePosition());
+        finger.Tap(engine::Vec2(engine::Camera::Main()->WorldToScreen(spots[0]->GetCapsulePosition())));
     }
     ASSERT_EQ(HubPlay::Pets().size(), 1);
     for (int i = 0; i < 10 && spots[1]->Capsule(); ++i) {
         HubPlay::Pets().front()->GetTransform().SetPosition(spots[1]->GetTransform().Position() -
                                                             engine::Vec3(0, 0, BEFORE_CAPSULE));
-        tap(HubPlay::Pets().front()->GetCenterPosition());
+        finger.Tap(HubPlay::PlaceOf(*HubPlay::Pets().front()));
     }
     EXPECT_EQ(HubPlay::Pets().size(), 2);
 }

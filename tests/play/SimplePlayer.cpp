@@ -199,9 +199,9 @@ bool SimplePlayer::TryUsePopup() {
         return false;
     }
     play.driver.Run(1);
-    const auto* interface = Find<HubArea::UIManager>();                 // it may have closed by itself
-    if (interface && interface->Popups().GetShopPopup().IsRunning()) {  // a hand has led there
-        BuyInShop();
+    const auto* interface = Find<HubArea::UIManager>();  // another scene may have come
+    if (interface && interface->Popups().GetShopPopup().IsRunning()) {
+        BuyInShop();  // a hand has led there
         return true;
     }
     if (!finger.TryTap("ClaimButton") && interface && interface->IsAnyPopupOpen()) {

@@ -22,9 +22,7 @@ std::optional<InputState> TouchableCharHandler::ProcessInput(InputType type, eng
 }
 
 void TouchableCharHandler::TapReadyCapsule(engine::Vec2 touchPosition) {
-    const auto isReady = [](const CapsuleController& each) {
-        return each.IsReady() && !each.GetTimer().IsActive();
-    };
+    const auto isReady = [](const CapsuleController& each) { return each.IsReady(); };
     if (auto* capsule = detector.TryGetTouchable<CapsuleController>(touchPosition, filter, isReady)) {
         CapsuleTouchStarted.Raise(*capsule);
     }
