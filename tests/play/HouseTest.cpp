@@ -116,22 +116,16 @@ TEST_F(HouseTest, TakesCapsulesUntilItIsFull) {
 }
 
 TEST_F(HouseTest, OpensACapsuleThatAPetHides) {
-    constexpr float BEFORE_CAPSULE = 0.5f;
-    HubArea::House::HouseController& house = House();
+    constexpr engine::Vec3 BEFORE_CAPSULE{0, 0, -0.5f};
+    HubPlay::SavedPets().AddAdult(Enums::PombitType::Momo);
     Home().inventory.Add(SavedData::InventoryCapsuleData{Enums::PombitType::Momo, 0});
-    Home().inventory.Add(SavedData::InventoryCapsuleData{Enums::PombitType::Momo, 0});
-    house.TrySpawnCapsulesFromInventory();
-    play.driver.Run(1);
-    tests::Finger finger(play.driver);
-    const auto& spots = house.CapsuleSpots();
-    for (int i = 0; i < 10 && HubPlay::Pets().empty(); ++i) {
-        finger.Tap(engine::Vec2(engine::Camera::Main()->WorldToScreen(spots[0]->GetCapsulePosition())));
-    }
-    ASSERT_EQ(HubPlay::Pets().size(), 1);
-    for (int i = 0; i < 10 && spots[1]->Capsule(); ++i) {
-        HubPlay::Pets().front()->GetTransform().SetPosition(spots[1]->GetTransform().Position() -
-                                                            engine::Vec3(0, 0, BEFORE_CAPSULE));
-        finger.Tap(HubPlay::PlaceOf(*HubPlay::Pets().front()));
+    play.EnterAgain();
+    const HubArea::House::CapsuleSpot& spot = *House().CapsuleSpots().front();
+    ASSERT_TRUE(spot.CharCapsule());
+    for (int i = 0; i < 10 && spot.Capsule(); ++i) {
+        HubArea::CharControllerBase& pet = *HubPlay::Pets().front();
+        pet.GetTransform().SetPosition(spot.GetTransform().Position() + BEFORE_CAPSULE);
+        tests::Finger(play.driver).Tap(HubPlay::PlaceOf(pet));
     }
     EXPECT_EQ(HubPlay::Pets().size(), 2);
 }
