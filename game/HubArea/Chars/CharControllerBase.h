@@ -226,6 +226,11 @@ public:
     void SleepTillMorning();
     /// Laughs and waves to the player, unless something else has come up, and may then walk again.
     void Greet(bool isHeard, Animation::CharAnimations greeting);
+    /// Runs to a place and waits there, whatever else it might have done. False when it can't.
+    bool RunToWait(engine::Vec3 place);
+    /// Shows itself in a new cloth for which it has waited, and is as before.
+    void TryOn(const SkinManagement::ClothData& cloth);
+    void TakeOff();
     /// Runs to the wardrobe and asks the player to lift it in, with the cloth in its thoughts.
     void WishFor(const engine::AssetRef<engine::Texture>& cloth, engine::Vec3 wardrobe);
     void TryPlaySound(std::optional<Sound::CharacterSounds> sound, float volume = 1);

@@ -228,20 +228,43 @@ void CharControllerBase::Greet(bool isHeard, CharAnimations greeting) {
     }
 }
 
-void CharControllerBase::WishFor(const engine::AssetRef<engine::Texture>& cloth, engine::Vec3 wardrobe) {
-    constexpr engine::Vec3 BEFORE{0, 0, -2};
+bool CharControllerBase::RunToWait(engine::Vec3 place) {
     constexpr float NEAR = 3;
     const engine::Vec3 here = GetTransform().Position();
     const auto cell = services->gridSystem.GetClosestEmptyCellPosition(
-        here, wardrobe + BEFORE, CellType::Walkable | CellType::Restricted);
-    if (glm::distance(here, wardrobe + BEFORE) > NEAR &&
+        here, place, CellType::Walkable | CellType::Restricted);
+    if ((IsMoving() || glm::distance(here, place) > NEAR) &&
         !(cell && TryWalkTo(*cell, CellType{}, CellType::NonWalkable, true))) {
-        return;
+        return false;
     }
     ResumeMove(false);
     SetCurrentIntention(IntentionType::HoldCurrentPosition);  // nobody shall stop it for a chat
-    wish.Stop();
-    wish = StartRoutine(AskWhenThere(cloth));
+    return true;
+}
+
+void CharControllerBase::TryOn(const SkinManagement::ClothData& cloth) {
+    animator->TryOn(cloth);
+    services->effects.PlayEffect(EffectType::StarExplosion01, GetCenterPosition());
+    TryPlaySound(CharacterSounds::AdultHappy);
+    if (CurrentState() == CharState::Idle) {
+        animator->PlayAnimation(CharAnimations::DressUpIdle02);
+        animator->QueueAnimation(CharAnimations::Idle, true);
+    }
+}
+
+void CharControllerBase::TakeOff() {
+    animator->TakeOff();
+    if (CurrentState() == CharState::Idle && GetCurrentIntention() == IntentionType::HoldCurrentPosition) {
+        ResumeMove(true);
+    }
+}
+
+void CharControllerBase::WishFor(const engine::AssetRef<engine::Texture>& cloth, engine::Vec3 wardrobe) {
+    constexpr engine::Vec3 BEFORE{0, 0, -2};
+    if (RunToWait(wardrobe + BEFORE)) {
+        wish.Stop();
+        wish = StartRoutine(AskWhenThere(cloth));
+    }
 }
 
 engine::Routine CharControllerBase::AskWhenThere(engine::AssetRef<engine::Texture> cloth) {
@@ -251,7 +274,7 @@ engine::Routine CharControllerBase::AskWhenThere(engine::AssetRef<engine::Textur
         return GetCurrentIntention() == IntentionType::HoldCurrentPosition &&
                (CurrentState() == CharState::Idle || CurrentState() == CharState::Walk);
     };
-    while (isWishing() && !WalkPath().empty()) {
+    while (isWishing() && (IsMoving() || !WalkPath().empty())) {
         co_yield engine::NextFrame;
     }
     for (int i = 0; i < TIMES && isWishing(); ++i) {

@@ -49,6 +49,20 @@ void CharSpineAnimator::AddItemToCustomSkin(const std::string& skinName, const s
     skinsManager->AppendSkinToCustomSkin(CustomName(skinName), skinToAppend);
 }
 
+void CharSpineAnimator::TryOn(const SkinManagement::ClothData& cloth) {
+    if (const auto look = FindSkin(true)) {
+        triedOn = skinsManager->CreateSkinWith(*look, cloth);
+        SpineRenderer().GetSkeleton().SetSkin(triedOn);
+    }
+}
+
+void CharSpineAnimator::TakeOff() {
+    if (triedOn && triedOn == SpineRenderer().GetSkeleton().GetSkin()) {
+        ShowSkin(true);
+    }
+    triedOn.reset();
+}
+
 void CharSpineAnimator::PlayOutOfStep(Animation::CharAnimations animation) {
     if (const auto entry = PlayAnimation(animation, true)) {
         entry->trackTime = engine::Random::Between(0, entry->Length());

@@ -4,7 +4,8 @@
 
 namespace SkinManagement {
 class DressUpSkinsManager;
-}
+struct ClothData;
+}  // namespace SkinManagement
 
 namespace HubArea {
 
@@ -24,6 +25,10 @@ public:
     /// Adds a skin of the skeleton to the custom one of this name.
     void AddItemToCustomSkin(const std::string& skinName, const std::string& skinToAppend);
 
+    /// Shows the pet in one more cloth, until it takes that off or gets another look.
+    void TryOn(const SkinManagement::ClothData& cloth);
+    void TakeOff();
+
     /// Repeats an animation, beginning anywhere in it: pets that do the same don't do it in step.
     void PlayOutOfStep(Animation::CharAnimations animation);
 
@@ -41,6 +46,7 @@ private:
 
     std::string clothSetId;
     SkinManagement::DressUpSkinsManager* skinsManager = nullptr;  // of its form; none before the first skin
+    std::shared_ptr<engine::Skin> triedOn;                        // none while it tries nothing on
 };
 
 }  // namespace HubArea

@@ -122,13 +122,23 @@ void PombitsManager::CheerAt(Vec3 place) {
     LetGreet(near, Animation::CharAnimations::Happy);
 }
 
-void PombitsManager::LetWishFor(const engine::AssetRef<engine::Texture>& cloth, Vec3 wardrobe) {
-    constexpr float NEAR = 13;  // or the cloth is forgotten when it comes
+CharControllerBase* PombitsManager::FindFreeAdult(Vec3 place) const {
+    constexpr float NEAR = 13;  // or the cloth is forgotten when the pet comes
     std::vector<CharControllerBase*> pets = Pombits();
     std::erase_if(pets, [](const CharControllerBase* pet) {
         return pet->GetCharType() != CharType::Adult || !pet->IsCharacterFree() || !pet->IsVisible();
     });
-    if (CharControllerBase* pet = PombitsDetector::FindClosestPombit(pets, wardrobe, NEAR)) {
+    return PombitsDetector::FindClosestPombit(pets, place, NEAR);
+}
+
+CharControllerBase* PombitsManager::CallModel(Vec3 place) const {
+    constexpr Vec3 BEFORE{1.5f, 0, -2};
+    CharControllerBase* pet = FindFreeAdult(place);
+    return pet && pet->RunToWait(place + BEFORE) ? pet : nullptr;
+}
+
+void PombitsManager::LetWishFor(const engine::AssetRef<engine::Texture>& cloth, Vec3 wardrobe) {
+    if (CharControllerBase* pet = FindFreeAdult(wardrobe)) {
         pet->WishFor(cloth, wardrobe);
     }
 }

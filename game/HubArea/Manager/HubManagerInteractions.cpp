@@ -90,20 +90,44 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
     Utils::TempDataManager::Instance().latestUnlockedCloth = {capsule.CapsuleType(), capsule.ClothType(),
                                                               cloth->iconPath};
     capsule.ShowUnlockedCloth(cloth->iconPath, cloth->type, "+1");
-    const auto goOn = [this, place = capsule.GetCenterPosition(),
-                       picture = engine::Assets::Load<engine::Texture>(cloth->iconPath)] {
+    const auto goOn = [this, cloth, place = capsule.GetCenterPosition()] {
         EnableInput();
+        CharControllerBase* model = pombitsManager->CallModel(place);
         pombitsManager->CheerAt(place);
-        const std::optional<engine::Vec3> goal = toysManager->AwaitCloth(picture);
-        if (goal) {
-            engine::Tween::Call(this, uiManager->SendCloth(picture, *goal),
-                                [this, picture] { toysManager->TakeCloth(picture); });
+        if (model) {
+            ShowNewCloth(cloth, *model);
+        } else {
+            KeepCloth(*cloth, nullptr);
         }
-        LetAdmire(goal ? TIME_TO_WISH : 0);
     };
     LetAdmire(TIME_TO_CELEBRATE);
     uiManager->TryShowUnlockedClothPopup({this, &HubManagerBase::DisableInput}, {this, goOn});
     PlayCapsuleTapEffect(capsule, true);
+}
+
+void HubManagerBase::ShowNewCloth(const engine::AssetRef<SkinManagement::ClothData>& cloth,
+                                  CharControllerBase& model) {
+    constexpr float TIME_TO_POSE = 4.3f;
+    const engine::Vec3 here = model.GetTransform().Position();
+    const engine::Vec3 there = model.WalkPath().empty() ? here : model.WalkPath().back();
+    const float delay = uiManager->SendCloth(*cloth, model.GetCenterPosition() + there - here);
+    LetAdmire(delay + TIME_TO_POSE);
+    engine::Tween::Call(this, delay, [&model, cloth] { model.TryOn(*cloth); });
+    engine::Tween::Call(this, delay + TIME_TO_POSE, [this, &model, cloth] {
+        model.TakeOff();
+        KeepCloth(*cloth, &model);
+    });
+}
+
+void HubManagerBase::KeepCloth(const SkinManagement::ClothData& cloth, const CharControllerBase* model) {
+    const auto picture = engine::Assets::Load<engine::Texture>(cloth.iconPath);
+    const std::optional<engine::Vec3> goal = toysManager->AwaitCloth(picture);
+    if (goal) {
+        const float delay = model ? uiManager->SendClothFrom(model->GetCenterPosition(), cloth, *goal)
+                                  : uiManager->SendCloth(cloth, *goal);
+        engine::Tween::Call(this, delay, [this, picture] { toysManager->TakeCloth(picture); });
+    }
+    LetAdmire(goal ? TIME_TO_WISH : 0);
 }
 
 void HubManagerBase::LetAdmire(float seconds) {

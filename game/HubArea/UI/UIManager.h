@@ -9,10 +9,13 @@
 #include "game/HubArea/View/CameraMove.h"
 #include "game/Shared/Interface/MergeBar/MergeProgressBar.h"
 #include "game/Shared/Interface/UIManagerBase.h"
+#include "game/SkinManagement/DressUp/ClothData.h"
 #include "game/Sound/CustomizableSound.h"
 #include "game/Sound/Data/HubUISound.h"
 
 namespace HubArea {
+
+class ClothJourney;
 
 /// The interface of a hub area: battery, bars, buttons, popups and the pointing hand. It tells the hub by
 /// events what the player wants; the hub tells it what has happened. The hub manager sets it up in two steps
@@ -106,7 +109,9 @@ public:
     void TryShowUnlockedClothPopup(Notice onPopupShowing, Notice onPopupHidden);
     /// For when that begins to go: the cloth leaves it for a place in the world. Gives the seconds until it
     /// is there.
-    float SendCloth(const engine::AssetRef<engine::Texture>& cloth, engine::Vec3 goal);
+    float SendCloth(const SkinManagement::ClothData& cloth, engine::Vec3 goal);
+    /// The same from a pet that has worn it.
+    float SendClothFrom(engine::Vec3 pet, const SkinManagement::ClothData& cloth, engine::Vec3 goal);
 
     /// Shows what is new on the way to all pets, if anything.
     void TryShowMergeProgressBar(bool isShownTemporarily);
@@ -132,6 +137,7 @@ private:
 
     using CelebrationRequest = bool (UnlockedObjectPopup::*)(Notice onStarted, Notice onEnded);
     bool TryCelebrate(CelebrationRequest request, Notice onPopupShowing, Notice onPopupHidden);
+    ClothJourney& BeginClothJourney();
     void OnUnlockedObjectPopupShown();
     void OnUnlockedObjectPopupHidden();
     void PlayUnlockSounds();

@@ -29,10 +29,21 @@ void UIManager::TryShowUnlockedClothPopup(Notice onPopupShowing, Notice onPopupH
     }
 }
 
-float UIManager::SendCloth(const engine::AssetRef<engine::Texture>& cloth, engine::Vec3 goal) {
-    const Enums::ClothType type = Utils::TempDataManager::Instance().latestUnlockedCloth.clothType;
-    return clothJourney->Copy<ClothJourney>(unlockedObjectPopup->Owner().Parent())
-        .Begin(unlockedObjectPopup->ClothPicture(), cloth, type, goal);
+float UIManager::SendCloth(const SkinManagement::ClothData& cloth, engine::Vec3 goal) {
+    Shared::ItemGraphic& picture = unlockedObjectPopup->ClothPicture();
+    const engine::RectTransform& place = picture.GetRect();
+    const engine::Vec3 start = place.WorldCentre();
+    picture.SetGraphic({});
+    return BeginClothJourney().Begin(cloth, start, place.Size(), goal);
+}
+
+float UIManager::SendClothFrom(engine::Vec3 pet, const SkinManagement::ClothData& cloth, engine::Vec3 goal) {
+    constexpr engine::Vec2 SIZE{420};
+    return BeginClothJourney().Begin(cloth, pet, SIZE, goal);
+}
+
+ClothJourney& UIManager::BeginClothJourney() {
+    return clothJourney->Copy<ClothJourney>(unlockedObjectPopup->Owner().Parent());
 }
 
 bool UIManager::TryCelebrate(CelebrationRequest request, Notice onPopupShowing, Notice onPopupHidden) {

@@ -64,6 +64,18 @@ Skins DressUpSkinsManager::GetAllLoadedSkins(const std::vector<PombitType>& kind
     return skins;
 }
 
+SkinPtr DressUpSkinsManager::CreateSkinWith(const engine::Skin& look, const ClothData& cloth) {
+    const auto skin = std::make_shared<engine::Skin>(cloth.itemName);
+    skin->Add(look);
+    for (const auto& type : engine::EnumMembers<ClothType>()) {
+        if (IsSameSlot(type.value, cloth.type)) {
+            RemoveItem(*skin, type.value);
+        }
+    }
+    AddItem(*skin, cloth);
+    return skin;
+}
+
 void DressUpSkinsManager::AddItem(engine::Skin& skin, const ClothData& cloth) {
     SkinPtr& item = itemSkins[cloth.itemName];
     if (!item) {

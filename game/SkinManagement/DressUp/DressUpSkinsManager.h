@@ -21,6 +21,9 @@ public:
     void RemoveCustomizationSkin(const std::string& clothSetId) { customizationSkins.erase(clothSetId); }
     Skins GetAllLoadedSkins(const std::vector<PombitType>& kinds) override;
 
+    /// A look for a moment: the same with one more cloth, without what that would hide.
+    SkinPtr CreateSkinWith(const engine::Skin& look, const ClothData& cloth);
+
     /// Whoever shows the skin sees the change at once.
     void AddItem(engine::Skin& skin, const ClothData& cloth);
     void RemoveItem(engine::Skin& skin, ClothType type) const;

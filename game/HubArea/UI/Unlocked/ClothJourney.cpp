@@ -4,18 +4,18 @@
 
 namespace HubArea {
 
-float ClothJourney::Begin(Shared::ItemGraphic& picture, const engine::AssetRef<engine::Texture>& cloth,
-                          Enums::ClothType type, engine::Vec3 newGoal) {
+float ClothJourney::Begin(const SkinManagement::ClothData& cloth, engine::Vec3 newStart, engine::Vec2 size,
+                          engine::Vec3 newGoal) {
     constexpr float TIME_FOR_SPARKS = 1;
-    const engine::Vec2 fit = picture.GetRect().Size() / cloth->Size();
-    start = GetTransform().Parent()->ToLocal(picture.GetRect().WorldCentre());
+    const auto picture = engine::Assets::Load<engine::Texture>(cloth.iconPath);
+    const engine::Vec2 fit = size / picture->Size();
+    start = OnCanvas(newStart);
     goal = newGoal;
-    picture.SetGraphic({});
     GetTransform().SetLocalPosition(start);
     GetTransform().SetScale(std::min(fit.x, fit.y));
-    skeleton->GetSkeleton().HangPicture("cloth", cloth);
-    const engine::TrackEntryPtr journey = skeleton->Play(manners.Get(type, "Shirt"));
-    if (FindEnd().x > start.x) {
+    skeleton->GetSkeleton().HangPicture("cloth", picture);
+    const engine::TrackEntryPtr journey = skeleton->Play(manners.Get(cloth.type, "Shirt"));
+    if (OnCanvas(goal).x > start.x) {
         skeleton->Play("TurnRight", false, 1);
     }
     const float length = journey ? journey->Length() : 0;
@@ -26,17 +26,18 @@ float ClothJourney::Begin(Shared::ItemGraphic& picture, const engine::AssetRef<e
 void ClothJourney::Update() {
     const engine::Skeleton& moving = skeleton->GetSkeleton();
     const engine::Vec2 way = moving.PlaceOf(moving.Data().FindBone("way")).origin;
-    GetTransform().SetLocalPosition(engine::Lerp(start, FindEnd(), way.x / 100) + engine::Vec3(0, way.y, 0));
+    GetTransform().SetLocalPosition(engine::Lerp(start, OnCanvas(goal), way.x / 100) +
+                                    engine::Vec3(0, way.y, 0));
 }
 
-engine::Vec3 ClothJourney::FindEnd() const {
+engine::Vec3 ClothJourney::OnCanvas(engine::Vec3 place) const {
     constexpr float BEYOND_EDGE = 0.03f;  // of the screen's width
     const engine::Camera& camera = *engine::Camera::Main();
     const engine::Transform& canvas = *GetTransform().Parent();
-    engine::Vec3 end = camera.WorldToViewport(goal);
-    end.x = std::clamp(end.x, -BEYOND_EDGE, 1 + BEYOND_EDGE);
-    end.z = camera.DepthOf(canvas.Position());
-    return canvas.ToLocal(camera.ViewportToWorld(end));
+    engine::Vec3 onScreen = camera.WorldToViewport(place);
+    onScreen.x = std::clamp(onScreen.x, -BEYOND_EDGE, 1 + BEYOND_EDGE);
+    onScreen.z = camera.DepthOf(canvas.Position());
+    return canvas.ToLocal(camera.ViewportToWorld(onScreen));
 }
 
 }  // namespace HubArea

@@ -3,7 +3,7 @@
 #include "engine/base/OrderedMap.h"
 #include "engine/skeleton/SkeletonGraphic.h"
 #include "game/Enums/EnumsFwd.h"
-#include "game/Shared/Interface/ItemGraphic.h"
+#include "game/SkinManagement/DressUp/ClothData.h"
 
 namespace HubArea {
 
@@ -12,17 +12,16 @@ namespace HubArea {
 /// interface makes one for each cloth; it is gone when it has arrived.
 class ClothJourney : public engine::Component {
 public:
-    /// From the place and the size of a picture, which it replaces, to a place in the world. One that is out
-    /// of view lies just beyond the edge of the screen. Gives the seconds until it is there.
-    float Begin(Shared::ItemGraphic& picture, const engine::AssetRef<engine::Texture>& cloth,
-                Enums::ClothType type, engine::Vec3 goal);
+    /// From one place in the world to another, at first as large as that. A place out of view lies just
+    /// beyond the edge of the screen. Gives the seconds until it is there.
+    float Begin(const SkinManagement::ClothData& cloth, engine::Vec3 start, engine::Vec2 size,
+                engine::Vec3 goal);
 
     FIELDS(ClothJourney, engine::Component, skeleton, manners)
 
 private:
     void Update() override;
-    /// On the canvas.
-    engine::Vec3 FindEnd() const;
+    engine::Vec3 OnCanvas(engine::Vec3 place) const;
 
     engine::Ref<engine::SkeletonGraphic> skeleton;
     engine::OrderedMap<Enums::ClothType, std::string> manners;  // names of animations
