@@ -8,6 +8,7 @@
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SavedData/Transfers.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
+#include "game/SkinManagement/DressUp/ClothesDataContainer.h"
 #include "game/Sound/Sounds.h"
 #include "game/Utils/EnumConverter.h"
 #include "game/Utils/TempDataManager.h"
@@ -76,8 +77,18 @@ void DressUpManager::Initialize() {
     skinsLoader->Initialize();
     cameraController->Init();
     characterController->Init(pet, *cameraController, effectsSoundsPackData);
+    KeepClothTriedOn();
     uiManager->InitClothesPanel(clothCategoryRelationsData, clothPricingData, characterController->Outfit(),
                                 pet.characterType);
+}
+
+void DressUpManager::KeepClothTriedOn() {
+    const auto [type, name] = std::exchange(Utils::TempDataManager::Instance().clothTriedOn, {});
+    const auto cloth =
+        name.empty() ? nullptr : SkinManagement::ClothesDataContainer::Current().GetItemData(type, name);
+    if (cloth && characterController->Outfit().AmountLeft(name) > 0) {
+        characterController->AddCloth(*cloth);
+    }
 }
 
 void DressUpManager::StartActivity() {

@@ -30,6 +30,8 @@ protected:
 
 private:
     void Initialize();
+    /// A pet that has come in a new cloth still wears it here.
+    void KeepClothTriedOn();
     void StartActivity();
 
     void HandleClothButtonClickEvent(ClothButton& button);

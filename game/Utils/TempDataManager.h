@@ -44,6 +44,7 @@ struct TempDataManager {
     bool hasActivatedClothesHintPopup = false;
 
     std::optional<CharacterMetadata> selectedActivityCharacter;    // on its way to the dress-up scene
+    std::pair<ClothType, std::string> clothTriedOn;                // its name, if that pet comes in a new one
     std::optional<CharacterMetadata> characterDressUpShowOffData;  // comes back dressed
 
     engine::DateTime dailyRewardDateTimeOverride;  // "now" for the daily rewards, set by testers

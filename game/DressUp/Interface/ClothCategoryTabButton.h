@@ -15,6 +15,8 @@ public:
     void SetScale(float scale) { image->GetTransform().SetScale({scale, scale, 1}); }
     /// Its garment hops when it is.
     void SetChosen(bool isChosen);
+    /// Pale when there is nothing of this sort to put on.
+    void ShowStock(bool hasSome) { garment->color.a = hasSome ? 1.0f : 0.4f; }
 
     FIELDS(ClothCategoryTabButton, Shared::BaseUIButton, category, image, chosenDisc, garment)
 
@@ -22,7 +24,7 @@ private:
     ClothCategory category{};
     engine::Ref<engine::Image> image;  // the disc, with all that lies on it
     engine::Ref<engine::Object> chosenDisc;
-    engine::Ref<engine::RectTransform> garment;
+    engine::Ref<engine::Image> garment;
 };
 
 inline void ClothCategoryTabButton::SetChosen(bool isChosen) {
@@ -30,12 +32,11 @@ inline void ClothCategoryTabButton::SetChosen(bool isChosen) {
     constexpr float TIME = 0.14f;
     SetInteractable(!isChosen);
     chosenDisc->SetActive(isChosen);
-    garment->KillTweens();
-    garment->SetAnchoredY(0);
+    engine::RectTransform& place = garment->GetRect();
+    place.KillTweens();
+    place.SetAnchoredY(0);
     if (isChosen) {
-        garment->TweenAnchored(1, HEIGHT, TIME)
-            .SetEase(engine::Ease::OutQuad)
-            .SetLoops(2, engine::Loop::Yoyo);
+        place.TweenAnchored(1, HEIGHT, TIME).SetEase(engine::Ease::OutQuad).SetLoops(2, engine::Loop::Yoyo);
     }
 }
 

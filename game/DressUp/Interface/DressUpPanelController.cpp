@@ -106,7 +106,7 @@ void DressUpPanelController::SelectCategory(ClothCategory category) {
 // ---- Clothes
 
 void DressUpPanelController::ReloadClothButtons() {
-    std::vector<TempClothButtonData> clothes = FindClothes();
+    std::vector<TempClothButtonData> clothes = FindClothes(selectedCategory);
     std::ranges::stable_sort(clothes, std::greater<>(),
                              [](const TempClothButtonData& each) { return RankOf(each.state); });
     while (clothButtons.size() < clothes.size()) {
@@ -123,32 +123,37 @@ void DressUpPanelController::ReloadClothButtons() {
     }
 }
 
-std::vector<DressUpPanelController::TempClothButtonData> DressUpPanelController::FindClothes() const {
+std::vector<DressUpPanelController::TempClothButtonData> DressUpPanelController::FindClothes(
+    ClothCategory category) const {
     std::vector<TempClothButtonData> found;
-    const std::string wornId = GetClothName();
-    for (const Enums::ClothType type :
-         clothCategoryRelationsData->clothCategoryRelations.At(selectedCategory)) {
+    const std::string wornId = GetClothName(category);
+    for (const Enums::ClothType type : clothCategoryRelationsData->clothCategoryRelations.At(category)) {
         for (const auto& cloth : ClothesDataContainer::Current().GetClothesDataOfType(
                  type, SkinManagement::ClothDataFilterType::All)) {
             found.push_back({cloth, GetButtonState(cloth->itemName, wornId),
-                             clothPricingData->PriceOf(*cloth, selectedCategory)});
+                             clothPricingData->PriceOf(*cloth, category)});
         }
     }
     return found;
 }
 
 void DressUpPanelController::UpdateClothButtons() {
-    const std::string wornId = GetClothName();
+    const std::string wornId = GetClothName(selectedCategory);
     for (const auto& button : clothButtons) {
         if (button->SharedCloth()) {
             const std::string& clothId = button->Cloth().itemName;
             button->UpdateState(GetButtonState(clothId, wornId), outfit->AmountLeft(clothId));
         }
     }
+    for (const auto& tab : categorySectionController->Tabs()) {
+        tab->ShowStock(std::ranges::any_of(FindClothes(tab->Category()), [](const TempClothButtonData& each) {
+            return each.state == ClothButtonState::Available || each.state == ClothButtonState::Equipped;
+        }));
+    }
 }
 
-std::string DressUpPanelController::GetClothName() const {
-    const auto& types = clothCategoryRelationsData->clothCategoryRelations.At(selectedCategory);
+std::string DressUpPanelController::GetClothName(ClothCategory category) const {
+    const auto& types = clothCategoryRelationsData->clothCategoryRelations.At(category);
     for (const auto& [type, clothId] : outfit->SelectedClothes()) {
         if (Utils::Contains(types, type)) {
             return clothId;

@@ -43,9 +43,9 @@ private:
 
     void CallToNewestCloth();
     void SelectCategory(ClothCategory category);
-    std::vector<TempClothButtonData> FindClothes() const;
+    std::vector<TempClothButtonData> FindClothes(ClothCategory category) const;
     /// What the pet wears of the chosen sort; empty for nothing.
-    std::string GetClothName() const;
+    std::string GetClothName(ClothCategory category) const;
     ClothButtonState GetButtonState(const std::string& clothId, const std::string& wornId) const;
     void AddClothButton();
     float HiddenPlace() const;

@@ -61,6 +61,7 @@ void CharControllerBase::Clear() {
 
     tintTweener.Kill();
     animator->SetTintAmount(0);
+    animator->TakeOff();
     SetDrawingHeight(0);
     shadow->SetEnabled(false);
     talkBubble->HideBubbleImmediate();

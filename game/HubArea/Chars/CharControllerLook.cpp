@@ -242,20 +242,17 @@ bool CharControllerBase::RunToWait(engine::Vec3 place) {
     return true;
 }
 
-void CharControllerBase::TryOn(const SkinManagement::ClothData& cloth) {
+bool CharControllerBase::IsWaiting() const {
+    return CurrentState() == CharState::Idle && GetCurrentIntention() == IntentionType::HoldCurrentPosition;
+}
+
+void CharControllerBase::TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth) {
     animator->TryOn(cloth);
     services->effects.PlayEffect(EffectType::StarExplosion01, GetCenterPosition());
     TryPlaySound(CharacterSounds::AdultHappy);
-    if (CurrentState() == CharState::Idle) {
+    if (IsWaiting()) {
         animator->PlayAnimation(CharAnimations::DressUpIdle02);
         animator->QueueAnimation(CharAnimations::Idle, true);
-    }
-}
-
-void CharControllerBase::TakeOff() {
-    animator->TakeOff();
-    if (CurrentState() == CharState::Idle && GetCurrentIntention() == IntentionType::HoldCurrentPosition) {
-        ResumeMove(true);
     }
 }
 

@@ -35,6 +35,9 @@ void CharSpineAnimator::ShowSkin(bool isDressed) {
 }
 
 std::shared_ptr<engine::Skin> CharSpineAnimator::FindSkin(bool isDressed) const {
+    if (isDressed && skinWithCloth) {
+        return skinWithCloth;
+    }
     return isDressed && !clothSetId.empty() ? skinsManager->GetCustomizationSkin(clothSetId)
                                             : skinsManager->GetDefaultSkin(pombitType);
 }
@@ -49,18 +52,21 @@ void CharSpineAnimator::AddItemToCustomSkin(const std::string& skinName, const s
     skinsManager->AppendSkinToCustomSkin(CustomName(skinName), skinToAppend);
 }
 
-void CharSpineAnimator::TryOn(const SkinManagement::ClothData& cloth) {
+void CharSpineAnimator::TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth) {
+    TakeOff();
     if (const auto look = FindSkin(true)) {
-        triedOn = skinsManager->CreateSkinWith(*look, cloth);
-        SpineRenderer().GetSkeleton().SetSkin(triedOn);
+        clothTriedOn = cloth;
+        skinWithCloth = skinsManager->CreateSkinWith(*look, *cloth);
+        ShowSkin(true);
     }
 }
 
 void CharSpineAnimator::TakeOff() {
-    if (triedOn && triedOn == SpineRenderer().GetSkeleton().GetSkin()) {
+    const auto worn = std::exchange(skinWithCloth, nullptr);
+    clothTriedOn = nullptr;
+    if (worn && worn == SpineRenderer().GetSkeleton().GetSkin()) {
         ShowSkin(true);
     }
-    triedOn.reset();
 }
 
 void CharSpineAnimator::PlayOutOfStep(Animation::CharAnimations animation) {

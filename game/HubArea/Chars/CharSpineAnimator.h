@@ -1,11 +1,11 @@
 #pragma once
 
 #include "game/Animation/Character/CharSpineAnimator.h"
+#include "game/SkinManagement/DressUp/ClothData.h"
 
 namespace SkinManagement {
 class DressUpSkinsManager;
-struct ClothData;
-}  // namespace SkinManagement
+}
 
 namespace HubArea {
 
@@ -25,9 +25,11 @@ public:
     /// Adds a skin of the skeleton to the custom one of this name.
     void AddItemToCustomSkin(const std::string& skinName, const std::string& skinToAppend);
 
-    /// Shows the pet in one more cloth, until it takes that off or gets another look.
-    void TryOn(const SkinManagement::ClothData& cloth);
+    /// The pet wears one more cloth, whatever else it gets to wear, until it takes that off.
+    void TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth);
     void TakeOff();
+    /// None while it tries nothing on.
+    const engine::AssetRef<SkinManagement::ClothData>& ClothTriedOn() const { return clothTriedOn; }
 
     /// Repeats an animation, beginning anywhere in it: pets that do the same don't do it in step.
     void PlayOutOfStep(Animation::CharAnimations animation);
@@ -46,7 +48,8 @@ private:
 
     std::string clothSetId;
     SkinManagement::DressUpSkinsManager* skinsManager = nullptr;  // of its form; none before the first skin
-    std::shared_ptr<engine::Skin> triedOn;                        // none while it tries nothing on
+    engine::AssetRef<SkinManagement::ClothData> clothTriedOn;
+    std::shared_ptr<engine::Skin> skinWithCloth;  // none without such a cloth
 };
 
 }  // namespace HubArea

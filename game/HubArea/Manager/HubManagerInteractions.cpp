@@ -98,6 +98,8 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
             ShowNewCloth(cloth, *model);
         } else {
             KeepCloth(*cloth, nullptr);
+            toysManager->LetWishFor(engine::Assets::Load<engine::Texture>(cloth->iconPath));
+            LetAdmire(TIME_TO_WISH);
         }
     };
     LetAdmire(TIME_TO_CELEBRATE);
@@ -111,23 +113,27 @@ void HubManagerBase::ShowNewCloth(const engine::AssetRef<SkinManagement::ClothDa
     const engine::Vec3 here = model.GetTransform().Position();
     const engine::Vec3 there = model.WalkPath().empty() ? here : model.WalkPath().back();
     const float delay = uiManager->SendCloth(*cloth, model.GetCenterPosition() + there - here);
-    LetAdmire(delay + TIME_TO_POSE);
-    engine::Tween::Call(this, delay, [&model, cloth] { model.TryOn(*cloth); });
+    LetAdmire(delay + TIME_TO_POSE + TIME_TO_WISH);
+    engine::Tween::Call(this, delay, [&model, cloth] { model.TryOn(cloth); });
     engine::Tween::Call(this, delay + TIME_TO_POSE, [this, &model, cloth] {
-        model.TakeOff();
+        if (model.IsWaiting()) {
+            model.TryClearIntentions();
+            toysManager->LetWishFor(engine::Assets::Load<engine::Texture>(cloth->iconPath), &model);
+        }
+    });
+    engine::Tween::Call(this, delay + TIME_TO_POSE + TIME_TO_WISH, [this, &model, cloth] {
+        model.Animator().TakeOff();
         KeepCloth(*cloth, &model);
     });
 }
 
 void HubManagerBase::KeepCloth(const SkinManagement::ClothData& cloth, const CharControllerBase* model) {
-    const auto picture = engine::Assets::Load<engine::Texture>(cloth.iconPath);
-    const std::optional<engine::Vec3> goal = toysManager->AwaitCloth(picture);
-    if (goal) {
+    if (const std::optional<engine::Vec3> goal = toysManager->AwaitCloth()) {
         const float delay = model ? uiManager->SendClothFrom(model->GetCenterPosition(), cloth, *goal)
                                   : uiManager->SendCloth(cloth, *goal);
+        const auto picture = engine::Assets::Load<engine::Texture>(cloth.iconPath);
         engine::Tween::Call(this, delay, [this, picture] { toysManager->TakeCloth(picture); });
     }
-    LetAdmire(goal ? TIME_TO_WISH : 0);
 }
 
 void HubManagerBase::LetAdmire(float seconds) {
@@ -185,8 +191,7 @@ void HubManagerBase::InviteToNewestToy() {
     const bool isWardrobe = Enums::IsWardrobe(Utils::TempDataManager::Instance().latestUnlockedToy);
     if (isWardrobe) {
         const std::string& picture = initialClothesData->clothes.front()->iconPath;
-        pombitsManager->LetWishFor(engine::Assets::Load<engine::Texture>(picture),
-                                   toysManager->OccupiableObjects().back()->GetTransform().Position());
+        toysManager->LetWishFor(engine::Assets::Load<engine::Texture>(picture));
     }
     LetAdmire(isWardrobe ? TIME_TO_WISH : TIME_TO_WATCH);
 }

@@ -254,10 +254,18 @@ GiftBox* ToysManager::FindWardrobeBox() const {
     return found == boxes.end() ? nullptr : *found;
 }
 
-std::optional<engine::Vec3> ToysManager::AwaitCloth(const engine::AssetRef<engine::Texture>& cloth) {
+void ToysManager::LetWishFor(const engine::AssetRef<engine::Texture>& cloth, CharControllerBase* pet) {
+    const WardrobeController* wardrobe = FindWardrobe();
+    if (wardrobe && pet) {
+        pet->WishFor(cloth, wardrobe->GetTransform().Position());
+    } else if (wardrobe) {
+        pombitsManager->LetWishFor(cloth, wardrobe->GetTransform().Position());
+    }
+}
+
+std::optional<engine::Vec3> ToysManager::AwaitCloth() {
     if (WardrobeController* wardrobe = FindWardrobe()) {
         wardrobe->AwaitCloth();
-        pombitsManager->LetWishFor(cloth, wardrobe->GetTransform().Position());
         return wardrobe->GetCenterPosition();
     }
     const GiftBox* box = FindWardrobeBox();

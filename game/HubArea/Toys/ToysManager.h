@@ -58,9 +58,11 @@ public:
     bool TryOpenGiftBox(GiftBox& box);
     /// The nearest pet that has nothing to do shows what the toy does that was bought last.
     void InviteToNewestToy();
-    /// A cloth that was won is on its way: the wardrobe opens its doors, and a pet runs there. Gives the
-    /// place, which is a box as long as the wardrobe waits in one; none in an area with neither.
-    std::optional<engine::Vec3> AwaitCloth(const engine::AssetRef<engine::Texture>& cloth);
+    /// A pet, if not this one then the nearest, runs to the wardrobe and asks to be dressed in the cloth.
+    void LetWishFor(const engine::AssetRef<engine::Texture>& cloth, CharControllerBase* pet = nullptr);
+    /// A cloth is on its way: the wardrobe opens its doors. Gives the place, which is a box as long as the
+    /// wardrobe waits in one; none in an area with neither.
+    std::optional<engine::Vec3> AwaitCloth();
     /// It has come there. The wardrobe swallows it, and shows it and what it is for.
     void TakeCloth(const engine::AssetRef<engine::Texture>& cloth);
 

@@ -1,6 +1,7 @@
 #include "game/HubArea/Toys/WardrobeController.h"
 
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/Utils/TempDataManager.h"
 
 namespace HubArea::Toys {
 
@@ -47,6 +48,9 @@ void WardrobeController::OnInteractionStarted(CharControllerBase& pet) {
     Sound::PlaySound(isAdult ? Sound::CharacterSounds::AdultHappy : Sound::CharacterSounds::BlobHappy,
                      characterSoundsPackData);
     Sound::PlaySound(Sound::EffectSound::Open, effectsSoundsPackData);
+    if (const auto& cloth = pet.Animator().ClothTriedOn()) {
+        Utils::TempDataManager::Instance().clothTriedOn = {cloth->type, cloth->itemName};
+    }
     InteractionStarted.Raise({pet.pombitType, pet.GetCharType(), pet.clothSetId}, GetCenterPosition());
 }
 
