@@ -115,6 +115,20 @@ TEST_F(HubTest, APokedPetStaysWhereItIs) {
     }
 }
 
+TEST_F(HubTest, APetDroppedOnABusyOneLandsBesideItAndKeepsThePlace) {
+    saved.AddAdult(PombitType::Momo);
+    saved.AddAdult(PombitType::Bibi);
+    EnterAndLineUp();
+    Pet(1).StopAndPauseMove(true);
+    Drag(Pet(0), Pet(1));
+    play.driver.Run(0.7f);
+    const engine::Vec3 place = Pet(0).GetTransform().Position();
+    EXPECT_EQ(Pet(0).CurrentState(), CharState::Idle);
+    EXPECT_GT(glm::distance(place, Pet(1).GetTransform().Position()), 1);
+    const GridCells& cells = Pet(0).Services().gridSystem.GetGridCells();
+    EXPECT_TRUE(cells.TryGetCell(cells.GetCellPosition(place))->isOccupied);
+}
+
 TEST_F(HubTest, APetInTheHandStaysThereWhoeverCelebrates) {
     saved.AddAdult(PombitType::Momo);
     saved.AddAdult(PombitType::Bibi);

@@ -128,6 +128,9 @@ public:
     /// Only from where nobody may stand. Gives the place.
     std::optional<engine::Vec3> TryWalkToNearestWalkableCell(bool resetIntention);
 
+    /// The floor has changed since it set out. Without another way it keeps the one that it has.
+    bool TryFindNewWay();
+
     const std::vector<engine::Vec3>& WalkPath() const { return walkPath; }
     void SetWalkPath(const std::vector<engine::Vec3>& path);
     void ClearWalkPath() { SetWalkPath({}); }

@@ -4,6 +4,8 @@
 #include "game/Effects/HubAreaEffectManager.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
+#include "game/HubArea/Chars/PombitsDetector.h"
+#include "game/HubArea/Chars/PombitsManager.h"
 #include "game/HubArea/Grid/GridSystem.h"
 
 namespace HubArea {
@@ -16,8 +18,8 @@ constexpr CellType NOT_WALKABLE = CellType::Restricted | CellType::NonWalkable;
 
 }  // namespace
 
-// To one side by chance. What is found there may lie off the floor, or where nobody looks, and then it is the
-// other side's turn.
+// To one side by chance. What is found there may lie off the floor, where nobody looks or beside somebody,
+// and then it is the other side's turn.
 engine::Vec3 CharControllerBase::FindPlaceBeside(engine::Vec2 minMaxDistance) const {
     constexpr float LIMIT_ANGLE = 70;
     constexpr glm::ivec2 NO_CELL{0};
@@ -27,9 +29,15 @@ engine::Vec3 CharControllerBase::FindPlaceBeside(engine::Vec2 minMaxDistance) co
         return grid.GetRandomNonRestrictedCellPositionLimitAngle(GetTransform().Position(), minMaxDistance,
                                                                  LIMIT_ANGLE, side);
     };
+    const auto isGood = [&](glm::ivec2 cell) {
+        const GridCells& cells = grid.GetGridCells();
+        return cell != NO_CELL && cells.IsForStrolls(cell) &&
+               !PombitsDetector::IsTaken(services->pombitsManager.Pombits(), cells.GetWorldPosition(cell),
+                                         PombitsDetector::ELBOW_ROOM, this);
+    };
     bool isRight = engine::Random::CoinToss();
     glm::ivec2 cell = NO_CELL;
-    for (int i = 0; i < MAX_TRIES && (cell == NO_CELL || !grid.GetGridCells().IsForStrolls(cell)); ++i) {
+    for (int i = 0; i < MAX_TRIES && !isGood(cell); ++i) {
         const glm::ivec2 found = findAt(isRight ? Directions::Right : Directions::Left);
         cell = found == NO_CELL ? cell : found;
         isRight = !isRight;
@@ -113,6 +121,21 @@ std::optional<engine::Vec3> CharControllerBase::TryWalkToNearestWalkableCell(boo
     const GridCells& cells = services->gridSystem.GetGridCells();
     const glm::ivec2 cell = cells.GetCellPosition(GetTransform().Position());
     return TryWalkTo(cells.GetNearestEmptyCellPosition(cell), NOT_WALKABLE, CellType{});
+}
+
+bool CharControllerBase::TryFindNewWay() {
+    if (!targetPos) {
+        return false;
+    }
+    MarkTargetGridPos(false);  // its own goal is not taken
+    const GridPath* way = services->gridSystem.TryCalculatePath(
+        GetTransform().LocalPosition(), *targetPos, 0, restrictedTargetCellTypes, restrictedWalkCellTypes);
+    MarkTargetGridPos(true);
+    if (way) {
+        SetTargetGridPos(way->targetCell);
+        SetWalkPath(way->points);
+    }
+    return way;
 }
 
 void CharControllerBase::SetWalkPath(const std::vector<engine::Vec3>& path) {

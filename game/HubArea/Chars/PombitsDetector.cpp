@@ -68,4 +68,12 @@ CharControllerBase* PombitsDetector::FindAnyFreePombit(const Pombits& pombits,
     return found == pombits.end() ? nullptr : *found;
 }
 
+bool PombitsDetector::IsTaken(const Pombits& pombits, Vec3 place, float room,
+                              const CharControllerBase* ignored, const CharControllerBase* alsoIgnored) {
+    return std::ranges::any_of(pombits, [&](const CharControllerBase* pet) {
+        const Vec3 rest = pet->WalkPath().empty() ? PlaceOf(*pet) : pet->WalkPath().back();
+        return pet != ignored && pet != alsoIgnored && glm::distance(rest, place) < room;
+    });
+}
+
 }  // namespace HubArea

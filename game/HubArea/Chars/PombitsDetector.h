@@ -20,4 +20,13 @@ CharControllerBase* FindClosestPombit(const Pombits& pombits, engine::Vec3 posit
 /// One that stands or walks about and has nothing in mind.
 CharControllerBase* FindAnyFreePombit(const Pombits& pombits, const CharControllerBase* ignored = nullptr);
 
+/// Nearer than this, one pet hides the other.
+constexpr float ON_SOMEBODYS_FEET = 0.8f;
+constexpr float ELBOW_ROOM = 1.1f;
+
+/// Whether one of them stands so near to the place, or is on its way there. A free cell is not enough, as
+/// pets don't always stand in the middle of theirs.
+bool IsTaken(const Pombits& pombits, engine::Vec3 place, float room, const CharControllerBase* ignored,
+             const CharControllerBase* alsoIgnored = nullptr);
+
 }  // namespace HubArea::PombitsDetector

@@ -1,6 +1,7 @@
 #include "game/HubArea/Chars/PombitsDragReactions.h"
 
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
+#include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Input/TouchTags.h"
 #include "game/HubArea/View/CameraMove.h"
 #include "game/Sound/Sounds.h"
@@ -81,7 +82,10 @@ void PombitsDragReactions::OnDropped(CharControllerBase& dragged) {
         camera.ScreenRay(engine::Vec2(camera.WorldToScreen(dragged.GetCenterPosition()))), FARTHEST_THING,
         TouchTags::OCCUPIABLE_OBJECT,
         [depth](const engine::Collider& each) { return each.GetTransform().Position().z < depth; });
-    if (const std::optional<Vec3> place = cover ? FindPlaceInSight(dragged) : std::nullopt) {
+    const bool isOnFeet =
+        PombitsDetector::IsTaken(poolHandler.ActivePombits(), dragged.GetTransform().Position(),
+                                 PombitsDetector::ON_SOMEBODYS_FEET, &dragged);
+    if (const std::optional<Vec3> place = cover || isOnFeet ? FindPlaceInSight(dragged) : std::nullopt) {
         dragged.GetTransform().SetPosition(dragged.Drawing().Position());  // from where the finger held it
         dragged.SetPos(*place, HOP_TIME);
     }
@@ -102,14 +106,18 @@ std::optional<Vec3> PombitsDragReactions::FindPlaceInSight(const CharControllerB
     const GridCells& cells = hub.gridSystem.GetGridCells();
     const Vec3 feet = pet.GetTransform().Position();
     const Vec3 toCentre = pet.GetCenterPosition() - feet;
+    constexpr Vec3 BESIDE_RATHER_THAN_BEFORE{1, 1, 2};  // where one would hide the other one's body
+    const auto wayTo = [&](Vec3 place) { return glm::length((place - feet) * BESIDE_RATHER_THAN_BEFORE); };
     std::optional<Vec3> nearest;
     for (const Cell& cell : cells.Cells()) {
         const Vec3 place = cells.GetWorldPosition(cell.position);
         if (cell.isOccupied || cell.type != CellType::Walkable ||
-            (nearest && glm::distance(place, feet) >= glm::distance(*nearest, feet))) {
+            (nearest && wayTo(place) >= wayTo(*nearest))) {
             continue;
         }
-        if (IsInSight(place + toCentre)) {
+        if (!PombitsDetector::IsTaken(poolHandler.ActivePombits(), place, PombitsDetector::ELBOW_ROOM,
+                                      &pet) &&
+            IsInSight(place + toCentre)) {
             nearest = place;
         }
     }

@@ -149,7 +149,10 @@ bool PombitsManager::LetGreet(const std::vector<CharControllerBase*>& pets,
     constexpr int VOICES = 4;  // more would be a noise
     int count = 0;
     for (CharControllerBase* pet : pets) {
-        if (pet->IsCharacterFree() && pet->IsVisible()) {
+        const bool isPassing =  // and would hide somebody if it stopped
+            pet->IsMoving() && PombitsDetector::FindClosestPombit(Pombits(), pet->GetTransform().Position(),
+                                                                  PombitsDetector::ON_SOMEBODYS_FEET, pet);
+        if (pet->IsCharacterFree() && pet->IsVisible() && !isPassing) {
             pet->StopAndPauseMove(false);
             const bool isHeard = count < VOICES;
             engine::Tween::Call(pet, DELAY_BETWEEN * static_cast<float>(1 + count % 6),
@@ -206,17 +209,20 @@ CharControllerBase& PombitsManager::ShowPombit(const CharacterMetadata& pet, Vec
     shown.GetTransform().SetLocalPosition(position);
     shown.Init(pet.pombitType, pet.skinId, state, *services);
     UpdateGrid();
-    const bool isBlob = pet.characterType == CharType::Blob;
     for (CharControllerBase* other : Pombits()) {
-        // A new baby needs room, and takes a few steps itself.
-        if (isBlob && !other->IsPlacedInOccupiableObject() &&
-            glm::distance(other->GetTransform().Position(), position) < hub->gridSystem.Spacing().x) {
-            other->ResumeMove(false);
-            other->TryForceWalk();
-        }
         other->ToggleMergeHint(false);
     }
     return shown;
+}
+
+void PombitsManager::MakeRoomFor(const CharControllerBase& baby) {
+    for (CharControllerBase* pet : PombitsDetector::FindPombitsInCircle(
+             Pombits(), baby.GetTransform().Position(), hub->gridSystem.Spacing().x)) {
+        if (!pet->IsPlacedInOccupiableObject()) {
+            pet->ResumeMove(false);
+            pet->TryForceWalk();
+        }
+    }
 }
 
 void PombitsManager::ReturnPombitFromStash() {
@@ -258,6 +264,7 @@ CharControllerBase& PombitsManager::SpawnNewPombit(PombitType kind, CharType for
         pet.GetTransform().SetScale(1);
     });  // also when the pet is taken up meanwhile
     if (!isAdult) {
+        MakeRoomFor(pet);
         pet.PlayTintAnimation(1, 0, 0.25f);
     }
     return pet;

@@ -101,6 +101,8 @@ private:
     bool StandsFree(engine::Vec3 place) const;
     CharControllerBase& ShowPombit(const Utils::CharacterMetadata& pet, engine::Vec3 position,
                                    CharState state = CharState::Idle);
+    /// Those around it walk away, and it takes a few steps itself.
+    void MakeRoomFor(const CharControllerBase& baby);
     void SaveNewPombit(PombitType kind, CharType form);
     void UpdateAllCollectedFlag();
 

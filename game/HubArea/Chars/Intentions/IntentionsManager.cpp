@@ -29,17 +29,6 @@ float DrawTimeToSelect() {
     return engine::Random::Between(10, 23);
 }
 
-/// Whether others than the two stand there, or are on their way to it. Places for talks don't keep to the
-/// cells of the floor, so a free cell is not enough.
-bool IsTaken(engine::Vec3 spot, const CharControllerBase& one, const CharControllerBase& other) {
-    constexpr float ELBOW_ROOM = 1.1f;
-    return std::ranges::any_of(one.Services().pombitsManager.Pombits(), [&](const CharControllerBase* pet) {
-        const engine::Vec3 place =
-            pet->IsMoving() && pet->targetPos ? *pet->targetPos : pet->GetTransform().Position();
-        return pet != &one && pet != &other && glm::distance(place, spot) < ELBOW_ROOM;
-    });
-}
-
 /// Side by side, about halfway between the two; the first place is for the one. None when there is no room.
 /// They begin in the middle of a cell, away from whoever stands beside.
 std::vector<engine::Vec3> FindSpotsForTwo(const CharControllerBase& one, const CharControllerBase& other,
@@ -56,7 +45,11 @@ std::vector<engine::Vec3> FindSpotsForTwo(const CharControllerBase& one, const C
         std::vector<engine::Vec3> spots =
             grid.TryGetEmptyPositionsInLine(cells.GetWorldPosition(middle + glm::ivec2(0, row)), true,
                                             cellTypes, MIN_DISTANCE_APART, MAX_DISTANCE_APART, 2);
-        if (spots.size() == 2 && !IsTaken(spots[0], one, other) && !IsTaken(spots[1], one, other)) {
+        const bool isRoom = spots.size() == 2 && std::ranges::none_of(spots, [&](engine::Vec3 spot) {
+                                return PombitsDetector::IsTaken(one.Services().pombitsManager.Pombits(), spot,
+                                                                PombitsDetector::ELBOW_ROOM, &one, &other);
+                            });
+        if (isRoom) {
             // Those who walk don't walk past each other.
             if (!instant && (from.x < otherFrom.x) != (spots[0].x < spots[1].x)) {
                 std::swap(spots[0], spots[1]);

@@ -3,6 +3,7 @@
 #include "engine/base/Random.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
+#include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Chars/PombitsManager.h"
 #include "game/HubArea/Grid/GridSystem.h"
 #include "game/HubArea/TalkBubble/TalkBubble.h"
@@ -25,11 +26,16 @@ void IdleState::Enter() {
         character.TryWalkToNearestWalkableCell(false)) {
         return;
     }
-    character.MarkTargetGridPos(true);
+    if (character.WalkPath().empty()) {  // it may have been stopped, or put here
+        character.SetTargetGridPos(character.Services().gridSystem.GetGridCells().GetCellPosition(
+            character.GetTransform().Position()));
+    }
     PlayIdleAnimation();
     constexpr float MIN_IDLE_TIME = 1;
     constexpr float MAX_IDLE_TIME = 6;
-    idleTimer = engine::Random::Between(MIN_IDLE_TIME, MAX_IDLE_TIME);
+    const bool isOnFeet = PombitsDetector::IsTaken(character.Services().pombitsManager.Pombits(), place,
+                                                   PombitsDetector::ON_SOMEBODYS_FEET, &character);
+    idleTimer = isOnFeet ? 0 : engine::Random::Between(MIN_IDLE_TIME, MAX_IDLE_TIME);
     TryThink();
 }
 
@@ -67,9 +73,18 @@ void IdleState::Execute() {
     }
     idleTimer -= engine::Time::Delta();
     thinkTimer -= engine::Time::Delta();
-    if (idleTimer <= 0 && !character.IsMovementPaused()) {
+    if (idleTimer <= 0 && !character.IsMovementPaused() && !IsSomebodyPassing()) {
         OnIdleEnd();
     }
+}
+
+// Two that walk on at the same pace would hide each other all the way.
+bool IdleState::IsSomebodyPassing() const {
+    constexpr float NEAR = 1.2f;
+    const engine::Vec3 here = character.GetTransform().Position();
+    return std::ranges::any_of(character.Services().pombitsManager.Pombits(), [here](const auto* pet) {
+        return pet->IsMoving() && glm::distance(pet->GetTransform().Position(), here) < NEAR;
+    });
 }
 
 // The coin is tossed in every frame until the pet leaves, so this takes a moment and no two leave together.
@@ -89,7 +104,6 @@ void IdleState::OnIdleEnd() {
 
 void IdleState::Exit() {
     character.GetTalkBubble().HideBubble();
-    character.MarkTargetGridPos(false);
     character.Services().gridSystem.GetGridCells().NewGridGenerated.Unsubscribe(this);
 }
 

@@ -19,6 +19,7 @@ private:
     void PlayIdleAnimation();
     void TryThink();
     void OnIdleEnd();
+    bool IsSomebodyPassing() const;
 
     static constexpr float THINK_COOLDOWN = 5;
 

@@ -1,5 +1,7 @@
 #include "game/HubArea/Chars/States/WalkState.h"
 
+#include <ranges>
+
 #include "engine/base/Time.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Grid/GridSystem.h"
@@ -7,7 +9,8 @@
 namespace HubArea {
 
 void WalkState::Enter() {
-    character.Services().gridSystem.GetGridCells().NewGridGenerated.Subscribe(this, &WalkState::FindNewWay);
+    character.Services().gridSystem.GetGridCells().NewGridGenerated.Subscribe(
+        this, [this] { character.TryFindNewWay(); });
     character.WalkPathUpdated.Subscribe(this, &WalkState::StartWalk);
     StartWalk();
 }
@@ -19,7 +22,7 @@ void WalkState::Execute() {
     }
     if (currentMoveIndex >= character.WalkPath().size()) {
         character.ClearWalkPath();
-    } else {
+    } else if (!IsWayBlocked() || !character.TryFindNewWay()) {
         OnWalkPartEnd();
     }
 }
@@ -39,19 +42,16 @@ void WalkState::StartWalk() {
     OnWalkStart();
 }
 
-// The cells have changed under its feet. Without another way it goes on as it was.
-void WalkState::FindNewWay() {
-    if (!character.targetPos) {
-        return;
-    }
-    const engine::Vec3 position = character.GetTransform().LocalPosition();
-    const GridPath* way = character.Services().gridSystem.TryCalculatePath(
-        position, *character.targetPos, position.y, CellType::Restricted | CellType::NonWalkable,
-        CellType::NonWalkable);
-    if (way) {
-        character.SetTargetGridPos(way->targetCell);
-        character.SetWalkPath(way->points);
-    }
+// Whether somebody has come to stand where it is about to walk.
+bool WalkState::IsWayBlocked() const {
+    const GridCells& cells = character.Services().gridSystem.GetGridCells();
+    const glm::ivec2 here = cells.GetCellPosition(character.GetTransform().Position());
+    return std::ranges::any_of(character.WalkPath() | std::views::drop(currentMoveIndex + 2),
+                               [&](auto& point) {
+                                   const Cell* cell = cells.TryGetCell(cells.GetCellPosition(point));
+                                   return cell && cell->isOccupied && cell->position != here &&
+                                          cell->position != character.TryGetTargetGridPos();
+                               });
 }
 
 const engine::Vec3* WalkState::NextPoint() const {

@@ -40,7 +40,7 @@ protected:
 
 private:
     void StartWalk();
-    void FindNewWay();
+    bool IsWayBlocked() const;
 
     size_t currentMoveIndex = 0;  // the present part begins at this point of the path
     float duration = 0;           // of the present part, in seconds
