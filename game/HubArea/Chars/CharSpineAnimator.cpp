@@ -62,11 +62,16 @@ void CharSpineAnimator::TryOn(const engine::AssetRef<SkinManagement::ClothData>&
 }
 
 void CharSpineAnimator::TakeOff() {
-    const auto worn = std::exchange(skinWithCloth, nullptr);
-    clothTriedOn = nullptr;
-    if (worn && worn == SpineRenderer().GetSkeleton().GetSkin()) {
+    if (!skinWithCloth) {
+        return;
+    }
+    const bool isShown = skinWithCloth == SpineRenderer().GetSkeleton().GetSkin();
+    skinWithCloth.reset();
+    clothTriedOn.reset();
+    if (isShown) {
         ShowSkin(true);
     }
+    skinsManager->ClearUnusedItemSkins();
 }
 
 void CharSpineAnimator::PlayOutOfStep(Animation::CharAnimations animation) {

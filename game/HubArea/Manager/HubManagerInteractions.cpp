@@ -114,7 +114,11 @@ void HubManagerBase::ShowNewCloth(const engine::AssetRef<SkinManagement::ClothDa
     const engine::Vec3 there = model.WalkPath().empty() ? here : model.WalkPath().back();
     const float delay = uiManager->SendCloth(*cloth, model.GetCenterPosition() + there - here);
     LetAdmire(delay + TIME_TO_POSE + TIME_TO_WISH);
-    engine::Tween::Call(this, delay, [&model, cloth] { model.TryOn(cloth); });
+    engine::Tween::Call(this, delay, [&model, cloth] {
+        if (model.Owner().IsActive()) {  // it may have been merged
+            model.TryOn(cloth);
+        }
+    });
     engine::Tween::Call(this, delay + TIME_TO_POSE, [this, &model, cloth] {
         if (model.IsWaiting()) {
             model.TryClearIntentions();
