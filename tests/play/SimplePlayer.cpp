@@ -50,6 +50,18 @@ int ValueOf(const CharControllerBase& pet) {
            (pet.GetCharType() == CharType::Adult ? 1 : 0);
 }
 
+bool IsAskingForClothes(const CharControllerBase* pet) {
+    return pet->Animator().ClothTriedOn() ||
+           pet->Animator().IsAnimationPlayedOnTrack(Animation::CharAnimations::WantsUp);
+}
+
+/// Whether there is nothing of this sort to put on.
+bool IsPale(const DressUp::ClothCategoryTabButton* tab) {
+    return std::ranges::any_of(tab->Owner().GetAllInChildren<engine::Image>(), [](const engine::Image* each) {
+        return each->Owner().Name() == "garment" && each->color.a < 1;
+    });
+}
+
 }  // namespace
 
 SimplePlayer::SimplePlayer(HubPlay& play, Enums::HubAreaType area, double sessionMinutes)
@@ -164,9 +176,6 @@ void SimplePlayer::AimAtCapsule() {
 
 void SimplePlayer::PlayInHub() {
     constexpr float LOOK = 5;
-    hasSeenWish |= std::ranges::any_of(HubPlay::Pets(), [](const CharControllerBase* pet) {
-        return pet->Animator().IsAnimationPlayedOnTrack(Animation::CharAnimations::WantsUp);
-    });
     if (TryUsePopup()) {
         return;
     }
@@ -355,13 +364,10 @@ bool SimplePlayer::TryFeed() {
 bool SimplePlayer::TryDressUp() {
     constexpr double PAUSE = 5;
     const auto* wardrobe = Find<HubArea::Toys::WardrobeController>();
-    const auto pet = std::ranges::find_if(HubPlay::Pets(), [](const CharControllerBase* each) {
-        return each->GetCharType() == CharType::Adult && each->IsCharacterFree();
-    });
-    if (!hasSeenWish || Minute() < nextDressing || !wardrobe || pet == HubPlay::Pets().end()) {
+    const auto pet = std::ranges::find_if(HubPlay::Pets(), &IsAskingForClothes);
+    if (Minute() < nextDressing || !wardrobe || pet == HubPlay::Pets().end()) {
         return false;
     }
-    hasSeenWish = false;
     nextDressing = Minute() + PAUSE;
     const engine::Ref<CharControllerBase> guest = **pet;
     LookAt(guest->GetTransform().Position().x);
@@ -386,8 +392,8 @@ void SimplePlayer::ChooseClothes() {
     };
     for (int i = 0; i < DRAWERS; ++i) {
         play.driver.Run(tryOn() ? LOOK : 1);
-        const auto tabs =
-            engine::World::Instance().SceneRoot().GetAllInChildren<DressUp::ClothCategoryTabButton>();
+        auto tabs = engine::World::Instance().SceneRoot().GetAllInChildren<DressUp::ClothCategoryTabButton>();
+        std::erase_if(tabs, &IsPale);
         if (!tabs.empty()) {
             finger.TryTap(Utils::GetRandomItem(tabs)->Owner().Name());
         }

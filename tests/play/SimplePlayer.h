@@ -61,7 +61,6 @@ private:
     double nextShopping = 0;  // minutes
     double nextMeal = 0;
     double nextDressing = 0;
-    bool hasSeenWish = false;  // of a pet, for new clothes
     float lookOnSeconds = 0;   // after a visit to the claw
     int wantedTurns = 1;
 };
