@@ -133,8 +133,12 @@ void HubManagerBase::ShowNewCloth(const engine::AssetRef<SkinManagement::ClothDa
 
 void HubManagerBase::KeepCloth(const SkinManagement::ClothData& cloth, const CharControllerBase* model) {
     if (const std::optional<engine::Vec3> goal = toysManager->AwaitCloth()) {
-        const float delay = model ? uiManager->SendClothFrom(model->GetCenterPosition(), cloth, *goal)
-                                  : uiManager->SendCloth(cloth, *goal);
+        float delay = 0;  // nobody looks
+        if (!model) {
+            delay = uiManager->SendCloth(cloth, *goal);
+        } else if (model->IsVisible()) {
+            delay = uiManager->SendClothFrom(model->GetCenterPosition(), cloth, *goal);
+        }
         const auto picture = engine::Assets::Load<engine::Texture>(cloth.iconPath);
         engine::Tween::Call(this, delay, [this, picture] { toysManager->TakeCloth(picture); });
     }

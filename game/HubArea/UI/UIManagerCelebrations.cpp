@@ -38,7 +38,7 @@ float UIManager::SendCloth(const SkinManagement::ClothData& cloth, engine::Vec3 
 }
 
 float UIManager::SendClothFrom(engine::Vec3 pet, const SkinManagement::ClothData& cloth, engine::Vec3 goal) {
-    constexpr engine::Vec2 SIZE{420};
+    constexpr engine::Vec2 SIZE{280};
     return BeginClothJourney().Begin(cloth, pet, SIZE, goal);
 }
 
