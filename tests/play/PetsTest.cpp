@@ -91,6 +91,28 @@ TEST_F(PetTest, TurnsRoundAtTheEndOfTheRoom) {
     }
 }
 
+TEST_F(PetTest, ForgetsItsWayWhenItIsLiftedBeforeTheFirstStep) {
+    ASSERT_TRUE(pet->RunToWait({10, 0, 8}));
+    pet->OnTouchStart();
+    play.driver.Run(0.5f);
+    pet->OnTouchEnd();
+    play.driver.Run(1);
+    EXPECT_FALSE(pet->IsRunningToWait());
+}
+
+TEST_F(PetTest, ComesDownAlthoughItIsInvitedToAMergeMeanwhile) {
+    pet->OnTouchStart();
+    play.driver.Run(0.5f);
+    pet->OnTouchEnd();
+    play.driver.Run(0.05f);
+    ASSERT_GT(pet->Drawing().LocalPosition().y, 0);
+    pet->ToggleMergeHint(true);
+    play.driver.Run(0.1f);
+    pet->ToggleMergeHint(false);
+    play.driver.Run(0.5f);
+    EXPECT_EQ(pet->Drawing().LocalPosition().y, 0);
+}
+
 TEST_F(PetTest, StaysWhereItIsPutAlthoughItWasOnItsWay) {
     pet->ResumeMove(true);
     ASSERT_TRUE(pet->TryWalkTo(engine::Vec3(10, 0, 8), CellType::NonWalkable, CellType::NonWalkable));

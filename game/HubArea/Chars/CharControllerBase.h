@@ -231,9 +231,11 @@ public:
     void Greet(bool isHeard, Animation::CharAnimations greeting);
     /// Runs to a place and waits there, whatever else it might have done. False when it can't.
     bool RunToWait(engine::Vec3 place);
-    bool IsWaiting() const;
-    /// Shows itself in a new cloth for which it has waited, and wears it until it takes it off.
+    bool IsRunningToWait() const;
+    /// Wears a new cloth until it takes it off.
     void TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth);
+    /// Shows itself in it, if it still waits for that.
+    void Pose();
     /// Runs to the wardrobe and asks the player to lift it in, with the cloth in its thoughts.
     void WishFor(const engine::AssetRef<engine::Texture>& cloth, engine::Vec3 wardrobe);
     void TryPlaySound(std::optional<Sound::CharacterSounds> sound, float volume = 1);

@@ -229,7 +229,7 @@ void CharControllerBase::Greet(bool isHeard, CharAnimations greeting) {
 }
 
 bool CharControllerBase::RunToWait(engine::Vec3 place) {
-    constexpr float NEAR = 3;
+    constexpr float NEAR = 1.5f;
     const engine::Vec3 here = GetTransform().Position();
     const auto cell = services->gridSystem.GetClosestEmptyCellPosition(
         here, place, CellType::Walkable | CellType::Restricted);
@@ -242,15 +242,18 @@ bool CharControllerBase::RunToWait(engine::Vec3 place) {
     return true;
 }
 
-bool CharControllerBase::IsWaiting() const {
-    return CurrentState() == CharState::Idle && GetCurrentIntention() == IntentionType::HoldCurrentPosition;
+bool CharControllerBase::IsRunningToWait() const {
+    return GetCurrentIntention() == IntentionType::HoldCurrentPosition && (IsMoving() || !walkPath.empty());
 }
 
 void CharControllerBase::TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth) {
     animator->TryOn(cloth);
     services->effects.PlayEffect(EffectType::StarExplosion01, GetCenterPosition());
     TryPlaySound(CharacterSounds::AdultHappy);
-    if (IsWaiting()) {
+}
+
+void CharControllerBase::Pose() {
+    if (GetCurrentIntention() == IntentionType::HoldCurrentPosition && CurrentState() == CharState::Idle) {
         animator->PlayAnimation(CharAnimations::DressUpIdle02);
         animator->QueueAnimation(CharAnimations::Idle, true);
     }
@@ -258,10 +261,12 @@ void CharControllerBase::TryOn(const engine::AssetRef<SkinManagement::ClothData>
 
 void CharControllerBase::WishFor(const engine::AssetRef<engine::Texture>& cloth, engine::Vec3 wardrobe) {
     constexpr engine::Vec3 BEFORE{0, 0, -2};
-    if (RunToWait(wardrobe + BEFORE)) {
-        wish.Stop();
-        wish = StartRoutine(AskWhenThere(cloth));
+    if (!RunToWait(wardrobe + BEFORE)) {  // somebody stands in the way, so it asks from here
+        ResumeMove(false);
+        SetCurrentIntention(IntentionType::HoldCurrentPosition);
     }
+    wish.Stop();
+    wish = StartRoutine(AskWhenThere(cloth));
 }
 
 engine::Routine CharControllerBase::AskWhenThere(engine::AssetRef<engine::Texture> cloth) {

@@ -11,9 +11,12 @@ void CharSpineAnimator::SetInitialSkin(Enums::PombitType kind, const std::string
         skinsManager->RemoveCustomSkins(pombitType, Id());
     }
     pombitType = kind;
-    clothSetId = newClothSetId;
     skinsManager = &newSkinsManager;
+    const bool isOtherOutfit = std::exchange(clothSetId, newClothSetId) != newClothSetId;
     ShowSkin(true);
+    if (const auto cloth = clothTriedOn; cloth && isOtherOutfit) {
+        TryOn(cloth);  // over the new one
+    }
 }
 
 void CharSpineAnimator::SetDefaultSkin() {

@@ -10,6 +10,7 @@
 #include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Chars/PombitsDragReactions.h"
 #include "game/HubArea/Energy/EnergyUpdateHandler.h"
+#include "game/HubArea/View/CameraMove.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/DressUpDataManagerBase.h"
 #include "game/SavedData/HubDataManagerBase.h"
@@ -132,9 +133,11 @@ CharControllerBase* PombitsManager::FindFreeAdult(Vec3 place) const {
 }
 
 CharControllerBase* PombitsManager::CallModel(Vec3 place) const {
-    constexpr Vec3 BEFORE{1.5f, 0, -2};
+    constexpr float BESIDE = 1.5f;
+    constexpr float BEFORE = -2;
+    const float side = hub->gameCamera.GetCameraPos().x < place.x ? -1.0f : 1.0f;  // well in view
     CharControllerBase* pet = FindFreeAdult(place);
-    return pet && pet->RunToWait(place + BEFORE) ? pet : nullptr;
+    return pet && pet->RunToWait(place + Vec3(side * BESIDE, 0, BEFORE)) ? pet : nullptr;
 }
 
 void PombitsManager::LetWishFor(const engine::AssetRef<engine::Texture>& cloth, Vec3 wardrobe) {

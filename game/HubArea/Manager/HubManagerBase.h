@@ -105,7 +105,8 @@ private:
     void SkipCharCapsuleTimer(int seconds);
     void HatchClothCapsule(House::ClothingCapsuleController& capsule);
     /// A pet shows itself in a cloth that was won, before that is kept.
-    void ShowNewCloth(const engine::AssetRef<SkinManagement::ClothData>& cloth, CharControllerBase& model);
+    engine::Routine ShowNewCloth(engine::AssetRef<SkinManagement::ClothData> cloth,
+                                 CharControllerBase& model);
     /// The cloth goes to the wardrobe, from the pet that has worn it, if any.
     void KeepCloth(const SkinManagement::ClothData& cloth, const CharControllerBase* model);
     /// For so many seconds no reminder leads the view away from something new.

@@ -2,6 +2,7 @@
 #include "engine/base/Random.h"
 #include "engine/base/Time.h"
 #include "game/Enums/ToyType.h"
+#include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Manager/HubManagerBase.h"
 #include "game/HubArea/UI/SkipTimePopup.h"
 #include "game/SavedData/DressUpSharedDataManager.h"
@@ -95,7 +96,7 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
         CharControllerBase* model = pombitsManager->CallModel(place);
         pombitsManager->CheerAt(place);
         if (model) {
-            ShowNewCloth(cloth, *model);
+            StartRoutine(ShowNewCloth(cloth, *model));
         } else {
             KeepCloth(*cloth, nullptr);
             toysManager->LetWishFor(engine::Assets::Load<engine::Texture>(cloth->iconPath));
@@ -107,35 +108,45 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
     PlayCapsuleTapEffect(capsule, true);
 }
 
-void HubManagerBase::ShowNewCloth(const engine::AssetRef<SkinManagement::ClothData>& cloth,
-                                  CharControllerBase& model) {
+engine::Routine HubManagerBase::ShowNewCloth(engine::AssetRef<SkinManagement::ClothData> cloth,
+                                             CharControllerBase& model) {
     constexpr float TIME_TO_POSE = 4.3f;
-    const engine::Vec3 here = model.GetTransform().Position();
-    const engine::Vec3 there = model.WalkPath().empty() ? here : model.WalkPath().back();
-    const float delay = uiManager->SendCloth(*cloth, model.GetCenterPosition() + there - here);
-    LetAdmire(delay + TIME_TO_POSE + TIME_TO_WISH);
-    engine::Tween::Call(this, delay, [&model, cloth] {
-        if (model.Owner().IsActive()) {  // it may have been merged
-            model.TryOn(cloth);
-        }
-    });
-    engine::Tween::Call(this, delay + TIME_TO_POSE, [this, &model, cloth] {
-        if (model.IsWaiting()) {
-            model.TryClearIntentions();
-            toysManager->LetWishFor(engine::Assets::Load<engine::Texture>(cloth->iconPath), &model);
-        }
-    });
-    engine::Tween::Call(this, delay + TIME_TO_POSE + TIME_TO_WISH, [this, &model, cloth] {
+    const float flight = uiManager->SendCloth(*cloth, [&model] { return model.GetCenterPosition(); });
+    LetAdmire(flight + TIME_TO_POSE + TIME_TO_WISH);
+    co_yield engine::Seconds(flight);
+    if (model.Owner().IsActive()) {  // it may have been merged
+        model.TryOn(cloth);
+    }
+    while (model.IsRunningToWait()) {
+        co_yield engine::NextFrame;
+    }
+    model.Pose();
+    LetAdmire(TIME_TO_POSE + TIME_TO_WISH);
+    co_yield engine::Seconds(TIME_TO_POSE);
+
+    const auto isWorn = [&] { return model.Animator().ClothTriedOn() == cloth; };  // and no later one
+    const auto isWaiting = [&] { return model.GetCurrentIntention() == IntentionType::HoldCurrentPosition; };
+    while (isWorn() && isWaiting() && model.CurrentState() != CharState::Idle) {  // it hangs on a finger
+        co_yield engine::NextFrame;
+    }
+    if (isWorn() && isWaiting()) {
+        model.TryClearIntentions();
+    }
+    if (isWorn() && model.IsCharacterFree()) {
+        toysManager->LetWishFor(engine::Assets::Load<engine::Texture>(cloth->iconPath), &model);
+    }
+    co_yield engine::Seconds(TIME_TO_WISH);
+    if (isWorn()) {
         model.Animator().TakeOff();
-        KeepCloth(*cloth, &model);
-    });
+    }
+    KeepCloth(*cloth, &model);
 }
 
 void HubManagerBase::KeepCloth(const SkinManagement::ClothData& cloth, const CharControllerBase* model) {
     if (const std::optional<engine::Vec3> goal = toysManager->AwaitCloth()) {
         float delay = 0;  // nobody looks
         if (!model) {
-            delay = uiManager->SendCloth(cloth, *goal);
+            delay = uiManager->SendCloth(cloth, [goal] { return *goal; });
         } else if (model->IsVisible()) {
             delay = uiManager->SendClothFrom(model->GetCenterPosition(), cloth, *goal);
         }

@@ -48,8 +48,10 @@ void WardrobeController::OnInteractionStarted(CharControllerBase& pet) {
     Sound::PlaySound(isAdult ? Sound::CharacterSounds::AdultHappy : Sound::CharacterSounds::BlobHappy,
                      characterSoundsPackData);
     Sound::PlaySound(Sound::EffectSound::Open, effectsSoundsPackData);
+    auto& clothTriedOn = Utils::TempDataManager::Instance().clothTriedOn;
+    clothTriedOn = {};  // the last pet may not have arrived
     if (const auto& cloth = pet.Animator().ClothTriedOn()) {
-        Utils::TempDataManager::Instance().clothTriedOn = {cloth->type, cloth->itemName};
+        clothTriedOn = {cloth->type, cloth->itemName};
     }
     InteractionStarted.Raise({pet.pombitType, pet.GetCharType(), pet.clothSetId}, GetCenterPosition());
 }

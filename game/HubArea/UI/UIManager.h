@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "game/HubArea/House/Timer.h"
 #include "game/HubArea/UI/BarsManager.h"
 #include "game/HubArea/UI/ButtonsManager.h"
@@ -109,7 +111,7 @@ public:
     void TryShowUnlockedClothPopup(Notice onPopupShowing, Notice onPopupHidden);
     /// For when that begins to go: the cloth leaves it for a place in the world. Gives the seconds until it
     /// is there.
-    float SendCloth(const SkinManagement::ClothData& cloth, engine::Vec3 goal);
+    float SendCloth(const SkinManagement::ClothData& cloth, std::function<engine::Vec3()> goal);
     /// The same from a pet that has worn it.
     float SendClothFrom(engine::Vec3 pet, const SkinManagement::ClothData& cloth, engine::Vec3 goal);
 

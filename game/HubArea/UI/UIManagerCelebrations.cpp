@@ -29,17 +29,17 @@ void UIManager::TryShowUnlockedClothPopup(Notice onPopupShowing, Notice onPopupH
     }
 }
 
-float UIManager::SendCloth(const SkinManagement::ClothData& cloth, engine::Vec3 goal) {
+float UIManager::SendCloth(const SkinManagement::ClothData& cloth, std::function<engine::Vec3()> goal) {
     Shared::ItemGraphic& picture = unlockedObjectPopup->ClothPicture();
     const engine::RectTransform& place = picture.GetRect();
     const engine::Vec3 start = place.WorldCentre();
     picture.SetGraphic({});
-    return BeginClothJourney().Begin(cloth, start, place.Size(), goal);
+    return BeginClothJourney().Begin(cloth, start, place.Size(), std::move(goal));
 }
 
 float UIManager::SendClothFrom(engine::Vec3 pet, const SkinManagement::ClothData& cloth, engine::Vec3 goal) {
     constexpr engine::Vec2 SIZE{280};
-    return BeginClothJourney().Begin(cloth, pet, SIZE, goal);
+    return BeginClothJourney().Begin(cloth, pet, SIZE, [goal] { return goal; });
 }
 
 ClothJourney& UIManager::BeginClothJourney() {

@@ -16,6 +16,7 @@ void DragState::Enter() {
     ShowAboveOthers(true);
     character.DisableInteractableCollider(std::numeric_limits<float>::max());
     character.TryRemoveFromAreaGrid();
+    character.ClearWalkPath();  // it may have been about to set out
     character.wishes.jumpTarget.reset();
 
     constexpr float LIFT_TIME = 0.25f;

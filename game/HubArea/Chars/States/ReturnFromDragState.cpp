@@ -36,6 +36,9 @@ void ReturnFromDragState::Land() {
 void ReturnFromDragState::Exit() {
     character.wishes.standUp = false;
     character.Shadow().SetEnabled(false);
+    if (!character.wishes.hang) {  // whatever ends the fall, nobody stays in the air
+        character.SetDrawingHeight(0);
+    }
 }
 
 }  // namespace HubArea

@@ -5,17 +5,17 @@
 namespace HubArea {
 
 float ClothJourney::Begin(const SkinManagement::ClothData& cloth, engine::Vec3 newStart, engine::Vec2 size,
-                          engine::Vec3 newGoal) {
+                          std::function<engine::Vec3()> newGoal) {
     constexpr float TIME_FOR_SPARKS = 1;
     const auto picture = engine::Assets::Load<engine::Texture>(cloth.iconPath);
     const engine::Vec2 fit = size / picture->Size();
     start = OnCanvas(newStart);
-    goal = newGoal;
+    goal = std::move(newGoal);
     GetTransform().SetLocalPosition(start);
     GetTransform().SetScale(std::min(fit.x, fit.y));
     skeleton->GetSkeleton().HangPicture("cloth", picture);
     const engine::TrackEntryPtr journey = skeleton->Play(manners.Get(cloth.type, "Shirt"));
-    if (OnCanvas(goal).x > start.x) {
+    if (OnCanvas(goal()).x > start.x) {
         skeleton->Play("TurnRight", false, 1);
     }
     const float length = journey ? journey->Length() : 0;
@@ -26,7 +26,7 @@ float ClothJourney::Begin(const SkinManagement::ClothData& cloth, engine::Vec3 n
 void ClothJourney::Update() {
     const engine::Skeleton& moving = skeleton->GetSkeleton();
     const engine::Vec2 way = moving.PlaceOf(moving.Data().FindBone("way")).origin;
-    GetTransform().SetLocalPosition(engine::Lerp(start, OnCanvas(goal), way.x / 100) +
+    GetTransform().SetLocalPosition(engine::Lerp(start, OnCanvas(goal()), way.x / 100) +
                                     engine::Vec3(0, way.y, 0));
 }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "engine/base/OrderedMap.h"
 #include "engine/skeleton/SkeletonGraphic.h"
 #include "game/Enums/EnumsFwd.h"
@@ -13,9 +15,9 @@ namespace HubArea {
 class ClothJourney : public engine::Component {
 public:
     /// From one place in the world to another, at first as large as that. A place out of view lies just
-    /// beyond the edge of the screen. Gives the seconds until it is there.
+    /// beyond the edge of the screen, and the goal may move. Gives the seconds until it is there.
     float Begin(const SkinManagement::ClothData& cloth, engine::Vec3 start, engine::Vec2 size,
-                engine::Vec3 goal);
+                std::function<engine::Vec3()> goal);
 
     FIELDS(ClothJourney, engine::Component, skeleton, manners)
 
@@ -26,8 +28,8 @@ private:
     engine::Ref<engine::SkeletonGraphic> skeleton;
     engine::OrderedMap<Enums::ClothType, std::string> manners;  // names of animations
 
-    engine::Vec3 start{0};  // on the canvas
-    engine::Vec3 goal{0};   // in the world
+    engine::Vec3 start{0};               // on the canvas
+    std::function<engine::Vec3()> goal;  // in the world
 };
 
 }  // namespace HubArea
