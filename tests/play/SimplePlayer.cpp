@@ -179,6 +179,9 @@ void SimplePlayer::PlayInHub() {
     if (TryUsePopup()) {
         return;
     }
+    if (engine::World::Instance().Find("ClothJourney")) {
+        return play.driver.Run(1);  // who would look away?
+    }
     if (Find<HubArea::Sequences::SequenceManager>()->IsAnySequencePlaying()) {
         finger.TryTap("RewardBox");
         return play.driver.Run(1);
