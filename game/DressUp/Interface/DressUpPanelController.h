@@ -44,7 +44,7 @@ private:
     void CallToNewestCloth();
     void SelectCategory(ClothCategory category);
     std::vector<TempClothButtonData> FindClothes(ClothCategory category) const;
-    /// What the pet wears of the chosen sort; empty for nothing.
+    /// What the pet wears of this sort; empty for nothing.
     std::string GetClothName(ClothCategory category) const;
     ClothButtonState GetButtonState(const std::string& clothId, const std::string& wornId) const;
     void AddClothButton();

@@ -229,9 +229,12 @@ public:
     void SleepTillMorning();
     /// Laughs and waves to the player, unless something else has come up, and may then walk again.
     void Greet(bool isHeard, Animation::CharAnimations greeting);
-    /// Runs to a place and waits there, whatever else it might have done. False when it can't.
+    /// Stays where it is, or where it is going, whatever else it might have done.
+    void Wait();
+    bool IsWaiting() const;
+    /// Waits at a place to which it runs. False when it can't get there.
     bool RunToWait(engine::Vec3 place);
-    bool IsRunningToWait() const;
+    bool IsRunningToWait() const { return IsWaiting() && (IsMoving() || !walkPath.empty()); }
     /// Wears a new cloth until it takes it off.
     void TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth);
     /// Shows itself in it, if it still waits for that.

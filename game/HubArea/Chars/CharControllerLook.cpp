@@ -217,7 +217,7 @@ void CharControllerBase::Greet(bool isHeard, CharAnimations greeting) {
     animator->PlayAnimation(greeting);
     animator->QueueAnimation(CharAnimations::Idle, true);
     engine::Tween::Call(this, TIME, [this] {
-        if (GetCurrentIntention() != IntentionType::HoldCurrentPosition) {  // for somebody else
+        if (!IsWaiting()) {  // for somebody else
             ResumeMove(false);
         }
     });
@@ -226,6 +226,15 @@ void CharControllerBase::Greet(bool isHeard, CharAnimations greeting) {
             GetCharType() == CharType::Adult ? CharacterSounds::AdultHappy : CharacterSounds::BlobHappy,
             VOLUME);
     }
+}
+
+void CharControllerBase::Wait() {
+    ResumeMove(false);
+    SetCurrentIntention(IntentionType::HoldCurrentPosition);  // nobody shall stop it for a chat
+}
+
+bool CharControllerBase::IsWaiting() const {
+    return GetCurrentIntention() == IntentionType::HoldCurrentPosition;
 }
 
 bool CharControllerBase::RunToWait(engine::Vec3 place) {
@@ -237,13 +246,8 @@ bool CharControllerBase::RunToWait(engine::Vec3 place) {
         !(cell && TryWalkTo(*cell, CellType{}, CellType::NonWalkable, true))) {
         return false;
     }
-    ResumeMove(false);
-    SetCurrentIntention(IntentionType::HoldCurrentPosition);  // nobody shall stop it for a chat
+    Wait();
     return true;
-}
-
-bool CharControllerBase::IsRunningToWait() const {
-    return GetCurrentIntention() == IntentionType::HoldCurrentPosition && (IsMoving() || !walkPath.empty());
 }
 
 void CharControllerBase::TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth) {
@@ -253,7 +257,7 @@ void CharControllerBase::TryOn(const engine::AssetRef<SkinManagement::ClothData>
 }
 
 void CharControllerBase::Pose() {
-    if (GetCurrentIntention() == IntentionType::HoldCurrentPosition && CurrentState() == CharState::Idle) {
+    if (IsWaiting() && CurrentState() == CharState::Idle) {
         animator->PlayAnimation(CharAnimations::DressUpIdle02);
         animator->QueueAnimation(CharAnimations::Idle, true);
     }
@@ -262,8 +266,7 @@ void CharControllerBase::Pose() {
 void CharControllerBase::WishFor(const engine::AssetRef<engine::Texture>& cloth, engine::Vec3 wardrobe) {
     constexpr engine::Vec3 BEFORE{0, 0, -2};
     if (!RunToWait(wardrobe + BEFORE)) {  // somebody stands in the way, so it asks from here
-        ResumeMove(false);
-        SetCurrentIntention(IntentionType::HoldCurrentPosition);
+        Wait();
     }
     wish.Stop();
     wish = StartRoutine(AskWhenThere(cloth));
@@ -273,10 +276,9 @@ engine::Routine CharControllerBase::AskWhenThere(engine::AssetRef<engine::Textur
     constexpr int TIMES = 3;
     constexpr float SECONDS = 3.1f;
     const auto isWishing = [this] {  // until somebody lifts it, or has other plans for it
-        return GetCurrentIntention() == IntentionType::HoldCurrentPosition &&
-               (CurrentState() == CharState::Idle || CurrentState() == CharState::Walk);
+        return IsWaiting() && (CurrentState() == CharState::Idle || CurrentState() == CharState::Walk);
     };
-    while (isWishing() && (IsMoving() || !WalkPath().empty())) {
+    while (isWishing() && IsRunningToWait()) {
         co_yield engine::NextFrame;
     }
     for (int i = 0; i < TIMES && isWishing(); ++i) {
@@ -287,7 +289,7 @@ engine::Routine CharControllerBase::AskWhenThere(engine::AssetRef<engine::Textur
             co_yield engine::NextFrame;
         }
     }
-    if (GetCurrentIntention() == IntentionType::HoldCurrentPosition && !IsMovementPaused()) {
+    if (IsWaiting() && !IsMovementPaused()) {
         TryClearIntentions();
     }
 }

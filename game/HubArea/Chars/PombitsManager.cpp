@@ -140,12 +140,6 @@ CharControllerBase* PombitsManager::CallModel(Vec3 place) const {
     return pet && pet->RunToWait(place + Vec3(side * BESIDE, 0, BEFORE)) ? pet : nullptr;
 }
 
-void PombitsManager::LetWishFor(const engine::AssetRef<engine::Texture>& cloth, Vec3 wardrobe) {
-    if (CharControllerBase* pet = FindFreeAdult(wardrobe)) {
-        pet->WishFor(cloth, wardrobe);
-    }
-}
-
 bool PombitsManager::LetGreet(const std::vector<CharControllerBase*>& pets,
                               Animation::CharAnimations greeting) {
     constexpr float DELAY_BETWEEN = 0.16f;

@@ -62,11 +62,10 @@ public:
     bool GreetPlayer(std::optional<int> morning);
     /// So do those that stand near a place where something nice has happened.
     void CheerAt(engine::Vec3 place);
-    /// A grown one, since babies can't wear everything, runs to where a cloth was won. None when they are all
-    /// busy or far away.
+    /// The nearest grown one, since babies can't wear everything. None when they are all busy or far away.
+    CharControllerBase* FindFreeAdult(engine::Vec3 place) const;
+    /// That one runs to where a cloth was won. None when nobody comes.
     CharControllerBase* CallModel(engine::Vec3 place) const;
-    /// A grown one runs to the wardrobe and wants to be lifted into it.
-    void LetWishFor(const engine::AssetRef<engine::Texture>& cloth, engine::Vec3 wardrobe);
 
     // ---- Celebrations
 
@@ -95,7 +94,6 @@ private:
     void SpawnSavedPombits(CharType form, int sameCharLimit, float startingCameraPosition);
     /// False when none of them is free and in view.
     bool LetGreet(const std::vector<CharControllerBase*>& pets, Animation::CharAnimations greeting);
-    CharControllerBase* FindFreeAdult(engine::Vec3 place) const;
     engine::Vec3 FindSpawnPosition() const;
     /// Whether things and other pets leave it to be seen.
     bool StandsFree(engine::Vec3 place) const;

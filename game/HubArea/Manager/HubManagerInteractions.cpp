@@ -2,7 +2,6 @@
 #include "engine/base/Random.h"
 #include "engine/base/Time.h"
 #include "game/Enums/ToyType.h"
-#include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Manager/HubManagerBase.h"
 #include "game/HubArea/UI/SkipTimePopup.h"
 #include "game/SavedData/DressUpSharedDataManager.h"
@@ -125,11 +124,11 @@ engine::Routine HubManagerBase::ShowNewCloth(engine::AssetRef<SkinManagement::Cl
     co_yield engine::Seconds(TIME_TO_POSE);
 
     const auto isWorn = [&] { return model.Animator().ClothTriedOn() == cloth; };  // and no later one
-    const auto isWaiting = [&] { return model.GetCurrentIntention() == IntentionType::HoldCurrentPosition; };
-    while (isWorn() && isWaiting() && model.CurrentState() != CharState::Idle) {  // it hangs on a finger
+    while (isWorn() && model.IsWaiting() &&
+           model.CurrentState() != CharState::Idle) {  // it hangs on a finger
         co_yield engine::NextFrame;
     }
-    if (isWorn() && isWaiting()) {
+    if (isWorn() && model.IsWaiting()) {
         model.TryClearIntentions();
     }
     if (isWorn() && model.IsCharacterFree()) {

@@ -256,10 +256,11 @@ GiftBox* ToysManager::FindWardrobeBox() const {
 
 void ToysManager::LetWishFor(const engine::AssetRef<engine::Texture>& cloth, CharControllerBase* pet) {
     const WardrobeController* wardrobe = FindWardrobe();
+    if (wardrobe && !pet) {
+        pet = pombitsManager->FindFreeAdult(wardrobe->GetTransform().Position());
+    }
     if (wardrobe && pet) {
         pet->WishFor(cloth, wardrobe->GetTransform().Position());
-    } else if (wardrobe) {
-        pombitsManager->LetWishFor(cloth, wardrobe->GetTransform().Position());
     }
 }
 
