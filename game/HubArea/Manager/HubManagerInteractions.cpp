@@ -86,13 +86,16 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
     if (!cloth) {
         return PlayCapsuleTapEffect(capsule, true);
     }
-    SavedDataManager::Instance().DressUpSharedData().AddClothToInventory(cloth->itemName, 1);
+    SavedData::DressUpSharedDataManager& wardrobe = SavedDataManager::Instance().DressUpSharedData();
+    const bool isNew = !wardrobe.IsKnown(cloth->itemName);
+    wardrobe.AddClothToInventory(cloth->itemName, 1);
     Utils::TempDataManager::Instance().latestUnlockedCloth = {capsule.CapsuleType(), capsule.ClothType(),
                                                               cloth->iconPath};
     capsule.ShowUnlockedCloth(cloth->iconPath, cloth->type, "+1");
-    const auto goOn = [this, cloth, place = capsule.GetCenterPosition()] {
+    const auto goOn = [this, cloth, isNew, place = capsule.GetCenterPosition()] {
         EnableInput();
-        CharControllerBase* model = pombitsManager->CallModel(place);
+        // what all have seen is not shown again
+        CharControllerBase* model = isNew ? pombitsManager->CallModel(place) : nullptr;
         pombitsManager->CheerAt(place);
         if (model) {
             StartRoutine(ShowNewCloth(cloth, *model));

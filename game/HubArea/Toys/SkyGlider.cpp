@@ -25,6 +25,7 @@ void SkyGlider::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& en
 }
 
 void SkyGlider::OnInteractionStarted(CharControllerBase&) {
+    flightEnd = 0;
     SoundHandler().PlayLoop(Sound::JapanToySound::SkyGliderLoop, soundsPack);
     ToggleAir(true);
 }
@@ -41,16 +42,47 @@ void SkyGlider::ToggleAir(bool isOn) {
 }
 
 engine::Wait SkyGlider::PlayState() {
+    if (engine::Time::Now() >= flightEnd) {  // otherwise a tap was faster
+        BeginFlight();
+    }
+    return engine::Seconds(flightEnd - engine::Time::Now());
+}
+
+void SkyGlider::BeginFlight() {
     constexpr float MIX_DURATION = 0.3f;
     stateStartTime = engine::Time::Now();
     CharControllerBase* pet = TryGetChar(Entry::Main);
     const auto floating = pet ? pet->Animator().PlayAnimationOnTrack(ChooseFloating(), 0, true) : nullptr;
     if (!floating) {
-        return engine::NextFrame;
+        return;
     }
     floating->mixDuration = MIX_DURATION;
     floating->timeScale = AnimationSpeed();
-    return engine::Seconds(floating->Length() * AnimationDurationScale());
+    floating->Reached.Subscribe(this, [this](const std::string& name) {
+        if (name == "goose") {
+            guest->Play(name)->timeScale = AnimationSpeed();
+            guest->Animations().QueueEmpty(0, 0);
+        }
+    });
+    flightLength = floating->Length() * AnimationDurationScale();
+    flightEnd = stateStartTime + flightLength;
+    puff->Play();
+}
+
+void SkyGlider::OnTouchStart() {
+    constexpr float SHARE_IN_AIR = 0.7f;
+    constexpr float HOP_SPEED = 3;
+    ToyStatesManagerBase::OnTouchStart();
+    const CharControllerBase* pet = TryGetChar(Entry::Main);
+    if (!IsOccupied() || IsInterrupted() || !pet || !pet->IsPlacedInOccupiableObject()) {
+        return;
+    }
+    if (engine::Time::Now() >= stateStartTime + flightLength * SHARE_IN_AIR) {
+        BeginFlight();
+    } else {
+        hopSpeed = HOP_SPEED;
+        puff->Play();
+    }
 }
 
 CharAnimations SkyGlider::ChooseFloating() const {
@@ -78,9 +110,20 @@ void SkyGlider::LateUpdateManually() {
     engine::Transform& target = *TryGetSlot(Entry::Main)->target;
     const float charge = EnergyHandler().AccumulatedEnergyRatio();
     const float time = engine::Time::Now() - stateStartTime;
-    pet->GetTransform().SetPosition(target.Position());
+    MoveHop();
+    pet->GetTransform().SetPosition(target.Position() + engine::Vec3(0, hopHeight, 0));
     Approach(target, startLocalPosY + charge * additionalTargetLocalPositionY, time);
     Approach(*ballsHolder, startBallsPosY + charge * additionalBallsLocalPositionY, time * BALLS_PACE);
+}
+
+void SkyGlider::MoveHop() {
+    constexpr float GRAVITY = 12;
+    constexpr float HIGHEST_HOP = 0.5f;
+    hopSpeed -= GRAVITY * engine::Time::Delta();
+    hopHeight = std::clamp(hopHeight + hopSpeed * engine::Time::Delta(), 0.0f, HIGHEST_HOP);
+    if (hopHeight <= 0) {
+        hopSpeed = 0;
+    }
 }
 
 }  // namespace HubArea::Toys

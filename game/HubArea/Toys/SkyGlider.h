@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/effects/ParticleSystem.h"
+#include "engine/skeleton/SkeletonRenderer.h"
 #include "game/Animation/Character/CharAnimations.h"
 #include "game/HubArea/Toys/BallsController.h"
 #include "game/HubArea/Toys/ToyStatesManagerBase.h"
@@ -8,24 +9,29 @@
 
 namespace HubArea::Toys {
 
-/// Blows upwards. The pet floats among balls, the higher the more the toy is charged.
+/// Blows upwards. The pet floats among balls, the higher the more the toy is charged. A tap is a gust of
+/// wind.
 class SkyGlider : public ToyStatesManagerBase {
 public:
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
     void LateUpdateManually() override;
+    void OnTouchStart() override;
 
     FIELDS(SkyGlider, ToyStatesManagerBase, soundsPack, additionalTargetLocalPositionY,
            additionalBallsLocalPositionY, animationTransitionMeterValue1, animationTransitionMeterValue2,
-           airParticles, ballsController, ballsHolder)
+           airParticles, puff, guest, ballsController, ballsHolder)
 
 private:
     engine::Wait PlayState() override;
     void OnInteractionStarted(CharControllerBase&) override;
     void OnInteractionEnded(CharControllerBase&) override { ToggleAir(false); }
     void OnInteractionInterrupted() override {}
-    void OnInteractionResumed() override {}
+    void OnInteractionResumed() override { flightEnd = 0; }
 
     void ToggleAir(bool isOn);
+    void BeginFlight();
+    /// The pet hops a little on the air.
+    void MoveHop();
     Animation::CharAnimations ChooseFloating() const;
 
     engine::AssetRef<Sound::JapanToysSoundsPackData> soundsPack;
@@ -34,12 +40,18 @@ private:
     float animationTransitionMeterValue1 = 0.4f;  // charges from which on the pet becomes bolder
     float animationTransitionMeterValue2 = 0.8f;
     std::vector<engine::Ref<engine::ParticleSystem>> airParticles;
+    engine::Ref<engine::ParticleSystem> puff;     // of every gust
+    engine::Ref<engine::SkeletonRenderer> guest;  // met up there, as an event of the pet's movement tells
     engine::Ref<BallsController> ballsController;
     engine::Ref<engine::Transform> ballsHolder;
 
     float startLocalPosY = 0;  // of the place where the pet floats
     float startBallsPosY = 0;
     float stateStartTime = 0;
+    float flightEnd = 0;     // when the next gust is due
+    float flightLength = 0;  // seconds
+    float hopHeight = 0;
+    float hopSpeed = 0;
 };
 
 }  // namespace HubArea::Toys

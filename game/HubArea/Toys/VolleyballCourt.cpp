@@ -46,6 +46,7 @@ void VolleyballCourt::BeginGame() {
     isAlone = isLeftOut || !right || IsMerging(right);
     hitterEntry = isLeftOut ? Entry::Secondary : Entry::Main;
     hitsAlone = 0;
+    EndHardHit();
     Sound::PlaySound(BeachToySound::VolleyballInteractionStart, soundsPack, GetTransform().Position(), 1);
     if (IsOccupied()) {
         ball.Show(StartOf(PathOfHitter()));
@@ -56,6 +57,7 @@ void VolleyballCourt::BeginGame() {
 void VolleyballCourt::EndGame() {
     Sound::PlaySound(BeachToySound::VolleyballInteractionEnd, soundsPack, GetTransform().Position(), 1);
     ball.Hide();
+    EndHardHit();
     isAlone = true;
     Rest();
 }
@@ -64,6 +66,13 @@ engine::Wait VolleyballCourt::PlayState() {
     CharControllerBase* hitter = TryGetChar(hitterEntry);
     if (!hitter) {
         return engine::NextFrame;
+    }
+    if (const float left = hardHitEnd - engine::Time::Now(); left > 0) {
+        return engine::Seconds(left);
+    }
+    if (hardHitEnd > 0) {
+        EndHardHit();
+        ball.Show(StartOf(PathOfHitter()));
     }
     return isAlone ? HitAlone(*hitter) : Hit(*hitter, TryGetChar(Opposite(hitterEntry)));
 }
@@ -134,6 +143,42 @@ void VolleyballCourt::PlayHelp(StarfishHelp form) {
         playing->timeScale = 1 / AnimationDurationScale();
     }
     animator->QueueAnimationOnTrack(Idle, 0, true);
+}
+
+void VolleyballCourt::OnTouchStart() {
+    ToyStatesManagerBase::OnTouchStart();
+    CharControllerBase* hitter = TryGetChar(hitterEntry);
+    const bool isPlaying = IsOccupied() && !IsInterrupted() && hitter && hitter->IsPlacedInOccupiableObject();
+    if (isAlone && isPlaying && hardHitEnd <= engine::Time::Now()) {
+        HitHard(*hitter);
+    }
+}
+
+void VolleyballCourt::HitHard(CharControllerBase& hitter) {
+    const bool isLeft = hitterEntry == Entry::Main;
+    const auto form = static_cast<HardHit>(hardHits++ % engine::EnumMembers<HardHit>().size());
+    const std::string name = engine::NameOf(form);
+    const bool isBaby = hitter.GetCharType() == CharType::Blob;
+    help.Kill();
+    ball.Hide();
+    hardBall->GetTransform().SetScale({isLeft ? 1 : -1, 1, 1});
+    const auto flight = hardBall->Play(fmt::format("{}{}", name, isBaby ? "Baby" : ""));
+    const auto court = animator->SpineRenderer().Play(fmt::format("{}{}", name, isLeft ? "Left" : "Right"));
+    animator->QueueAnimationOnTrack(Idle, 0, true);
+    const auto hit =
+        hitter.Animator().SpineRenderer().Play(fmt::format("Volley{}{}", name, isLeft ? "Right" : "Left"));
+    for (const engine::TrackEntryPtr& each : {flight, court, hit}) {
+        if (each) {
+            each->timeScale = AnimationSpeed();
+        }
+    }
+    hardHitEnd = engine::Time::Now() + (hit ? hit->Length() / AnimationSpeed() : 0);
+    Sound::PlaySound(BeachToySound::VolleyballHit, soundsPack, GetTransform().Position(), 1);
+}
+
+void VolleyballCourt::EndHardHit() {
+    hardHitEnd = 0;
+    hardBall->Animations().SetEmpty(0, 0);
 }
 
 engine::TrackEntryPtr VolleyballCourt::PlayHit(CharControllerBase& hitter) {

@@ -15,6 +15,10 @@ ENUM_NAMES(VolleyballAnimations, Idle, HitFromLeft, HitFromRight)
 enum class StarfishHelp { Hit, Miss, None, Catch, Swallow, Spit };
 ENUM_NAMES(StarfishHelp, Hit, Miss, None, Catch, Swallow, Spit)
 
+/// What comes of a tap while one pet plays alone. The pet, the court and the ball have a movement for each.
+enum class HardHit { High, Spring, Crab };
+ENUM_NAMES(HardHit, High, Spring, Crab)
+
 SPINE_ANIMATOR(VolleyballCourtSpineAnimator, VolleyballAnimationsDataHolder, VolleyballAnimations)
 
 /// Two pets play a ball over the net, the one in the main slot on the left. One alone keeps it in the air.
@@ -22,9 +26,10 @@ class VolleyballCourt : public ToyStatesManagerBase {
 public:
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
     void PlayScaleUpAnimation() override;
+    void OnTouchStart() override;
 
-    FIELDS(VolleyballCourt, ToyStatesManagerBase, animator, soundsPack, ball, ballPointLeft, ballPointRight,
-           ballPointHat, ballPointMouth, ballPathLeft, ballPathRight)
+    FIELDS(VolleyballCourt, ToyStatesManagerBase, animator, soundsPack, ball, hardBall, ballPointLeft,
+           ballPointRight, ballPointHat, ballPointMouth, ballPathLeft, ballPathRight)
 
 private:
     enum class BallHitType { Hand, Head };
@@ -45,12 +50,15 @@ private:
     void Rest();
     /// It plays along with one, in its sleep.
     void PlayHelp(StarfishHelp form);
+    void HitHard(CharControllerBase& hitter);
+    void EndHardHit();
     const engine::Transform& PathOfHitter() const;
 
     engine::Ref<VolleyballCourtSpineAnimator> animator;
     engine::AssetRef<Sound::BeachToysSoundsPackData> soundsPack;
     ToyBall ball;
-    engine::Ref<engine::Transform> ballPointLeft;  // how high the left pet plays it alone
+    engine::Ref<engine::SkeletonRenderer> hardBall;  // takes its place after a hard hit
+    engine::Ref<engine::Transform> ballPointLeft;    // how high the left pet plays it alone
     engine::Ref<engine::Transform> ballPointRight;
     engine::Ref<engine::Transform> ballPointHat;  // on the starfish
     engine::Ref<engine::Transform> ballPointMouth;
@@ -61,6 +69,8 @@ private:
     bool isAlone = true;
     BallHitType hitType{};  // of the next hit
     size_t hitsAlone = 0;
+    size_t hardHits = 0;
+    float hardHitEnd = 0;  // 0 when there is none
     engine::Tween help;
 };
 

@@ -27,14 +27,17 @@ int Coins() {
 // ---- Filling the shelves
 
 void ConsumablesShopPopup::OnCreated() {
+    constexpr engine::Vec3 MOUTH{0, 78, 0};
     PopupBase::OnCreated();
     tradingPage->BoxClicked.Subscribe(this, [this](size_t slot) {
         if (IsClosing()) {
             return;
         }
-        PlayShopkeeper("Swap");  // also shows those who have no food what is wanted
-        if (tradingPage->TryTrade(slot)) {
+        if (tradingPage->TryTrade(slot, shopkeeper->GetTransform().ToWorld(MOUTH))) {
+            PlayShopkeeper("Fed");
             PurchaseSuccess.Raise(false);
+        } else if (bag->IsReady()) {
+            ShowHowToSwap(slot);
         }
     });
     const auto bind = [this](Shared::BaseUIButton& button, Tab tab) {
@@ -90,7 +93,7 @@ void ConsumablesShopPopup::InitFoodButtons() {
                      .skeleton = foodFigures,
                      .skinName = Shared::GetFoodSkinName(food)},
                     foodItemsData->foodMap.At(food).price);
-        button.SetState(button.StateFor(Coins()));
+        button.OfferFor(Coins());
         button.PressedDown.Subscribe(this, [&button] { button.AnswerTouch(); });
         button.Clicked.Subscribe(this, [this, &button] { TryBuy(button.Type(), button); });
         buyFoodButtons.push_back(&button);
@@ -130,7 +133,7 @@ void ConsumablesShopPopup::UpdateCoinsButtons() {
         button->SetState(StateOf(*button));
     }
     for (ShopFoodButton* button : buyFoodButtons) {
-        button->SetState(button->StateFor(Coins()));
+        button->OfferFor(Coins());
     }
 }
 
@@ -181,8 +184,13 @@ void ConsumablesShopPopup::OpenShopTab(Tab tab) {
     barsManager->ToggleBar(Shared::BarTypes::Coins, !isTrading);
     foodGrid->SetAnchoredPosition({0, 0});
     if (isTrading) {
-        PlayShopkeeper("Swap");
+        ShowHowToSwap(0);
     }
+}
+
+void ConsumablesShopPopup::ShowHowToSwap(size_t slot) {
+    shopkeeper->GetSkeleton().HangPicture("apple", tradingPage->CurrencyOf(slot));
+    PlayShopkeeper("Swap");
 }
 
 void ConsumablesShopPopup::UpdateManually() {
@@ -206,6 +214,7 @@ void ConsumablesShopPopup::Open() {
     bagRect.KillTweens();
     bagRect.TweenAnchored(VERTICAL, bagShowPosY, BAG_TIME).SetEase(engine::Ease::OutBack);
     bagButton->SetInteractable(true);
+    shopkeeper->Play("Hat", false, 1);
     PlayShopkeeper("Welcome");
     totalCoinsSpent = 0;
 }

@@ -52,6 +52,8 @@ private:
     ShopItemState StateOf(const ShopCapsuleButton& button) const;
     void UpdateCoinsButtons();
 
+    /// With the food that this box costs.
+    void ShowHowToSwap(size_t slot);
     void PlayShopkeeper(std::string_view scene) { shopkeeper->PlayOnce(scene, "Idle"); }
 
     template <class Item>

@@ -13,7 +13,7 @@ void ShopCapsuleButton::AnswerTouch() {
         return;
     }
     if (State() == ShopItemState::Active) {
-        capsule->PlayOnce("Click03", "Idle02");
+        capsule->PlayOnce("Click03", "Calls");
     } else {
         capsule->Play(State() == ShopItemState::Inactive ? "TurnOver" : "Click03");
     }
@@ -24,14 +24,9 @@ void ShopCapsuleButton::HandleStateChange() {
     const bool isUnavailable = State() == ShopItemState::Unavailable;
     unavailableMark->SetActive(isUnavailable);
     if (engine::SkeletonGraphic* capsule = Figure()) {
-        capsule->fill = isUnavailable ? unavailableColor : engine::CLEAR;
-        if (State() == ShopItemState::Active) {
-            if (const engine::TrackEntryPtr sleep = capsule->Play("Idle02", true)) {
-                sleep->BeginAnywhere();  // or all would snore as one
-            }
-        } else {
-            capsule->Animations().ClearAll();
-            capsule->GetSkeleton().Reset();
+        ShowMood(*capsule);
+        if (isUnavailable) {
+            capsule->fill = unavailableColor;
         }
     }
 }

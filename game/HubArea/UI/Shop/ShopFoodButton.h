@@ -5,22 +5,31 @@
 
 namespace HubArea {
 
-/// Food with a face, for coins.
+/// Food with a face, for coins. What is too dear sleeps.
 class ShopFoodButton : public ShopItemButtonBase {
 public:
     void Init(Enums::FoodType newType, const Shared::ItemGraphicData& picture, int price) {
         ShopItemButtonBase::Init(picture, price);
         type = newType;
-        if (const engine::TrackEntryPtr idle = Figure()->Play("Idle", true)) {
-            idle->BeginAnywhere();  // or all would blink as one
-        }
     }
     Enums::FoodType Type() const { return type; }
-    void AnswerTouch() { Figure()->PlayOnce("Tapped", "Idle"); }
+    void AnswerTouch() { Figure()->PlayOnce("Tapped", RestingMovement()); }
 
     FIELDS(ShopFoodButton, ShopItemButtonBase)
 
+protected:
+    void HandleStateChange() override {
+        ShopItemButtonBase::HandleStateChange();
+        if (const engine::TrackEntryPtr rest = Figure()->Play(RestingMovement(), true)) {
+            rest->BeginAnywhere();  // or all would blink as one
+        }
+    }
+
 private:
+    std::string_view RestingMovement() const {
+        return State() == ShopItemState::Inactive ? "Asleep" : "Idle";
+    }
+
     Enums::FoodType type{};
 };
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <optional>
+#include <span>
 
 #include "engine/interface/Text.h"
 #include "game/Shared/Interface/Buttons/BaseUIButton.h"
@@ -28,9 +29,11 @@ public:
     ShopItemState StateFor(int money) const {
         return money < price ? ShopItemState::Inactive : ShopItemState::Active;
     }
+    /// Offers it to somebody with so much money. What is missing of the price is only hinted at.
+    void OfferFor(int money);
 
     FIELDS(ShopItemButtonBase, Shared::BaseUIButton, graphic, currencyImage, priceLabelImage, priceLabel,
-           inactiveColor)
+           inactiveColor, asleepColor, asleepMark, pieces, piecesInRow, piecesPitch)
 
 protected:
     void Init(const Shared::ItemGraphicData& picture, int newPrice);
@@ -42,15 +45,27 @@ protected:
     engine::SkeletonGraphic* Figure() const {
         return dynamic_cast<engine::SkeletonGraphic*>(graphic->VisibleGraphic());
     }
-    engine::Image& CurrencyImage() const { return *currencyImage; }
     engine::Image& PriceLabelImage() const { return *priceLabelImage; }
+    /// A capsule that the player can have calls; any other is asleep.
+    void ShowMood(engine::SkeletonGraphic& capsule) const;
+    /// What the price is paid with.
+    void SetCurrencySprite(const engine::AssetRef<engine::Texture>& sprite);
+    /// The pictures that tell the price; none when it is too long for them.
+    std::span<const engine::Ref<engine::Image>> Pieces() const;
 
 private:
+    void ArrangePieces();
+
     engine::Ref<Shared::ItemGraphic> graphic;
     engine::Ref<engine::Image> currencyImage;
     engine::Ref<engine::Image> priceLabelImage;
     engine::Ref<engine::Text> priceLabel;
-    engine::Color inactiveColor;  // of ware and price when it is too dear
+    engine::Color inactiveColor;                     // of the price when it is too dear
+    engine::Color asleepColor;                       // covers the ware then
+    engine::Ref<engine::Object> asleepMark;          // shown then, if there is one
+    std::vector<engine::Ref<engine::Image>> pieces;  // for those who can't read: each is one of the price
+    int piecesInRow = 1;
+    engine::Vec2 piecesPitch{0};
 
     int price = 0;
     std::optional<ShopItemState> state;  // once the popup has set one

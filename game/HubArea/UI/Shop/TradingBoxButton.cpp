@@ -7,7 +7,7 @@ using engine::Ease;
 void TradingBoxButton::Init(const TradingOffer& offer) {
     ShopItemButtonBase::Init(offer.picture, offer.price);
     currency = offer.currency;
-    CurrencyImage().sprite = offer.currencySprite;
+    SetCurrencySprite(offer.currencySprite);
     PriceLabelImage().sprite = offer.isPremium ? premiumTagSprite : commonTagSprite;
     MoveCapsule(true);
     hasNewOffer = IsRunning();
@@ -15,7 +15,44 @@ void TradingBoxButton::Init(const TradingOffer& offer) {
 
 void TradingBoxButton::AnswerTouch() {
     if (engine::SkeletonGraphic* capsule = Figure()) {
-        capsule->PlayOnce("Click03", "Idle02");
+        if (State() == ShopItemState::Active) {
+            capsule->PlayOnce("Click03", "Calls");
+        } else {
+            capsule->Play("TurnOver");
+        }
+    }
+}
+
+void TradingBoxButton::PayTo(engine::Vec3 mouth) {
+    constexpr float PAUSE = 0.11f;
+    constexpr float TIME = 0.42f;
+    constexpr float SMALL = 0.8f;
+    float delay = 0;
+    for (const auto& piece : Pieces()) {
+        engine::RectTransform& rect = piece->GetRect();
+        const engine::Vec2 way(rect.Parent()->ToLocal(mouth) - rect.LocalPosition());
+        const engine::Vec2 goal = rect.AnchoredPosition() + way;
+        piece->color = engine::WHITE;
+        rect.KillTweens();
+        rect.TweenAnchored(0, goal.x, TIME).SetDelay(delay).SetEase(Ease::InQuad);
+        rect.TweenAnchored(1, goal.y, TIME).SetDelay(delay).SetEase(Ease::OutBack);
+        rect.TweenScale(SMALL, TIME).SetDelay(delay).SetEase(Ease::InQuad).OnComplete(&*piece, [&piece] {
+            piece->Owner().SetActive(false);
+        });
+        delay += PAUSE;
+    }
+}
+
+void TradingBoxButton::ShowShortage(int money) {
+    constexpr float LARGE = 1.25f;
+    constexpr float TIME = 0.16f;
+    constexpr int TWICE = 4;
+    const auto shown = Pieces();
+    for (size_t i = static_cast<size_t>(std::max(0, money)); i < shown.size(); ++i) {
+        engine::RectTransform& rect = shown[i]->GetRect();
+        if (!rect.IsTweening()) {
+            rect.TweenScale(LARGE, TIME).SetLoops(TWICE, engine::Loop::Yoyo);
+        }
     }
 }
 
@@ -45,6 +82,9 @@ void TradingBoxButton::MoveCapsule(bool isComing) {
 
 void TradingBoxButton::HandleStateChange() {
     ShopItemButtonBase::HandleStateChange();
+    if (engine::SkeletonGraphic* capsule = Figure(); capsule && State() != ShopItemState::Unavailable) {
+        ShowMood(*capsule);
+    }
     soldOutMark->SetActive(State() == ShopItemState::Unavailable);
     engine::AnimationState& box = tradingBoxGraphic->Animations();
     switch (*State()) {

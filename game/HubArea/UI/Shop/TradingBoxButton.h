@@ -14,14 +14,19 @@ struct TradingOffer {
     bool isPremium = false;
 };
 
-/// A glass dome with a capsule under it, which is paid with food. When it was traded, the dome opens, and
-/// somebody sleeps there until the boxes are filled anew.
+/// A glass dome with a capsule under it, which is paid with the food that lies below. When it was traded, the
+/// dome opens, and somebody sleeps there until the boxes are filled anew.
 class TradingBoxButton : public ShopItemButtonBase {
 public:
     void Init(const TradingOffer& offer);
     Enums::FoodType Currency() const { return currency; }
     bool HasAnyReward() const { return State() != ShopItemState::Unavailable; }
     void AnswerTouch();
+
+    /// What the price is paid with flies to whoever eats it, one after the other.
+    void PayTo(engine::Vec3 mouth);
+    /// Points at what is missing of the price.
+    void ShowShortage(int money);
 
     FIELDS(TradingBoxButton, ShopItemButtonBase, tradingBoxGraphic, soldOutMark, commonTagSprite,
            premiumTagSprite)

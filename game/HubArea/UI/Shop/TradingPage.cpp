@@ -62,29 +62,44 @@ void TradingPage::ShowOffer(int slot, Shared::ItemGraphicData picture, int price
               .currency = currency,
               .currencySprite = itemPictures->Of(currency).sprite,
               .isPremium = slot >= FIRST_PREMIUM_SLOT});
-    box.SetState(box.StateFor(AmountOf(currency)));
+    box.OfferFor(AmountOf(currency));
 }
 
 void TradingPage::UpdateButtons() {
     for (const auto& box : boxes) {
         if (box->HasAnyReward()) {
-            box->SetState(box->StateFor(AmountOf(box->Currency())));
+            box->OfferFor(AmountOf(box->Currency()));
         }
     }
     const SavedData::TradingItemsDataContainer& data = offers->GetTradingItemsData();
-    commonCurrencyBar->SetAmount(AmountOf(data.commonCurrencyType));
-    premiumCurrencyBar->SetAmount(AmountOf(data.premiumCurrencyType));
+    const auto update = [this](Shared::CurrencyBar& bar, FoodType food) {
+        constexpr engine::Color NOT_WANTED{1, 1, 1, 0.4f};
+        const bool isWanted = std::ranges::any_of(
+            boxes, [food](const auto& box) { return box->HasAnyReward() && box->Currency() == food; });
+        bar.SetAmount(AmountOf(food));
+        bar.Get<engine::Image>()->tint = isWanted ? engine::WHITE : NOT_WANTED;
+    };
+    update(*commonCurrencyBar, data.commonCurrencyType);
+    update(*premiumCurrencyBar, data.premiumCurrencyType);
+}
+
+engine::AssetRef<engine::Texture> TradingPage::CurrencyOf(size_t slot) const {
+    const TradingBoxButton& box = *boxes[slot];
+    return itemPictures
+        ->Of(box.HasAnyReward() ? box.Currency() : offers->GetTradingItemsData().commonCurrencyType)
+        .sprite;
 }
 
 void TradingPage::UpdateClock() {
     resetNotification->SetTime(offers->GetSecondsLeftToRefresh(), offers->GetRefreshProgress());
 }
 
-bool TradingPage::TryTrade(size_t slot) {
+bool TradingPage::TryTrade(size_t slot, engine::Vec3 mouth) {
     TradingBoxButton& box = *boxes[slot];
     if (AmountOf(box.Currency()) < box.Price()) {
         const bool isCommon = box.Currency() == offers->GetTradingItemsData().commonCurrencyType;
         (isCommon ? commonCurrencyBar : premiumCurrencyBar)->PlayNotEnoughAnimation();
+        box.ShowShortage(AmountOf(box.Currency()));
         Sound::PlaySound(Sound::UISounds::NotEnoughCurrency, soundsPack);
         return false;
     }
@@ -92,6 +107,7 @@ bool TradingPage::TryTrade(size_t slot) {
         return false;
     }
     bag->AddItem(box.Picture());
+    box.PayTo(mouth);
     box.SetState(ShopItemState::Unavailable);
     UpdateButtons();
     return true;

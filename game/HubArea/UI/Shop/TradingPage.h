@@ -24,8 +24,11 @@ public:
     /// In every frame in which the shop is open.
     void UpdateClock();
 
-    /// Tells the player when there is not enough food.
-    bool TryTrade(size_t slot);
+    /// The food flies to whoever takes it. Tells the player when there is not enough.
+    bool TryTrade(size_t slot, engine::Vec3 mouth);
+
+    /// What the offer in a box is paid with.
+    engine::AssetRef<engine::Texture> CurrencyOf(size_t slot) const;
 
     /// Shows the page and the bars, or hides both.
     void Toggle(bool isShown);
