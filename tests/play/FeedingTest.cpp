@@ -84,7 +84,11 @@ TEST_F(FeedingTest, FoodIsDraggedOntoAPetUntilTheCounterCloses) {
     Drag("Food1", pet);
     EXPECT_EQ(FoodLeft(), 1) << "it has its mouth full";
     EXPECT_TRUE(Station().FoodItems()[1]->IsReady());
+    const engine::Transform& piece = play.driver.Find("Food1/scalable/pivot")->GetTransform();
+    const engine::Vec3 place = Station().FoodItems()[1]->GetTransform().Position();
+    EXPECT_GT(glm::distance(piece.Position(), place), 1) << "a child sees who wanted nothing";
     play.driver.Run(6);
+    EXPECT_LT(glm::distance(piece.Position(), Station().FoodItems()[1]->GetTransform().Position()), 0.01f);
     EXPECT_TRUE(pet.IsCharacterFree());
     Drag("Food1", Pet(0));
     EXPECT_EQ(FoodLeft(), 0);

@@ -88,6 +88,8 @@ public:
     bool IsTalking() const { return CurrentState() == CharState::Talk; }
     bool IsEating() const { return CurrentState() == CharState::Eat; }
     bool IsPlacedInOccupiableObject() const { return CurrentState() == CharState::InOccupiedObject; }
+    /// Whether food that is held out to it is welcome.
+    bool CanBeFed() const { return !IsPlacedInOccupiableObject() && !IsTalking() && !IsEating(); }
     /// Whether it has nothing in mind, and stands or walks about.
     bool IsCharacterFree() const;
 

@@ -68,7 +68,7 @@ void FeedingStation::UpdateFoodItems() {
 
 void FeedingStation::TryReinitializeFoodItem(FoodItem& item) {
     if (const std::optional<FoodType> food = DrawWaitingFood()) {
-        item.Init(*food, foodItemsData->foodMap.At(*food).sprite);
+        item.Init(*food);
     } else {
         item.Disable();
     }
@@ -111,7 +111,10 @@ void FeedingStation::AnimateBlinds(engine::Vec3 from, engine::Vec3 to) {
     sleeper->GetSkeleton().Reset();
     blinds->GetTransform().KillTweens();
     blinds->GetTransform().SetPosition(from);
-    blinds->GetTransform().TweenPosition(to, BLINDS_MOVE_TIME).SetEase(engine::Ease::OutSine);
+    blinds->GetTransform()
+        .TweenPosition(to, BLINDS_MOVE_TIME)
+        .SetEase(engine::Ease::OutSine)
+        .OnComplete(this, [this] { sleeper->Play(isOpen ? "Open" : "Asleep", true); });
 }
 
 // ---- Food in the player's hand
@@ -132,14 +135,28 @@ void FeedingStation::OnFoodDrag(FoodItem& item, engine::Vec2 fingerPosition) {
     const engine::Camera& camera = *engine::Camera::Main();
     const engine::Vec3 place = item.GetTransform().Position();
     const float depth = camera.WorldToScreen({place.x, POS_Y_ON_DRAG, place.z}).z;
-    item.DragTo(camera.ScreenToWorld({fingerPosition, depth - DEPTH_OFFSET_ON_DRAG}));
+    const engine::Vec3 position = camera.ScreenToWorld({fingerPosition, depth - DEPTH_OFFSET_ON_DRAG});
+    item.DragTo(position, !IsRefusedAt(position));
+}
+
+bool FeedingStation::IsRefusedAt(engine::Vec3 position) {
+    constexpr float LENGTH = 100;
+    const engine::Camera& camera = *engine::Camera::Main();
+    const auto isPet = [](const engine::Collider& each) { return each.Get<CharControllerBase>() != nullptr; };
+    const engine::ColliderHit hit = engine::Colliders::FindNearest(
+        camera.ScreenRay(engine::Vec2(camera.WorldToScreen(position))), LENGTH, TouchTags::CHARACTER, isPet);
+    const auto* pet = hit ? hit.collider->Get<CharControllerBase>() : nullptr;
+    return pet && !pet->CanBeFed();
 }
 
 void FeedingStation::OnFoodDragStop(FoodItem& item) {
     const bool isTapped = item.IsHeldOverPlace();
+    const engine::Vec3 droppedAt = item.GetTransform().Position();
     item.ReturnToInitialPosition();
     if (isTapped) {
         item.HopTowards(FindEater(item));
+    } else if (IsRefusedAt(droppedAt)) {
+        item.BounceOff(droppedAt);
     }
 }
 
@@ -224,10 +241,9 @@ void FeedingStation::HandleFreedSeat() {
 void FeedingStation::OnTouchEnd() {
     InteractableWorldObject::OnTouchEnd();
     if (isOpen) {
-        sleeper->PlayOnce("HangIn", "Nobody");
-    } else {
-        sleeper->Play(sleeperAnimations.front());
-        std::ranges::rotate(sleeperAnimations, sleeperAnimations.begin() + 1);
+        sleeper->PlayOnce("OpenTapped", "Open");
+    } else if (!blinds->GetTransform().IsTweening()) {
+        sleeper->PlayOnce("Tapped", "Asleep");
     }
 }
 

@@ -55,11 +55,13 @@ public:
     void OnTouchEnd() override;
 
     FIELDS(FeedingStation, InteractableWorldObject, foodItems, seats, blinds, blindsHidePoint, sleeper,
-           sleeperAnimations, characterSoundsPack)
+           characterSoundsPack)
 
 private:
     void OnScaleDownAnimationComplete() override;
 
+    /// Whether the pet that is seen there can't eat now.
+    static bool IsRefusedAt(engine::Vec3 position);
     /// Where the nearest pet stands, or else the player.
     engine::Vec3 FindEater(const FoodItem& item) const;
     /// The next piece takes the place of one that was eaten.
@@ -79,8 +81,7 @@ private:
     std::vector<engine::Ref<SeatSpot>> seats;
     engine::Ref<engine::SpriteRenderer> blinds;      // they begin closed
     engine::Ref<engine::Transform> blindsHidePoint;  // where they are when it is open
-    engine::Ref<engine::SkeletonRenderer> sleeper;   // who answers taps on the station
-    std::vector<std::string> sleeperAnimations;      // what the blinds do then, in turn
+    engine::Ref<engine::SkeletonRenderer> sleeper;   // what goes on at the station, and its answer to taps
 
     engine::AssetRef<Sound::CharacterSoundsPackData> characterSoundsPack;
 

@@ -3,6 +3,7 @@
 #include "engine/colliders/RoundCollider.h"
 #include "engine/draw/Camera.h"
 #include "engine/tweens/Swings.h"
+#include "game/Enums/FoodType.h"
 #include "game/Utils/GlobalConstants.h"
 
 namespace HubArea {
@@ -10,13 +11,13 @@ namespace HubArea {
 using engine::Ease;
 using engine::Vec3;
 
-void FoodItem::Init(FoodType food, engine::AssetRef<engine::Texture> picture) {
+void FoodItem::Init(FoodType food) {
     if (!initialPosition) {
         initialPosition = GetTransform().Position();
     }
     ResetPosition();
     type = food;
-    spriteRenderer->sprite = std::move(picture);
+    figure->GetSkeleton().SetSkin(fmt::format("Food/{}", engine::NameOf(food)));
     PlayAppearAnimation();
 }
 
@@ -40,7 +41,13 @@ void FoodItem::PlayAppearAnimation() {
     });
     Owner().SetActive(true);
     state = FoodItemState::Ready;
-    roll->SetEnabled(true);
+    Show("Counter");
+}
+
+void FoodItem::Show(std::string_view movement) {
+    if (!figure->IsPlaying(movement)) {
+        figure->Play(movement, true);
+    }
 }
 
 void FoodItem::SquashCounter() {
@@ -65,6 +72,7 @@ void FoodItem::ResetPosition() {
     rotationPivot->SetScale(1);
     rotationPivot->SetLocalPosition(Vec3(0));
     rotationPivot->SetRotation(Utils::HUB_CAMERA_ROTATION);
+    Show("Counter");
 }
 
 void FoodItem::PlayShakeAnimation() {
@@ -89,6 +97,7 @@ void FoodItem::HopTowards(Vec3 eater) {
         .SetEase(Ease::OutQuad)
         .SetLoops(2 * LEAPS, engine::Loop::Yoyo);
     engine::PunchScale(*rotationPivot, STRETCH, 2 * LEAPS * TIME);
+    figure->PlayOnce("Call", "Counter");
 }
 
 bool FoodItem::IsHeldOverPlace() const {
@@ -99,9 +108,9 @@ bool FoodItem::IsHeldOverPlace() const {
            glm::distance(edge, place);
 }
 
-void FoodItem::DragTo(Vec3 position) {
+void FoodItem::DragTo(Vec3 position, bool isWelcome) {
     state = FoodItemState::Dragging;
-    roll->SetEnabled(false);
+    Show(isWelcome ? "Carried" : "NoThanks");
     GetTransform().SetPosition(position);
 }
 
@@ -111,7 +120,32 @@ void FoodItem::ReturnToInitialPosition() {
     GetTransform().SetScale(1);
     GetTransform().TweenPosition(*initialPosition, TIME).SetEase(Ease::OutSine);
     state = FoodItemState::Ready;
-    roll->SetEnabled(true);
+    Show("Counter");
+}
+
+void FoodItem::BounceOff(Vec3 droppedAt) {
+    constexpr float SHAKE_TIME = 1.1f;
+    constexpr float HOP_TIME = 0.6f;
+    constexpr float BOUNCE = 0.9f;
+    constexpr float SIZE = 1.4f;
+    constexpr float WIDTH = 1.7f;  // beside the pet, so that both are seen
+    Show("NoThanks");
+    const Vec3 home = *initialPosition;
+    const Vec3 beside = droppedAt + Vec3(home.x > droppedAt.x ? WIDTH : -WIDTH, 0, 0);
+    rotationPivot->KillTweens();
+    engine::Tween::Value(
+        &*rotationPivot, 0, SHAKE_TIME + HOP_TIME, SHAKE_TIME + HOP_TIME,
+        {this,
+         [this, droppedAt, beside, home](float second) {
+             const float way = std::clamp((second - SHAKE_TIME) / HOP_TIME, 0.0f, 1.0f);
+             const float knock = std::clamp(second / (SHAKE_TIME / 2), 0.0f, 1.0f);
+             const float height = BOUNCE * 4 * (knock * (1 - knock) + way * (1 - way));
+             rotationPivot->SetPosition(glm::mix(glm::mix(droppedAt, beside, knock), home, way) +
+                                        Vec3(0, height, 0));
+             rotationPivot->SetScale(glm::mix(SIZE, 1.0f, way));
+         }})
+        .SetEase(Ease::Linear)
+        .OnComplete(this, [this] { ResetPosition(); });
 }
 
 float FoodItem::GetColliderRadius() const {

@@ -2,9 +2,8 @@
 
 #include <optional>
 
-#include "engine/draw/SpriteRenderer.h"
+#include "engine/skeleton/SkeletonRenderer.h"
 #include "game/Enums/EnumsFwd.h"
-#include "game/HubArea/Effects/Beckon.h"
 #include "game/HubArea/Things/InteractableWorldObject.h"
 
 namespace HubArea {
@@ -18,7 +17,7 @@ enum class FoodItemState { Disabled, Ready, Dragging };
 class FoodItem : public InteractableWorldObject {
 public:
     /// Another piece comes in.
-    void Init(FoodType food, engine::AssetRef<engine::Texture> picture);
+    void Init(FoodType food);
     /// The place stays empty.
     void Disable();
 
@@ -26,8 +25,12 @@ public:
     FoodItemState State() const { return state; }
     bool IsReady() const { return Owner().IsActive() && state == FoodItemState::Ready; }
 
-    void DragTo(engine::Vec3 position);
+    /// It looks forward to being eaten, or sees that the pet below it can't eat now.
+    void DragTo(engine::Vec3 position, bool isWelcome);
     void ReturnToInitialPosition();
+    /// The pet that it was dropped on can't eat now. The piece itself is back on the counter as fast as ever;
+    /// what is seen of it takes its time, so that a child sees why.
+    void BounceOff(engine::Vec3 droppedAt);
     /// Ends every movement, back where it lies.
     void ResetPosition();
     void PlayShakeAnimation();
@@ -40,19 +43,19 @@ public:
     float ScaleOnTouch() const override { return 1.3f; }
     float GetColliderRadius() const override;
 
-    FIELDS(FoodItem, InteractableWorldObject, rotationPivot, spriteRenderer, punchScale, stretchScale,
-           rotationStrength, roll)
+    FIELDS(FoodItem, InteractableWorldObject, rotationPivot, figure, punchScale, stretchScale,
+           rotationStrength)
 
 private:
     void PlayAppearAnimation();
     void SquashCounter();
+    void Show(std::string_view movement);
 
     engine::Ref<engine::Transform> rotationPivot;  // what shakes
-    engine::Ref<engine::SpriteRenderer> spriteRenderer;
-    engine::Vec3 punchScale{-0.25f, 0.25f, 0};    // of the piece that drops in ...
-    engine::Vec3 stretchScale{0.05f, -0.05f, 0};  // ... and of the station on which it lands
-    engine::Vec3 rotationStrength{0, 0, 7};       // degrees
-    engine::Ref<Beckon> roll;                     // while it lies on the counter
+    engine::Ref<engine::SkeletonRenderer> figure;  // has a skin for each food
+    engine::Vec3 punchScale{-0.25f, 0.25f, 0};     // of the piece that drops in ...
+    engine::Vec3 stretchScale{0.05f, -0.05f, 0};   // ... and of the station on which it lands
+    engine::Vec3 rotationStrength{0, 0, 7};        // degrees
 
     FoodType type{};
     FoodItemState state{};

@@ -6,10 +6,7 @@ namespace HubArea {
 
 FoodDragModule::FoodDragModule(const TouchableDetector& detector) : ObjectDragModule(detector) {
     AddTargetKind<CharControllerBase>(
-        TouchTags::CHARACTER,
-        [](FoodItem&, CharControllerBase& pet) {
-            return !pet.IsPlacedInOccupiableObject() && !pet.IsTalking() && !pet.IsEating();
-        },
+        TouchTags::CHARACTER, [](FoodItem&, CharControllerBase& pet) { return pet.CanBeFed(); },
         [this](FoodItem& food, CharControllerBase& pet) { FoodDraggedOnChar.Raise(food, pet); });
 }
 
