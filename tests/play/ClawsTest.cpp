@@ -1,5 +1,6 @@
 #include "engine/interface/Button.h"
 #include "engine/interface/Text.h"
+#include "engine/skeleton/SkeletonRenderer.h"
 #include "game/ClawMinigame/Items/ItemBubble.h"
 #include "game/ClawMinigame/Obstacles/ObstaclesManager.h"
 #include "game/SavedData/IAPSavedDataManager.h"
@@ -93,6 +94,18 @@ TEST_F(Claws, BringWhatTheyHoldWhenThePlayerLeavesInTheMiddle) {
         EXPECT_EQ(ClawMinigame::LevelFile(Enums::HubAreaType::Home).Read()->savedItems.size(), 1u);
         WaitFor("Home");
         GoTo(Enums::Scene::Intro);
+    }
+}
+
+TEST_F(Claws, ArePuzzledByNothingButAnEmptyHand) {
+    Enter({.savedItems = {{.key = "Momo", .position = Vec3(0, -3, 0)},
+                          {.key = "Momo", .position = Vec3(11, -3, 0)}}},
+          5);
+    for (const bool isEmpty : {false, true}) {
+        Grab();
+        driver.Run(1);
+        auto& face = *Claw().Owner().FindChild("pivot/face")->Get<engine::SkeletonRenderer>();
+        EXPECT_EQ(face.IsPlaying("EmptyHanded"), isEmpty);
     }
 }
 

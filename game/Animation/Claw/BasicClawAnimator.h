@@ -33,7 +33,7 @@ public:
     void SetSkin(engine::AssetRef<engine::Texture> pipeSprite,
                  const std::vector<engine::AssetRef<engine::Texture>>& clawSprites);
     void UnloadSkin();
-    void SetSortingLayer(engine::SortingLayer layer);
+    virtual void SetSortingLayer(engine::SortingLayer layer);
 
     /// Lets the pipe follow the claw; its owner calls this once a frame.
     void UpdatePipePosition();
@@ -44,9 +44,11 @@ public:
     FIELDS(BasicClawAnimator, ClawAnimatorBase<ClawAnimationData>, basePoseData, pipePoints, pipeRenderer,
            leftClaw, rightClaw, electricFX, exhaustedColor)
 
-private:
+protected:
     engine::TweenSequence PlayTweenSequence(ClawAnimationType type, const ClawAnimationData& step) override;
     void OnColorOverlayUpdate(const engine::Color& color) override;
+
+private:
     void OnExhaustedFlashStart(const engine::Callback<void()>& whenStarted);
 
     ClawAnimationData basePoseData;

@@ -23,9 +23,14 @@ void ClawAnimator::PlayIdleAnimation() {
 
 void ClawAnimator::LoopIdle() {
     if (isAnimating) {
-        mainSequence = *MakeSequence(ClawAnimationType::Idle);
-        mainSequence.SetLoops(-1, engine::Loop::Yoyo);
+        mainSequence = MakeIdleLoop();
     }
+}
+
+engine::TweenSequence ClawAnimator::MakeIdleLoop() {
+    engine::TweenSequence sequence = *MakeSequence(ClawAnimationType::Idle);
+    sequence.SetLoops(-1, engine::Loop::Yoyo);
+    return sequence;
 }
 
 void ClawAnimator::PlayMoveAnimation(Enums::Directions direction) {

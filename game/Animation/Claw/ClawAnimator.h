@@ -70,6 +70,9 @@ public:
 protected:
     /// All steps of an animation, one after the other; nothing when the claw has no such animation.
     virtual std::optional<engine::TweenSequence> MakeSequence(ClawAnimationType type) = 0;
+    /// What follows when the idle animation has played once.
+    virtual engine::TweenSequence MakeIdleLoop();
+    void LoopIdle();
     virtual void OnColorOverlayUpdate(const engine::Color& color);
 
     /// Lets the claw's colour go from the clear one to another.
@@ -95,7 +98,6 @@ protected:
 private:
     void PlayAnimation(ClawAnimationType type, float delay = 0, engine::Callback<void()> whenDone = {});
     void PlayLast(ClawAnimationType type, WhenShown whenDone);
-    void LoopIdle();
 
     engine::Color clearColor = engine::CLEAR;
     engine::Color flashColor = engine::WHITE;

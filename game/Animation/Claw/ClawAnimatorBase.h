@@ -17,17 +17,18 @@ protected:
     /// begins.
     virtual engine::TweenSequence PlayTweenSequence(ClawAnimationType type, const Keyframe& step) = 0;
 
-private:
-    std::optional<engine::TweenSequence> MakeSequence(ClawAnimationType type) final {
-        const std::vector<Keyframe>* steps = animationData.Find(type);
-        if (!steps) {
-            return std::nullopt;
-        }
+    engine::TweenSequence PlaySteps(ClawAnimationType type, const std::vector<Keyframe>& steps) {
         engine::TweenSequence sequence = engine::TweenSequence::Make(this);
-        for (const Keyframe& step : *steps) {
+        for (const Keyframe& step : steps) {
             sequence.Append(PlayTweenSequence(type, step));
         }
         return sequence;
+    }
+
+private:
+    std::optional<engine::TweenSequence> MakeSequence(ClawAnimationType type) final {
+        const std::vector<Keyframe>* steps = animationData.Find(type);
+        return steps ? std::optional(PlaySteps(type, *steps)) : std::nullopt;
     }
 
     engine::OrderedMap<ClawAnimationType, std::vector<Keyframe>> animationData;

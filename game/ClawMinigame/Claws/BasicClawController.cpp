@@ -43,6 +43,7 @@ void BasicClawController::PlayExhaustedAnimation() {
 void BasicClawController::UpdateManually() {
     ClawControllerBase::UpdateManually();
     look->UpdatePipePosition();
+    look->ShowWhetherItHolds(!CollectedItems().empty());
     UpdateTrail(IsTransitioning() || IsCollectingItems(), std::abs(lastPosition.x - Position().x));
     lastDirection = Direction();
     lastPosition = Position();

@@ -2,8 +2,8 @@
 
 #include "engine/effects/ParticleSystem.h"
 #include "engine/effects/Streak.h"
-#include "game/Animation/Claw/BasicClawAnimator.h"
 #include "game/ClawMinigame/Claws/ClawControllerBase.h"
+#include "game/ClawMinigame/Claws/LivelyClawAnimator.h"
 #include "game/Shared/Data/ClawSkinData.h"
 
 namespace ClawMinigame {
@@ -30,7 +30,7 @@ private:
     void CollectDetectedItems() override;
     void UpdateTrail(bool isHidden, float distance);
 
-    engine::Ref<Animation::BasicClawAnimator> look;  // the base's animator, by its own class
+    engine::Ref<LivelyClawAnimator> look;  // the base's animator, by its own class
     engine::Ref<engine::Streak> rainbowTrail;
     engine::Ref<engine::ParticleSystem> trailParticles;
 

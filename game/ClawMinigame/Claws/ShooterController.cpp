@@ -44,7 +44,7 @@ bool ShooterController::TryGrab(engine::Ref<engine::Transform> target) {
     if (IsShooting() || !ClawControllerBase::TryGrab(target)) {
         return false;
     }
-    ToggleDetector(false);  // until the horn has turned to its target
+    ToggleDetector(false);  // until the balloon is well on its way
     FillBowl(RemainingTurns() + 1);
     shootRoutine = StartRoutine(Shoot(target->Position().y));
     return true;
@@ -58,7 +58,6 @@ engine::Routine ShooterController::Shoot(float targetY) {
     waitingBalloons.pop_front();
     Launch(*flyingBalloon, targetY);
     co_yield engine::Seconds(CALLBACK_DELAY);
-    flightTime = 0;
     flyingBalloon->CollisionEntered.Subscribe(this, &ShooterController::Burst);
     if (flyingBalloon->Collider().IsTouching()) {
         Burst(*flyingBalloon);
@@ -78,7 +77,7 @@ void ShooterController::Launch(Balloon& balloon, float targetY) {
     balloon.Inflate();
     shootParticles->Owner().SetActive(true);
     shootParticles->Play();
-    ToggleDetector(true);
+    flightTime = 0;
 }
 
 bool ShooterController::Burst(ItemBase& balloon) {
@@ -86,6 +85,8 @@ bool ShooterController::Burst(ItemBase& balloon) {
     flyingBalloon = nullptr;
     const bool hasBurst = ClawControllerBase::TryDetectItem(balloon);
     if (hasBurst) {
+        burstParticles->GetTransform().SetPosition(balloon.GetTransform().Position());
+        burstParticles->Play();
         CollectDetectedItems();
     }
     return hasBurst;
@@ -98,8 +99,13 @@ bool ShooterController::TryDetectItem(ItemBase& item) {
 void ShooterController::UpdateManually() {
     // One that hit nothing has left the machine, or hangs somewhere. The claw must not wait for it forever.
     constexpr float MAX_FLIGHT_TIME = 3;
+    constexpr float TIME_TO_BE_SEEN = 0.4f;
     ClawControllerBase::UpdateManually();
     flightTime += engine::Time::Delta();
+    // What the detector turns away is thrown about, and would burst the balloon before anybody has seen it.
+    if (IsCollectingItems() && flyingBalloon && flightTime > TIME_TO_BE_SEEN && !IsGrabbing()) {
+        ToggleDetector(true);
+    }
     if (IsCollectingItems() && !IsShooting() && flyingBalloon && flightTime > MAX_FLIGHT_TIME) {
         Burst(*flyingBalloon);
     }

@@ -19,7 +19,8 @@ public:
 
     bool IsShooting() const { return shootRoutine.IsRunning(); }
 
-    FIELDS(ShooterController, ClawControllerBase, balloons, container, shootPoint, shootParticles)
+    FIELDS(ShooterController, ClawControllerBase, balloons, container, shootPoint, shootParticles,
+           burstParticles)
 
 private:
     bool IsItemCollectedOnGrabAnimationEnd() const override { return false; }
@@ -37,6 +38,7 @@ private:
     engine::Ref<engine::Transform> container;   // of those that wait
     engine::Ref<engine::Transform> shootPoint;  // balloons leave along its downward direction
     engine::Ref<engine::ParticleSystem> shootParticles;
+    engine::Ref<engine::ParticleSystem> burstParticles;  // where the balloon bursts
 
     std::deque<engine::Ref<Balloon>> waitingBalloons;
     engine::RoutineHandle shootRoutine;

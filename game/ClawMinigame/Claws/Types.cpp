@@ -4,6 +4,7 @@
 #include "game/ClawMinigame/Claws/BasicClawController.h"
 #include "game/ClawMinigame/Claws/BigClawsAnimator.h"
 #include "game/ClawMinigame/Claws/BigClawsController.h"
+#include "game/ClawMinigame/Claws/LivelyClawAnimator.h"
 #include "game/ClawMinigame/Claws/MagnetAnimator.h"
 #include "game/ClawMinigame/Claws/MagnetController.h"
 #include "game/ClawMinigame/Claws/ShooterAnimator.h"
@@ -14,5 +15,5 @@
 void ClawMinigame::RegisterClawTypes() {
     engine::Types::Register<BasicClawController, BigClawsController, MagnetController, VacuumController,
                             ShooterController, BigClawsAnimator, MagnetAnimator, ShooterAnimator,
-                            VacuumAnimator>("ClawMinigame");
+                            VacuumAnimator, LivelyClawAnimator>("ClawMinigame");
 }

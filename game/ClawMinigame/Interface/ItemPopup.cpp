@@ -240,9 +240,10 @@ void ItemPopup::ToggleFade(bool isOn) {
     if (isOn) {
         owner.SetActive(true);
     }
-    fade->TweenAlpha(isOn ? FADE_ALPHA : 0, FADE_TIME).OnComplete(this, [&owner, isOn] {
-        owner.SetActive(isOn);
-    });
+    // Late, so that the end of the grab is still seen.
+    fade->TweenAlpha(isOn ? FADE_ALPHA : 0, FADE_TIME)
+        .SetEase(isOn ? Ease::InQuart : Ease::Linear)
+        .OnComplete(this, [&owner, isOn] { owner.SetActive(isOn); });
 }
 
 }  // namespace ClawMinigame

@@ -31,8 +31,8 @@ void Balloon::AnimateScale(float targetScale) {
 
 void Balloon::Inflate() {
     constexpr float PEA = 0.25f;
-    constexpr float FULL = 1.6f;
-    constexpr float TIME = 0.2f;
+    constexpr float FULL = 2.1f;
+    constexpr float TIME = 0.7f;
     engine::Transform& picture = Picture().GetTransform();
     picture.SetScale(PEA);
     picture.TweenScale(FULL, TIME).SetEase(engine::Ease::OutBack);
