@@ -25,12 +25,12 @@ protected:
         return sequence;
     }
 
-private:
-    std::optional<engine::TweenSequence> MakeSequence(ClawAnimationType type) final {
+    std::optional<engine::TweenSequence> MakeSequence(ClawAnimationType type) override {
         const std::vector<Keyframe>* steps = animationData.Find(type);
         return steps ? std::optional(PlaySteps(type, *steps)) : std::nullopt;
     }
 
+private:
     engine::OrderedMap<ClawAnimationType, std::vector<Keyframe>> animationData;
 };
 

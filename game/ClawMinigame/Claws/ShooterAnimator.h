@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/Animation/Claw/ClawAnimatorBase.h"
+#include "game/ClawMinigame/Claws/WithHabits.h"
 
 namespace ClawMinigame {
 
@@ -14,9 +14,12 @@ struct ShooterAnimationData : Animation::ClawAnimationDataBase {
 };
 
 /// Moves the balloon shooter, and the balloons that wait on it.
-class ShooterAnimator : public Animation::ClawAnimatorBase<ShooterAnimationData> {
+class ShooterAnimator
+    : public WithHabits<Animation::ClawAnimatorBase<ShooterAnimationData>, ShooterAnimationData> {
+    using Base = WithHabits<Animation::ClawAnimatorBase<ShooterAnimationData>, ShooterAnimationData>;
+
 public:
-    FIELDS(ShooterAnimator, Animation::ClawAnimatorBase<ShooterAnimationData>, container)
+    FIELDS(ShooterAnimator, Base, container)
 
 private:
     engine::TweenSequence PlayTweenSequence(Animation::ClawAnimationType type,

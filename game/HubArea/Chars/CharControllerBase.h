@@ -215,6 +215,8 @@ public:
     void EatFood(FoodType food, bool isPlacedOnSeat);
     /// For a pet on a seat, which does the rest.
     void EatFoodWithoutStateChange(FoodType food, bool isPlacedOnSeat);
+    /// Heads food back that it can't eat now, whatever else it does. Gives the top of its head.
+    engine::Vec3 HeadFoodBack();
     /// Gives the seconds until it has eaten up.
     float PlayEating();
 

@@ -127,6 +127,22 @@ void CharControllerBase::EatFoodWithoutStateChange(FoodType food, bool isPlacedO
     SetCustomFoodSkin(food);
 }
 
+engine::Vec3 CharControllerBase::HeadFoodBack() {
+    constexpr int TRACK = static_cast<int>(Animation::CharAnimationTracks::Emotion);
+    constexpr float MIX_DURATION = 0.15f;
+    constexpr auto TOP_OF_HEAD = "prop1";
+    engine::SkeletonRenderer& body = animator->SpineRenderer();
+    const int bone = body.Data()->FindBone(TOP_OF_HEAD);
+    const engine::Vec2 top = bone < 0 ? engine::Vec2(0) : body.GetSkeleton().PlaceOf(bone).origin;
+    const engine::TrackEntryPtr emotion = body.Animations().Current(TRACK);
+    if (!emotion || !emotion->animation) {
+        body.Play("HeadsBack", false, TRACK);
+        body.Animations().QueueEmpty(TRACK, MIX_DURATION);
+    }
+    TryPlaySound(CharacterSounds::BallHit);
+    return body.Place().ToWorld(engine::Vec3(top * body.UnitSize(), 0));
+}
+
 float CharControllerBase::PlayEating() {
     using enum Animation::CharAnimations;
     const bool isOtherWay = GetCharType() == CharType::Blob && engine::Random::CoinToss();

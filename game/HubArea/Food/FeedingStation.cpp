@@ -136,17 +136,17 @@ void FeedingStation::OnFoodDrag(FoodItem& item, engine::Vec2 fingerPosition) {
     const engine::Vec3 place = item.GetTransform().Position();
     const float depth = camera.WorldToScreen({place.x, POS_Y_ON_DRAG, place.z}).z;
     const engine::Vec3 position = camera.ScreenToWorld({fingerPosition, depth - DEPTH_OFFSET_ON_DRAG});
-    item.DragTo(position, !IsRefusedAt(position));
+    item.DragTo(position, !FindRefuser(position));
 }
 
-bool FeedingStation::IsRefusedAt(engine::Vec3 position) {
+CharControllerBase* FeedingStation::FindRefuser(engine::Vec3 position) {
     constexpr float LENGTH = 100;
     const engine::Camera& camera = *engine::Camera::Main();
     const auto isPet = [](const engine::Collider& each) { return each.Get<CharControllerBase>() != nullptr; };
     const engine::ColliderHit hit = engine::Colliders::FindNearest(
         camera.ScreenRay(engine::Vec2(camera.WorldToScreen(position))), LENGTH, TouchTags::CHARACTER, isPet);
-    const auto* pet = hit ? hit.collider->Get<CharControllerBase>() : nullptr;
-    return pet && !pet->CanBeFed();
+    auto* pet = hit ? hit.collider->Get<CharControllerBase>() : nullptr;
+    return pet && !pet->CanBeFed() ? pet : nullptr;
 }
 
 void FeedingStation::OnFoodDragStop(FoodItem& item) {
@@ -155,8 +155,8 @@ void FeedingStation::OnFoodDragStop(FoodItem& item) {
     item.ReturnToInitialPosition();
     if (isTapped) {
         item.HopTowards(FindEater(item));
-    } else if (IsRefusedAt(droppedAt)) {
-        item.BounceOff(droppedAt);
+    } else if (CharControllerBase* pet = FindRefuser(droppedAt)) {
+        item.BounceOff(droppedAt, pet->HeadFoodBack(), pet->GetTransform().Position());
     }
 }
 
@@ -240,10 +240,9 @@ void FeedingStation::HandleFreedSeat() {
 
 void FeedingStation::OnTouchEnd() {
     InteractableWorldObject::OnTouchEnd();
-    if (isOpen) {
-        sleeper->PlayOnce("OpenTapped", "Open");
-    } else if (!blinds->GetTransform().IsTweening()) {
-        sleeper->PlayOnce("Tapped", "Asleep");
+    if (isOpen || !blinds->GetTransform().IsTweening()) {
+        sleeper->Play(isOpen ? "OpenTapped" : "Tapped");
+        sleeper->Animations().Queue(0, sleeper->Data()->FindAnimation(isOpen ? "Open" : "Asleep"), true);
     }
 }
 

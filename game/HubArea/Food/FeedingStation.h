@@ -60,8 +60,8 @@ public:
 private:
     void OnScaleDownAnimationComplete() override;
 
-    /// Whether the pet that is seen there can't eat now.
-    static bool IsRefusedAt(engine::Vec3 position);
+    /// The pet that is seen there, if it can't eat now.
+    static CharControllerBase* FindRefuser(engine::Vec3 position);
     /// Where the nearest pet stands, or else the player.
     engine::Vec3 FindEater(const FoodItem& item) const;
     /// The next piece takes the place of one that was eaten.

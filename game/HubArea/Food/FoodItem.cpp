@@ -11,6 +11,12 @@ namespace HubArea {
 using engine::Ease;
 using engine::Vec3;
 
+namespace {
+
+constexpr int IN_FRONT = 1;  // of pets and toys, and still below what is lifted over the dimmed world
+
+}  // namespace
+
 void FoodItem::Init(FoodType food) {
     if (!initialPosition) {
         initialPosition = GetTransform().Position();
@@ -72,6 +78,9 @@ void FoodItem::ResetPosition() {
     rotationPivot->SetScale(1);
     rotationPivot->SetLocalPosition(Vec3(0));
     rotationPivot->SetRotation(Utils::HUB_CAMERA_ROTATION);
+    if (SortingOrder() == IN_FRONT) {
+        SetSortingOrder(0);
+    }
     Show("Counter");
 }
 
@@ -123,25 +132,39 @@ void FoodItem::ReturnToInitialPosition() {
     Show("Counter");
 }
 
-void FoodItem::BounceOff(Vec3 droppedAt) {
-    constexpr float SHAKE_TIME = 1.1f;
-    constexpr float HOP_TIME = 0.6f;
-    constexpr float BOUNCE = 0.9f;
-    constexpr float SIZE = 1.4f;
-    constexpr float WIDTH = 1.7f;  // beside the pet, so that both are seen
-    Show("NoThanks");
+void FoodItem::BounceOff(Vec3 droppedAt, Vec3 head, Vec3 pet) {
+    // The seconds when it has met the head, landed beside the pet, told it to the player, and come home. The
+    // figure's movement keeps to them.
+    constexpr float HIT = 0.08f;
+    constexpr float LANDED = 0.74f;
+    constexpr float TOLD = 2.2f;
+    constexpr float HOME = 2.75f;
+    constexpr float SIZE = 1.5f;
+    constexpr float HIGH = 3.2f;
+    constexpr float HOP = 0.9f;
+    constexpr Vec3 BESIDE{2.2f, 0.5f, -1.2f};
+    constexpr float FULL_TURN = 360;
     const Vec3 home = *initialPosition;
-    const Vec3 beside = droppedAt + Vec3(home.x > droppedAt.x ? WIDTH : -WIDTH, 0, 0);
+    const float side = home.x > pet.x ? 1.0f : -1.0f;
+    const Vec3 beside = Vec3(pet.x, 0, pet.z) + BESIDE * Vec3(side, 1, 1);
     rotationPivot->KillTweens();
+    figure->Play("HeadedBack");
+    SetSortingOrder(std::max(SortingOrder(), IN_FRONT));
     engine::Tween::Value(
-        &*rotationPivot, 0, SHAKE_TIME + HOP_TIME, SHAKE_TIME + HOP_TIME,
+        &*rotationPivot, 0, HOME, HOME,
         {this,
-         [this, droppedAt, beside, home](float second) {
-             const float way = std::clamp((second - SHAKE_TIME) / HOP_TIME, 0.0f, 1.0f);
-             const float knock = std::clamp(second / (SHAKE_TIME / 2), 0.0f, 1.0f);
-             const float height = BOUNCE * 4 * (knock * (1 - knock) + way * (1 - way));
-             rotationPivot->SetPosition(glm::mix(glm::mix(droppedAt, beside, knock), home, way) +
+         [this, droppedAt, head, beside, home, side](float second) {
+             const auto share = [second](float from, float to) {
+                 return engine::Clamp01((second - from) / (to - from));
+             };
+             const float flight = share(HIT, LANDED);
+             const float way = share(TOLD, HOME);
+             const float height = 4 * (HIGH * flight * (1 - flight) + HOP * way * (1 - way));
+             const Vec3 start = glm::mix(droppedAt, head, share(0, HIT));
+             rotationPivot->SetPosition(glm::mix(glm::mix(start, beside, flight), home, way) +
                                         Vec3(0, height, 0));
+             rotationPivot->SetRotation(Utils::HUB_CAMERA_ROTATION *
+                                        engine::FromEuler({0, 0, -side * FULL_TURN * flight}));
              rotationPivot->SetScale(glm::mix(SIZE, 1.0f, way));
          }})
         .SetEase(Ease::Linear)

@@ -28,9 +28,9 @@ public:
     /// It looks forward to being eaten, or sees that the pet below it can't eat now.
     void DragTo(engine::Vec3 position, bool isWelcome);
     void ReturnToInitialPosition();
-    /// The pet that it was dropped on can't eat now. The piece itself is back on the counter as fast as ever;
-    /// what is seen of it takes its time, so that a child sees why.
-    void BounceOff(engine::Vec3 droppedAt);
+    /// The pet that it was dropped on can't eat now and heads it back. The piece itself is back on the
+    /// counter as fast as ever; what is seen of it takes its time, so that a child sees why.
+    void BounceOff(engine::Vec3 droppedAt, engine::Vec3 head, engine::Vec3 pet);
     /// Ends every movement, back where it lies.
     void ResetPosition();
     void PlayShakeAnimation();

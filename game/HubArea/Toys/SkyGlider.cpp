@@ -25,7 +25,7 @@ void SkyGlider::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& en
 }
 
 void SkyGlider::OnInteractionStarted(CharControllerBase&) {
-    flightEnd = 0;
+    ForgetFlight();
     SoundHandler().PlayLoop(Sound::JapanToySound::SkyGliderLoop, soundsPack);
     ToggleAir(true);
 }
@@ -50,6 +50,7 @@ engine::Wait SkyGlider::PlayState() {
 
 void SkyGlider::BeginFlight() {
     constexpr float MIX_DURATION = 0.3f;
+    isTrick = false;
     stateStartTime = engine::Time::Now();
     CharControllerBase* pet = TryGetChar(Entry::Main);
     const auto floating = pet ? pet->Animator().PlayAnimationOnTrack(ChooseFloating(), 0, true) : nullptr;
@@ -64,25 +65,38 @@ void SkyGlider::BeginFlight() {
             guest->Animations().QueueEmpty(0, 0);
         }
     });
-    flightLength = floating->Length() * AnimationDurationScale();
-    flightEnd = stateStartTime + flightLength;
+    flightEnd = stateStartTime + floating->Length() * AnimationDurationScale();
     puff->Play();
 }
 
+void SkyGlider::ForgetFlight() {
+    flightEnd = 0;
+    isTrick = false;
+}
+
+void SkyGlider::BeginTrick(CharControllerBase& pet) {
+    if (const auto trick = pet.Animator().SpineRenderer().Play("GliderTapped")) {
+        trick->timeScale = AnimationSpeed();
+        isTrick = true;
+        trickStart = engine::Time::Now();
+        flightEnd = trickStart + trick->Length() / AnimationSpeed();
+    }
+}
+
 void SkyGlider::OnTouchStart() {
-    constexpr float SHARE_IN_AIR = 0.7f;
-    constexpr float HOP_SPEED = 3;
+    constexpr float SHARE_OF_TRICK = 0.7f;  // its best is over
+    constexpr float HOP_SPEED = 4.5f;
     ToyStatesManagerBase::OnTouchStart();
-    const CharControllerBase* pet = TryGetChar(Entry::Main);
+    CharControllerBase* pet = TryGetChar(Entry::Main);
     if (!IsOccupied() || IsInterrupted() || !pet || !pet->IsPlacedInOccupiableObject()) {
         return;
     }
-    if (engine::Time::Now() >= stateStartTime + flightLength * SHARE_IN_AIR) {
-        BeginFlight();
+    if (!isTrick || engine::Time::Now() >= engine::Lerp(trickStart, flightEnd, SHARE_OF_TRICK)) {
+        BeginTrick(*pet);
     } else {
         hopSpeed = HOP_SPEED;
-        puff->Play();
     }
+    puff->Play();
 }
 
 CharAnimations SkyGlider::ChooseFloating() const {
@@ -111,6 +125,9 @@ void SkyGlider::LateUpdateManually() {
     const float charge = EnergyHandler().AccumulatedEnergyRatio();
     const float time = engine::Time::Now() - stateStartTime;
     MoveHop();
+    if (isTrick && !IsInterrupted() && engine::Time::Now() >= flightEnd) {
+        BeginFlight();  // the flight that it took the place of would have been longer
+    }
     pet->GetTransform().SetPosition(target.Position() + engine::Vec3(0, hopHeight, 0));
     Approach(target, startLocalPosY + charge * additionalTargetLocalPositionY, time);
     Approach(*ballsHolder, startBallsPosY + charge * additionalBallsLocalPositionY, time * BALLS_PACE);
@@ -118,7 +135,7 @@ void SkyGlider::LateUpdateManually() {
 
 void SkyGlider::MoveHop() {
     constexpr float GRAVITY = 12;
-    constexpr float HIGHEST_HOP = 0.5f;
+    constexpr float HIGHEST_HOP = 1;
     hopSpeed -= GRAVITY * engine::Time::Delta();
     hopHeight = std::clamp(hopHeight + hopSpeed * engine::Time::Delta(), 0.0f, HIGHEST_HOP);
     if (hopHeight <= 0) {

@@ -10,7 +10,7 @@
 namespace HubArea::Toys {
 
 /// Blows upwards. The pet floats among balls, the higher the more the toy is charged. A tap is a gust of
-/// wind.
+/// wind that it does a great trick with.
 class SkyGlider : public ToyStatesManagerBase {
 public:
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
@@ -26,10 +26,12 @@ private:
     void OnInteractionStarted(CharControllerBase&) override;
     void OnInteractionEnded(CharControllerBase&) override { ToggleAir(false); }
     void OnInteractionInterrupted() override {}
-    void OnInteractionResumed() override { flightEnd = 0; }
+    void OnInteractionResumed() override { ForgetFlight(); }
 
     void ToggleAir(bool isOn);
     void BeginFlight();
+    void ForgetFlight();
+    void BeginTrick(CharControllerBase& pet);
     /// The pet hops a little on the air.
     void MoveHop();
     Animation::CharAnimations ChooseFloating() const;
@@ -48,8 +50,9 @@ private:
     float startLocalPosY = 0;  // of the place where the pet floats
     float startBallsPosY = 0;
     float stateStartTime = 0;
-    float flightEnd = 0;     // when the next gust is due
-    float flightLength = 0;  // seconds
+    float flightEnd = 0;  // when the next gust is due
+    float trickStart = 0;
+    bool isTrick = false;  // the flight came of a tap
     float hopHeight = 0;
     float hopSpeed = 0;
 };

@@ -108,8 +108,13 @@ engine::Wait VolleyballCourt::HitAlone(CharControllerBase& hitter) {
     constexpr float SWALLOW = 0.64f;
     constexpr float LATEST = 0.9f;  // help never comes after the next hit
     // It is too surprised by being too late to do anything the next time.
-    constexpr std::array FORMS{Hit, Catch, Swallow, Spit, Hit, Miss, None};
+    constexpr std::array FORMS{Hit, Catch, Swallow, Spit, Surprise, Hit, Miss, None, Surprise};
     const StarfishHelp form = FORMS[hitsAlone++ % FORMS.size()];
+    if (form == Surprise) {
+        HitHard(hitter);
+        isSurprise = true;
+        return engine::Seconds(hardHitEnd - engine::Time::Now());
+    }
     hitType = BallHitType::Hand;
     PlayHit(hitter);
     const float duration = AnimationDurationScale() * FLIGHT_DURATION;
@@ -149,7 +154,7 @@ void VolleyballCourt::OnTouchStart() {
     ToyStatesManagerBase::OnTouchStart();
     CharControllerBase* hitter = TryGetChar(hitterEntry);
     const bool isPlaying = IsOccupied() && !IsInterrupted() && hitter && hitter->IsPlacedInOccupiableObject();
-    if (isAlone && isPlaying && hardHitEnd <= engine::Time::Now()) {
+    if (isAlone && isPlaying && (isSurprise || hardHitEnd <= engine::Time::Now())) {
         HitHard(*hitter);
     }
 }
@@ -158,6 +163,7 @@ void VolleyballCourt::HitHard(CharControllerBase& hitter) {
     const bool isLeft = hitterEntry == Entry::Main;
     const auto form = static_cast<HardHit>(hardHits++ % engine::EnumMembers<HardHit>().size());
     const std::string name = engine::NameOf(form);
+    isSurprise = false;
     const bool isBaby = hitter.GetCharType() == CharType::Blob;
     help.Kill();
     ball.Hide();
@@ -178,6 +184,7 @@ void VolleyballCourt::HitHard(CharControllerBase& hitter) {
 
 void VolleyballCourt::EndHardHit() {
     hardHitEnd = 0;
+    isSurprise = false;
     hardBall->Animations().SetEmpty(0, 0);
 }
 

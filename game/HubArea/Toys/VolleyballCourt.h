@@ -11,13 +11,15 @@ enum class VolleyballAnimations { Idle = 0, HitFromLeft = 1, HitFromRight = 2 };
 ENUM_NAMES(VolleyballAnimations, Idle, HitFromLeft, HitFromRight)
 
 /// What the starfish on the net does for a pet that plays alone. Most have a movement to either side in its
-/// skeleton; while it swallows the ball it goes on with what it does.
-enum class StarfishHelp { Hit, Miss, None, Catch, Swallow, Spit };
-ENUM_NAMES(StarfishHelp, Hit, Miss, None, Catch, Swallow, Spit)
+/// skeleton; while it swallows the ball it goes on with what it does. A surprise is a hard hit
+/// that nobody tapped for.
+enum class StarfishHelp { Hit, Miss, None, Catch, Swallow, Spit, Surprise };
+ENUM_NAMES(StarfishHelp, Hit, Miss, None, Catch, Swallow, Spit, Surprise)
 
-/// What comes of a tap while one pet plays alone. The pet, the court and the ball have a movement for each.
-enum class HardHit { High, Spring, Crab };
-ENUM_NAMES(HardHit, High, Spring, Crab)
+/// What comes of a tap while one pet plays alone, and now and then by itself. The pet, the court and the ball
+/// have a movement for each.
+enum class HardHit { Crab, High, Spring };
+ENUM_NAMES(HardHit, Crab, High, Spring)
 
 SPINE_ANIMATOR(VolleyballCourtSpineAnimator, VolleyballAnimationsDataHolder, VolleyballAnimations)
 
@@ -70,7 +72,8 @@ private:
     BallHitType hitType{};  // of the next hit
     size_t hitsAlone = 0;
     size_t hardHits = 0;
-    float hardHitEnd = 0;  // 0 when there is none
+    float hardHitEnd = 0;     // 0 when there is none
+    bool isSurprise = false;  // it came by itself, so a tap has yet to be answered
     engine::Tween help;
 };
 

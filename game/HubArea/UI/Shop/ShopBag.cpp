@@ -69,6 +69,21 @@ void ShopBag::Swallow() {
         .Append(scale(1, 1, 0.2f).SetEase(Ease::OutBack));
 }
 
+void ShopBag::CallAttention() {
+    constexpr float HEIGHT = 90;
+    constexpr float TIME = 0.16f;
+    constexpr int THRICE = 6;
+    constexpr int VERTICAL = 1;
+    for (const size_t place : filled) {
+        engine::RectTransform& item = items[place]->GetRect();
+        if (IsReady() && !item.IsTweening()) {
+            item.TweenAnchored(VERTICAL, places[place].y + HEIGHT, TIME)
+                .SetEase(Ease::OutQuad)
+                .SetLoops(THRICE, engine::Loop::Yoyo);
+        }
+    }
+}
+
 void ShopBag::UpdateManually() {
     for (const auto& each : sparkles) {
         each->UpdateManual();

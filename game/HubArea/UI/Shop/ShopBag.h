@@ -19,6 +19,8 @@ public:
     /// While one thing flies, no other can follow.
     bool IsReady() const { return !flight.IsRunning(); }
     void AddItem(const Shared::ItemGraphicData& picture);
+    /// Whatever looks out of it hops: here I am!
+    void CallAttention();
     void UpdateManually();
 
     FIELDS(ShopBag, engine::Component, items, flyingItem, sparkles, bag, hiccup)

@@ -15,7 +15,7 @@ void ShopCapsuleButton::AnswerTouch() {
     if (State() == ShopItemState::Active) {
         capsule->PlayOnce("Click03", "Calls");
     } else {
-        capsule->Play(State() == ShopItemState::Inactive ? "TurnOver" : "Click03");
+        capsule->Play("NotYet");
     }
 }
 

@@ -5,8 +5,8 @@
 
 namespace HubArea {
 
-/// A pet's capsule, for coins. Its baby snores when the player can have it, and turns over when it is too
-/// dear. Until the kind has grown up here, it can only be guessed at, and costs a question mark.
+/// A pet's capsule, for coins. Its baby calls when the player can have it, and has jokes of its own for those
+/// who must wait. Until the kind has grown up here, it can only be guessed at, and costs a question mark.
 class ShopCapsuleButton : public ShopItemButtonBase {
 public:
     void Init(Enums::PombitType newType, const Shared::ItemGraphicData& picture, int price);

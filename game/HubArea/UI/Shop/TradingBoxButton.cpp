@@ -18,8 +18,17 @@ void TradingBoxButton::AnswerTouch() {
         if (State() == ShopItemState::Active) {
             capsule->PlayOnce("Click03", "Calls");
         } else {
-            capsule->Play("TurnOver");
+            capsule->Play("NotYet");
         }
+    }
+}
+
+void TradingBoxButton::WakeUp() {
+    if (State() == ShopItemState::Unavailable) {
+        soldOutMark->PlayOnce("Startled", "Idle");
+        tradingBoxGraphic->PlayOnce("Bumped", "OutOfStock");
+    } else {
+        AnswerTouch();
     }
 }
 
@@ -85,7 +94,7 @@ void TradingBoxButton::HandleStateChange() {
     if (engine::SkeletonGraphic* capsule = Figure(); capsule && State() != ShopItemState::Unavailable) {
         ShowMood(*capsule);
     }
-    soldOutMark->SetActive(State() == ShopItemState::Unavailable);
+    soldOutMark->Owner().SetActive(State() == ShopItemState::Unavailable);
     engine::AnimationState& box = tradingBoxGraphic->Animations();
     switch (*State()) {
         case ShopItemState::Active:

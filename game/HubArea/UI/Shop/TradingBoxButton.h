@@ -22,6 +22,8 @@ public:
     Enums::FoodType Currency() const { return currency; }
     bool HasAnyReward() const { return State() != ShopItemState::Unavailable; }
     void AnswerTouch();
+    /// Whoever lies there hears the alarm clock.
+    void WakeUp();
 
     /// What the price is paid with flies to whoever eats it, one after the other.
     void PayTo(engine::Vec3 mouth);
@@ -39,7 +41,7 @@ private:
     void MoveCapsule(bool isComing);
 
     engine::Ref<engine::SkeletonGraphic> tradingBoxGraphic;
-    engine::Ref<engine::Object> soldOutMark;
+    engine::Ref<engine::SkeletonGraphic> soldOutMark;  // who sleeps there
     engine::AssetRef<engine::Texture> commonTagSprite;
     engine::AssetRef<engine::Texture> premiumTagSprite;
 

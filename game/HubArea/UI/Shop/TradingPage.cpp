@@ -1,8 +1,10 @@
 #include "game/HubArea/UI/Shop/TradingPage.h"
 
 #include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
+#include "game/Utils/CollectionExtensions.h"
 
 namespace HubArea {
 
@@ -21,6 +23,12 @@ void TradingPage::OnCreated() {
         boxes[slot]->PressedDown.Subscribe(this, [this, slot] { boxes[slot]->AnswerTouch(); });
         boxes[slot]->Clicked.Subscribe(this, [this, slot] { BoxClicked.Raise(slot); });
     }
+    resetNotification->Rung.Subscribe(this, [this] {
+        Sound::PlaySound(Sound::UISounds::OpenShop, soundsPack);
+        for (const auto& box : boxes) {
+            box->WakeUp();
+        }
+    });
 }
 
 void TradingPage::Init(TradingItemsHandler& newOffers, ShopBag& newBag) {
@@ -100,6 +108,11 @@ bool TradingPage::TryTrade(size_t slot, engine::Vec3 mouth) {
         const bool isCommon = box.Currency() == offers->GetTradingItemsData().commonCurrencyType;
         (isCommon ? commonCurrencyBar : premiumCurrencyBar)->PlayNotEnoughAnimation();
         box.ShowShortage(AmountOf(box.Currency()));
+        // What was just bought is paid with only when it is at home, and for that the bag must be taken.
+        if (Utils::Contains(SavedData::SavedDataManager::Instance().RewardsData().shopBag.Food(),
+                            box.Currency())) {
+            bag->CallAttention();
+        }
         Sound::PlaySound(Sound::UISounds::NotEnoughCurrency, soundsPack);
         return false;
     }

@@ -1,13 +1,18 @@
 #pragma once
 
 #include "engine/interface/Image.h"
+#include "engine/interface/PointerEvent.h"
 #include "engine/interface/Text.h"
 
 namespace HubArea {
 
-/// The clock that tells when the trading boxes are filled anew. It flashes when that is near.
-class TradingResetNotification : public engine::Component {
+/// The clock that tells when the trading boxes are filled anew. It flashes when that is near, and rings
+/// when it is touched.
+class TradingResetNotification : public engine::Component, public engine::PointerDownHandler {
 public:
+    engine::Event<void()> Rung;
+
+    void OnPointerDown(engine::PointerEvent&) override { Rung.Raise(); }
     void Show();
     void Hide() { Owner().SetActive(false); }
     /// The progress is the share of the time that has passed.
