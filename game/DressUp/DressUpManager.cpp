@@ -77,17 +77,17 @@ void DressUpManager::Initialize() {
     skinsLoader->Initialize();
     cameraController->Init();
     characterController->Init(pet, *cameraController, effectsSoundsPackData);
-    KeepClothTriedOn();
+    KeepClothesTriedOn();
     uiManager->InitClothesPanel(clothCategoryRelationsData, clothPricingData, characterController->Outfit(),
                                 pet.characterType);
 }
 
-void DressUpManager::KeepClothTriedOn() {
-    const auto [type, name] = std::exchange(Utils::TempDataManager::Instance().clothTriedOn, {});
-    const auto cloth =
-        name.empty() ? nullptr : SkinManagement::ClothesDataContainer::Current().GetItemData(type, name);
-    if (cloth && characterController->Outfit().AmountLeft(name) > 0) {
-        characterController->AddCloth(*cloth);
+void DressUpManager::KeepClothesTriedOn() {
+    for (const auto& [type, name] : std::exchange(Utils::TempDataManager::Instance().clothesTriedOn, {})) {
+        const auto cloth = SkinManagement::ClothesDataContainer::Current().GetItemData(type, name);
+        if (cloth && characterController->Outfit().AmountLeft(name) > 0) {
+            characterController->AddCloth(*cloth);
+        }
     }
 }
 

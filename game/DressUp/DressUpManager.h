@@ -31,7 +31,7 @@ protected:
 private:
     void Initialize();
     /// A pet that has come in a new cloth still wears it here.
-    void KeepClothTriedOn();
+    void KeepClothesTriedOn();
     void StartActivity();
 
     void HandleClothButtonClickEvent(ClothButton& button);

@@ -2,6 +2,7 @@
 
 #include <optional>
 #include <string>
+#include <vector>
 
 #include "engine/base/DateTime.h"
 #include "engine/base/OrderedMap.h"
@@ -43,9 +44,10 @@ struct TempDataManager {
     bool hasReturnedFromDressUp = false;
     bool hasActivatedClothesHintPopup = false;
 
-    std::optional<CharacterMetadata> selectedActivityCharacter;    // on its way to the dress-up scene
-    std::pair<ClothType, std::string> clothTriedOn;                // its name, if that pet comes in a new one
-    std::optional<CharacterMetadata> characterDressUpShowOffData;  // comes back dressed
+    std::optional<CharacterMetadata> selectedActivityCharacter;  // on its way to the dress-up scene
+    ClothNames clothesTriedOn;                                   // what that pet has put on by itself
+    std::vector<std::pair<CharacterMetadata, ClothNames>> petsInNewClothes;  // until they are shown again
+    std::optional<CharacterMetadata> characterDressUpShowOffData;            // comes back dressed
 
     engine::DateTime dailyRewardDateTimeOverride;  // "now" for the daily rewards, set by testers
     std::optional<ClawType> unlockedPowerUpFromDailyRewards;

@@ -4,6 +4,7 @@
 #include "game/Enums/PombitType.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Grid/GridSystem.h"
+#include "game/SavedData/DressUpSharedDataManager.h"
 #include "tests/Folder.h"
 #include "tests/play/HubPlay.h"
 
@@ -123,4 +124,23 @@ TEST_F(PetTest, StaysWhereItIsPutAlthoughItWasOnItsWay) {
     const engine::Vec3 place = pet->GetTransform().Position();
     play.driver.Run(0.3f);
     EXPECT_EQ(pet->GetTransform().Position(), place);
+}
+
+TEST_F(PetTest, KeepsItsNewClothesOnWhereverThePlayerGoesUntilSomebodyElseWearsThem) {
+    SavedData::DressUpSharedDataManager& wardrobe =
+        SavedData::SavedDataManager::Instance().DressUpSharedData();
+    for (const char* name : {"cap_star", "clip_bow", "shoes_sneakers"}) {
+        wardrobe.AddClothToInventory(name, 1);
+        pet->TryOn(engine::Assets::Load<SkinManagement::ClothData>(
+            fmt::format("bundles/dress_up_items_data/{}", name)));
+    }
+    const auto clothesAfterAVisitTo = [this](Enums::Scene scene) {
+        tests::GoTo(play.driver, scene);
+        tests::GoTo(play.driver, Enums::Scene::Home);
+        return play.Pets().front()->Animator().ClothesTriedOn().size();
+    };
+    EXPECT_EQ(clothesAfterAVisitTo(Enums::Scene::ClawMinigame), 2) << "the bow takes the place of the cap";
+    EXPECT_EQ(clothesAfterAVisitTo(Enums::Scene::Map), 2);
+    wardrobe.RemoveClothFromInventory("clip_bow", 1);
+    EXPECT_EQ(clothesAfterAVisitTo(Enums::Scene::Map), 1);
 }

@@ -51,8 +51,7 @@ int ValueOf(const CharControllerBase& pet) {
 }
 
 bool IsAskingForClothes(const CharControllerBase* pet) {
-    return pet->Animator().ClothTriedOn() ||
-           pet->Animator().IsAnimationPlayedOnTrack(Animation::CharAnimations::WantsUp);
+    return pet->Animator().IsAnimationPlayedOnTrack(Animation::CharAnimations::WantsUp);
 }
 
 /// Whether there is nothing of this sort to put on.

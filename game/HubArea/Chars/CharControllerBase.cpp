@@ -61,7 +61,7 @@ void CharControllerBase::Clear() {
 
     tintTweener.Kill();
     animator->SetTintAmount(0);
-    animator->TakeOff();
+    animator->TakeOffAllTriedOn();
     SetDrawingHeight(0);
     shadow->SetEnabled(false);
     talkBubble->HideBubbleImmediate();

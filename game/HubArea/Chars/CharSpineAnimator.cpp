@@ -14,8 +14,11 @@ void CharSpineAnimator::SetInitialSkin(Enums::PombitType kind, const std::string
     skinsManager = &newSkinsManager;
     const bool isOtherOutfit = std::exchange(clothSetId, newClothSetId) != newClothSetId;
     ShowSkin(true);
-    if (const auto cloth = clothTriedOn; cloth && isOtherOutfit) {
-        TryOn(cloth);  // over the new one
+    if (isOtherOutfit) {
+        skinWithClothes.reset();
+        for (const auto& cloth : std::exchange(clothesTriedOn, {})) {
+            TryOn(cloth);  // over the new one
+        }
     }
 }
 
@@ -38,8 +41,8 @@ void CharSpineAnimator::ShowSkin(bool isDressed) {
 }
 
 std::shared_ptr<engine::Skin> CharSpineAnimator::FindSkin(bool isDressed) const {
-    if (isDressed && skinWithCloth) {
-        return skinWithCloth;
+    if (isDressed && skinWithClothes) {
+        return skinWithClothes;
     }
     return isDressed && !clothSetId.empty() ? skinsManager->GetCustomizationSkin(clothSetId)
                                             : skinsManager->GetDefaultSkin(pombitType);
@@ -56,25 +59,35 @@ void CharSpineAnimator::AddItemToCustomSkin(const std::string& skinName, const s
 }
 
 void CharSpineAnimator::TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth) {
-    TakeOff();
     if (const auto look = FindSkin(true)) {
-        clothTriedOn = cloth;
-        skinWithCloth = skinsManager->CreateSkinWith(*look, *cloth);
+        std::erase_if(clothesTriedOn, [&](const auto& other) {
+            return other->type == cloth->type || skinsManager->IsSameSlot(other->type, cloth->type);
+        });
+        clothesTriedOn.push_back(cloth);
+        skinWithClothes = skinsManager->CreateSkinWith(*look, *cloth);
         ShowSkin(true);
     }
 }
 
-void CharSpineAnimator::TakeOff() {
-    if (!skinWithCloth) {
+void CharSpineAnimator::TakeOffAllTriedOn() {
+    if (!skinWithClothes) {
         return;
     }
-    const bool isShown = skinWithCloth == SpineRenderer().GetSkeleton().GetSkin();
-    skinWithCloth.reset();
-    clothTriedOn.reset();
+    const bool isShown = skinWithClothes == SpineRenderer().GetSkeleton().GetSkin();
+    skinWithClothes.reset();
+    clothesTriedOn.clear();
     if (isShown) {
         ShowSkin(true);
     }
     skinsManager->ClearUnusedItemSkins();
+}
+
+Utils::ClothNames CharSpineAnimator::NamesOfTriedOn() const {
+    Utils::ClothNames names;
+    for (const auto& cloth : clothesTriedOn) {
+        names.emplace_back(cloth->type, cloth->itemName);
+    }
+    return names;
 }
 
 void CharSpineAnimator::PlayOutOfStep(Animation::CharAnimations animation) {

@@ -2,6 +2,7 @@
 
 #include "game/Animation/Character/CharSpineAnimator.h"
 #include "game/SkinManagement/DressUp/ClothData.h"
+#include "game/Utils/CharacterMetadata.h"
 
 namespace SkinManagement {
 class DressUpSkinsManager;
@@ -12,6 +13,8 @@ namespace HubArea {
 /// Moves a pet of the hub and changes its look: its own clothes, food in its hands, a party hat.
 class CharSpineAnimator : public Animation::CharSpineAnimator {
 public:
+    using Clothes = std::vector<engine::AssetRef<SkinManagement::ClothData>>;
+
     /// What the pet wears by itself. The id of its cloth set is empty when it wears nothing.
     void SetInitialSkin(Enums::PombitType kind, const std::string& newClothSetId,
                         SkinManagement::DressUpSkinsManager& newSkinsManager);
@@ -25,11 +28,12 @@ public:
     /// Adds a skin of the skeleton to the custom one of this name.
     void AddItemToCustomSkin(const std::string& skinName, const std::string& skinToAppend);
 
-    /// The pet wears one more cloth, whatever else it gets to wear, until it takes that off.
+    /// The pet wears one more cloth, whatever else it gets to wear. Only its look changes: for the player's
+    /// wardrobe the cloth still hangs there.
     void TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth);
-    void TakeOff();
-    /// None while it tries nothing on.
-    const engine::AssetRef<SkinManagement::ClothData>& ClothTriedOn() const { return clothTriedOn; }
+    void TakeOffAllTriedOn();
+    const Clothes& ClothesTriedOn() const { return clothesTriedOn; }
+    Utils::ClothNames NamesOfTriedOn() const;
 
     /// Repeats an animation, beginning anywhere in it: pets that do the same don't do it in step.
     void PlayOutOfStep(Animation::CharAnimations animation);
@@ -48,8 +52,8 @@ private:
 
     std::string clothSetId;
     SkinManagement::DressUpSkinsManager* skinsManager = nullptr;  // of its form; none before the first skin
-    engine::AssetRef<SkinManagement::ClothData> clothTriedOn;
-    std::shared_ptr<engine::Skin> skinWithCloth;  // none without such a cloth
+    Clothes clothesTriedOn;
+    std::shared_ptr<engine::Skin> skinWithClothes;  // none without such clothes
 };
 
 }  // namespace HubArea

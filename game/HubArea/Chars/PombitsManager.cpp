@@ -13,9 +13,11 @@
 #include "game/HubArea/View/CameraMove.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/DressUpDataManagerBase.h"
+#include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "game/SkinManagement/DressUp/ClothesDataContainer.h"
 #include "game/Sound/Sounds.h"
 #include "game/Tracking/TrackingManager.h"
 #include "game/Utils/TempDataManager.h"
@@ -74,6 +76,7 @@ void PombitsManager::SpawnSavedPombits(CharType form, int sameCharLimit, float s
     std::optional<CharacterMetadata>& showOff = TempDataManager::Instance().characterDressUpShowOffData;
     const auto show = [&](const CharacterMetadata& pet, Vec3 place, CharState state) {
         CharControllerBase& shown = ShowPombit(pet, place, state);
+        DressAgain(pet, shown.Animator());
         if (!shown.TryGetTargetGridPos()) {  // nobody else shall come to stand there
             shown.SetTargetGridPos(hub->gridSystem.GetGridCells().GetCellPosition(place));
         }
@@ -96,6 +99,33 @@ void PombitsManager::SpawnSavedPombits(CharType form, int sameCharLimit, float s
             } else {
                 poolHandler->AddStashedPombitData(std::move(pet));
             }
+        }
+    }
+}
+
+void PombitsManager::DressAgain(const CharacterMetadata& pet, CharSpineAnimator& look) {
+    auto& waiting = TempDataManager::Instance().petsInNewClothes;
+    const auto found =
+        std::ranges::find(waiting, pet, &std::pair<CharacterMetadata, Utils::ClothNames>::first);
+    if (found == waiting.end()) {
+        return;
+    }
+    for (const auto& [type, name] : found->second) {
+        const auto cloth = SkinManagement::ClothesDataContainer::Current().GetItemData(type, name);
+        if (cloth && SavedDataManager::Instance().DressUpSharedData().GetAmount(name) > 0) {
+            look.TryOn(cloth);  // unless somebody got it in the dress-up room
+        }
+    }
+    waiting.erase(found);
+}
+
+void PombitsManager::RememberNewClothes() const {
+    TempDataManager& next = TempDataManager::Instance();
+    for (const CharControllerBase* pet : Pombits()) {
+        Utils::ClothNames clothes = pet->Animator().NamesOfTriedOn();
+        if (!clothes.empty() && clothes != next.clothesTriedOn) {  // those go to the dress-up room
+            next.petsInNewClothes.emplace_back(
+                CharacterMetadata{pet->pombitType, pet->GetCharType(), pet->clothSetId}, std::move(clothes));
         }
     }
 }

@@ -30,6 +30,9 @@ public:
     /// camera.
     void SpawnPombits(float startingCameraPosition);
 
+    /// Before the scene ends: what pets have put on by themselves they wear again in the next one.
+    void RememberNewClothes() const;
+
     /// Those that are shown, in the order in which they came.
     const std::vector<CharControllerBase*>& Pombits() const { return poolHandler->ActivePombits(); }
     /// With those that are not shown.
@@ -91,6 +94,7 @@ public:
            characterSoundsPack, skinsLoader, foodEffectsData)
 
 private:
+    static void DressAgain(const Utils::CharacterMetadata& pet, CharSpineAnimator& look);
     void SpawnSavedPombits(CharType form, int sameCharLimit, float startingCameraPosition);
     /// False when none of them is free and in view.
     bool LetGreet(const std::vector<CharControllerBase*>& pets, Animation::CharAnimations greeting);

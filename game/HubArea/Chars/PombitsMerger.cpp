@@ -105,6 +105,9 @@ MergeResult PombitsMerger::FinishAdultMerge(CharControllerBase& dragged, CharCon
                                             PombitType result) {
     std::swap(dragged.clothSetId, overlapped.clothSetId);
     overlapped.SetInitialSkin(false);
+    for (const auto& cloth : dragged.Animator().ClothesTriedOn()) {
+        overlapped.Animator().TryOn(cloth);
+    }
     if (OccupiableObject* object = hub.occupiableObjectsMediator.GetOccupiedObjectByChar(overlapped)) {
         object->ReinitializeState();  // the object gives it once more what it plays with
     }

@@ -268,6 +268,7 @@ void HubManagerBase::OnPaused(bool isPaused) {
 }
 
 void HubManagerBase::DisableManager() {
+    pombitsManager->RememberNewClothes();
     Owner().SetActive(false);
     tutorialsManager->OnGameExit();
 }

@@ -104,11 +104,11 @@ private:
     void OfferToSkipTime(CapsuleController& capsule);
     void SkipCharCapsuleTimer(int seconds);
     void HatchClothCapsule(House::ClothingCapsuleController& capsule);
-    /// A pet shows itself in a cloth that was won, before that is kept.
+    /// A pet shows itself in a cloth that was won, and keeps it on.
     engine::Routine ShowNewCloth(engine::AssetRef<SkinManagement::ClothData> cloth,
                                  CharControllerBase& model);
-    /// The cloth goes to the wardrobe, from the pet that has worn it, if any.
-    void KeepCloth(const SkinManagement::ClothData& cloth, const CharControllerBase* model);
+    /// The cloth goes to the wardrobe.
+    void KeepCloth(const SkinManagement::ClothData& cloth);
     /// For so many seconds no reminder leads the view away from something new.
     void LetAdmire(float seconds);
     void PlayCapsuleTapEffect(const TouchableObjectBase& capsule, bool hasAdvanced);

@@ -7,6 +7,7 @@
 #include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SkinManagement/DressUp/ClothLottery.h"
+#include "game/Utils/CollectionExtensions.h"
 #include "game/Utils/TempDataManager.h"
 
 namespace HubArea {
@@ -100,7 +101,7 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
         if (model) {
             StartRoutine(ShowNewCloth(cloth, *model));
         } else {
-            KeepCloth(*cloth, nullptr);
+            KeepCloth(*cloth);
             toysManager->LetWishFor(engine::Assets::Load<engine::Texture>(cloth->iconPath));
             LetAdmire(TIME_TO_WISH);
         }
@@ -116,9 +117,10 @@ engine::Routine HubManagerBase::ShowNewCloth(engine::AssetRef<SkinManagement::Cl
     const float flight = uiManager->SendCloth(*cloth, [&model] { return model.GetCenterPosition(); });
     LetAdmire(flight + TIME_TO_POSE + TIME_TO_WISH);
     co_yield engine::Seconds(flight);
-    if (model.Owner().IsActive()) {  // it may have been merged
-        model.TryOn(cloth);
+    if (!model.Owner().IsActive()) {  // it has been merged
+        co_return;
     }
+    model.TryOn(cloth);
     while (model.IsRunningToWait()) {
         co_yield engine::NextFrame;
     }
@@ -126,7 +128,7 @@ engine::Routine HubManagerBase::ShowNewCloth(engine::AssetRef<SkinManagement::Cl
     LetAdmire(TIME_TO_POSE + TIME_TO_WISH);
     co_yield engine::Seconds(TIME_TO_POSE);
 
-    const auto isWorn = [&] { return model.Animator().ClothTriedOn() == cloth; };  // and no later one
+    const auto isWorn = [&] { return Utils::Contains(model.Animator().ClothesTriedOn(), cloth); };
     while (isWorn() && model.IsWaiting() &&
            model.CurrentState() != CharState::Idle) {  // it hangs on a finger
         co_yield engine::NextFrame;
@@ -137,21 +139,11 @@ engine::Routine HubManagerBase::ShowNewCloth(engine::AssetRef<SkinManagement::Cl
     if (isWorn() && model.IsCharacterFree()) {
         toysManager->LetWishFor(engine::Assets::Load<engine::Texture>(cloth->iconPath), &model);
     }
-    co_yield engine::Seconds(TIME_TO_WISH);
-    if (isWorn()) {
-        model.Animator().TakeOff();
-    }
-    KeepCloth(*cloth, &model);
 }
 
-void HubManagerBase::KeepCloth(const SkinManagement::ClothData& cloth, const CharControllerBase* model) {
+void HubManagerBase::KeepCloth(const SkinManagement::ClothData& cloth) {
     if (const std::optional<engine::Vec3> goal = toysManager->AwaitCloth()) {
-        float delay = 0;  // nobody looks
-        if (!model) {
-            delay = uiManager->SendCloth(cloth, [goal] { return *goal; });
-        } else if (model->IsVisible()) {
-            delay = uiManager->SendClothFrom(model->GetCenterPosition(), cloth, *goal);
-        }
+        const float delay = uiManager->SendCloth(cloth, [goal] { return *goal; });
         const auto picture = engine::Assets::Load<engine::Texture>(cloth.iconPath);
         engine::Tween::Call(this, delay, [this, picture] { toysManager->TakeCloth(picture); });
     }

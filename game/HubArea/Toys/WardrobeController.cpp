@@ -48,11 +48,7 @@ void WardrobeController::OnInteractionStarted(CharControllerBase& pet) {
     Sound::PlaySound(isAdult ? Sound::CharacterSounds::AdultHappy : Sound::CharacterSounds::BlobHappy,
                      characterSoundsPackData);
     Sound::PlaySound(Sound::EffectSound::Open, effectsSoundsPackData);
-    auto& clothTriedOn = Utils::TempDataManager::Instance().clothTriedOn;
-    clothTriedOn = {};  // the last pet may not have arrived
-    if (const auto& cloth = pet.Animator().ClothTriedOn()) {
-        clothTriedOn = {cloth->type, cloth->itemName};
-    }
+    Utils::TempDataManager::Instance().clothesTriedOn = pet.Animator().NamesOfTriedOn();
     InteractionStarted.Raise({pet.pombitType, pet.GetCharType(), pet.clothSetId}, GetCenterPosition());
 }
 

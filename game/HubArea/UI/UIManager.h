@@ -112,8 +112,6 @@ public:
     /// For when that begins to go: the cloth leaves it for a place in the world. Gives the seconds until it
     /// is there.
     float SendCloth(const SkinManagement::ClothData& cloth, std::function<engine::Vec3()> goal);
-    /// The same from a pet that has worn it.
-    float SendClothFrom(engine::Vec3 pet, const SkinManagement::ClothData& cloth, engine::Vec3 goal);
 
     /// Shows what is new on the way to all pets, if anything.
     void TryShowMergeProgressBar(bool isShownTemporarily);

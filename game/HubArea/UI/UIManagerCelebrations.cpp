@@ -37,11 +37,6 @@ float UIManager::SendCloth(const SkinManagement::ClothData& cloth, std::function
     return BeginClothJourney().Begin(cloth, start, place.Size(), std::move(goal));
 }
 
-float UIManager::SendClothFrom(engine::Vec3 pet, const SkinManagement::ClothData& cloth, engine::Vec3 goal) {
-    constexpr engine::Vec2 SIZE{280};
-    return BeginClothJourney().Begin(cloth, pet, SIZE, [goal] { return goal; });
-}
-
 ClothJourney& UIManager::BeginClothJourney() {
     return clothJourney->Copy<ClothJourney>(unlockedObjectPopup->Owner().Parent());
 }
