@@ -32,6 +32,7 @@ void CharacterAnimationsController::Init(CameraController& newCamera, Animation:
     if (form == CharType::Blob) {
         engine::Transform& place = reflection->GetTransform();
         place.SetLocalPosition({0, babyReflectionHeight, place.LocalPosition().z});
+        thoughtBubble->GetTransform().SetLocalPosition(babyBubblePlace);
     }
 }
 
@@ -105,6 +106,28 @@ void CharacterAnimationsController::BeginReaction() {
     reactAnimationRandomCooldown = NextRandomReaction();
     reactAnimationClickCooldown = COOLDOWN_TIME;
     reflection->Owner().SetActive(false);
+    thoughtBubble->HideBubble();
+}
+
+void CharacterAnimationsController::TryDreamOf(const SkinManagement::ClothData& cloth) {
+    constexpr float DELAY = 0.5f;  // it has to see it first
+    if (!charAnimator->IsAnimationPlayedOnTrack(CharAnimations::Idle)) {
+        return;
+    }
+    PlayThenIdle(CharAnimations::DreamsOfCloth);
+    thoughtBubble->ShowPicture(HubArea::BubbleBaseType::Think,
+                               engine::Assets::Load<engine::Texture>(cloth.iconPath),
+                               HubArea::TalkBubble::DEFAULT_BUBBLE_DURATION, DELAY);
+}
+
+engine::Vec3 CharacterAnimationsController::PlaceOf(std::optional<ClothCategory> category) const {
+    const BoneToFollow* place =
+        category ? adultReactAnimationsData->FindParticle(*category, ParticleDirection::Front) : nullptr;
+    engine::SkeletonPlayer& player = charAnimator->SpineRenderer();
+    const int bone = place ? player.Data()->FindBone(place->bone) : -1;
+    return bone < 0 ? GetTransform().Position()
+                    : player.Place().ToWorld(
+                          engine::Vec3(player.GetSkeleton().PlaceOf(bone).origin * player.UnitSize(), 0));
 }
 
 engine::TrackEntryPtr CharacterAnimationsController::PlayThenIdle(CharAnimations animation) {

@@ -6,6 +6,8 @@
 #include "game/Animation/Character/CharSpineAnimator.h"
 #include "game/DressUp/CameraController.h"
 #include "game/DressUp/CharacterDressUpReactAnimationsData.h"
+#include "game/HubArea/TalkBubble/TalkBubble.h"
+#include "game/SkinManagement/DressUp/ClothData.h"
 #include "game/Sound/Data/CharacterSounds.h"
 #include "game/Sound/Data/EffectSound.h"
 
@@ -25,6 +27,10 @@ public:
     void PlayCharExitAnimation();
     /// It has got something of this sort.
     void PlayCharReactAnimation(ClothCategory category);
+    /// Unless it is busy, it looks over to the shelf and thinks of a cloth.
+    void TryDreamOf(const SkinManagement::ClothData& cloth);
+    /// Where in the world it wears things of this sort.
+    engine::Vec3 PlaceOf(std::optional<ClothCategory> category) const;
     void PlayIdleAnimation() { charAnimator->PlayAnimation(Animation::CharAnimations::Idle, true); }
     void PlayEmptyAnimation() { charAnimator->SetEmptyAnimation(0, 0); }
 
@@ -35,7 +41,7 @@ public:
 
     FIELDS(CharacterAnimationsController, engine::Component, adultReactAnimationsData,
            blobReactAnimationsData, characterSoundsPackData, dressUpParticle, reflection,
-           babyReflectionHeight)
+           babyReflectionHeight, thoughtBubble, babyBubblePlace)
 
 private:
     void Update() override;
@@ -55,6 +61,8 @@ private:
     engine::AssetRef<engine::Template> dressUpParticle;  // a DressUpParticle
     engine::Ref<engine::SkeletonRenderer> reflection;    // switched off while it has nothing to see
     float babyReflectionHeight = 0;                      // where it stands behind a baby, who hides less
+    engine::Ref<HubArea::TalkBubble> thoughtBubble;
+    engine::Vec3 babyBubblePlace{0};
 
     engine::Ref<CameraController> cameraController;
     engine::Ref<Animation::CharSpineAnimator> charAnimator;

@@ -47,6 +47,9 @@ void DressUpManager::OnEnabled() {
     subscriptions.Add(uiManager->SaveButtonClicked, this, &DressUpManager::LoadHubScene);
     subscriptions.Add(uiManager->ClearButtonClicked, this, &DressUpManager::RemoveAllCharacterClothes);
     subscriptions.Add(uiManager->ClothesHintConfirmed(), this, &DressUpManager::LoadClawGame);
+    subscriptions.Add(uiManager->ClothCalled(), this, [this](const ClothData& cloth) {
+        characterController->MainAnimator().TryDreamOf(cloth);
+    });
     subscriptions.Add(cameraController->ZoomOutAnimCompleted, this, [this] { uiManager->ShowUI(); });
 }
 
@@ -153,6 +156,19 @@ void DressUpManager::EquipCloth(const ClothData& cloth) {
 void DressUpManager::RemoveAllCharacterClothes() {
     characterController->RemoveAllClothes();
     UpdateClothButtons();
+}
+
+void DressUpManager::UpdateClothButtons() {
+    uiManager->UpdateClothButtons();
+    const EquipedClothes& worn = characterController->Outfit().SelectedClothes();
+    for (const auto& [type, name] : std::exchange(shownClothes, worn)) {
+        const std::string* now = worn.Find(type);
+        const auto cloth = SkinManagement::ClothesDataContainer::Current().GetItemData(type, name);
+        if (cloth && (!now || *now != name)) {
+            const auto category = clothCategoryRelationsData->GetCategory(type);
+            uiManager->TakeBack(cloth, characterController->MainAnimator().PlaceOf(category));
+        }
+    }
 }
 
 // ---- Leaving

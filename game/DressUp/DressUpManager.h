@@ -38,7 +38,8 @@ private:
     void BuyCloth(ClothButton& button);
     void EquipCloth(const ClothData& cloth);
     void RemoveAllCharacterClothes();
-    void UpdateClothButtons() { uiManager->UpdateClothButtons(); }
+    /// Also shows where those clothes go that the pet wears no more.
+    void UpdateClothButtons();
 
     void LoadHubScene();
     void LoadClawGame();
@@ -58,6 +59,7 @@ private:
     engine::Ref<CameraController> cameraController;
     engine::Ref<engine::ParticleSystem> completeFX;  // when the player leaves
 
+    EquipedClothes shownClothes;  // what the pet wore at the last update of the shelf
     engine::RoutineHandle leaving;
     double endOfSorting = 0;  // until when the shelf takes no taps
 };

@@ -2,6 +2,7 @@
 
 #include "engine/content/Types.h"
 #include "game/DressUp/DressUpManager.h"
+#include "game/DressUp/Interface/ReturningCloth.h"
 #include "game/DressUp/Mirror.h"
 
 void DressUp::RegisterTypes() {
@@ -11,5 +12,5 @@ void DressUp::RegisterTypes() {
     Register<CharacterController, CharacterAnimationsController, CharacterDressUpReactAnimationsData,
              DressUpParticle, ClothPricingData, Mirror>("DressUp");
     Register<UIManager, ButtonsManager, ClothesHintPopup, DressUpPanelController, CategorySectionController,
-             ClothCategoryTabButton, ClothButton>("DressUp");
+             ClothCategoryTabButton, ClothButton, ReturningCloth>("DressUp");
 }

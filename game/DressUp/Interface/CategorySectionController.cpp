@@ -36,6 +36,29 @@ void CategorySectionController::ShowTabsOfBabies() {
     }
 }
 
+ClothCategoryTabButton* CategorySectionController::FindInView(ClothCategory category) const {
+    constexpr float HIDDEN_PART = 0.5f;
+    for (size_t i = 0; i < clothesTabButtons.size(); ++i) {
+        const engine::Ref<ClothCategoryTabButton>& tab = clothesTabButtons[i];
+        const float place = static_cast<float>(i) - viewIndexValue;
+        const bool isInView = !scrollRect->IsRunning() ||  // then all there are
+                              (place > -HIDDEN_PART && place < CATEGORIES_PER_VIEW - HIDDEN_PART);
+        if (tab->Category() == category && tab->Owner().IsActive() && isInView) {
+            return tab.Get();
+        }
+    }
+    return nullptr;
+}
+
+engine::Vec3 CategorySectionController::PlaceOf(ClothCategory category) const {
+    if (const ClothCategoryTabButton* tab = FindInView(category)) {
+        return tab->GetRect().WorldCentre();
+    }
+    const auto found = std::ranges::find(clothesTabButtons, category, &ClothCategoryTabButton::Category);
+    const bool isAbove = static_cast<float>(found - clothesTabButtons.begin()) < viewIndexValue;
+    return (isAbove ? arrowUp : arrowDown)->GetRect().WorldCentre();
+}
+
 void CategorySectionController::CallTo(ClothCategory category) {
     constexpr float PULSATE_TIME = 0.5f;
     for (size_t i = 0; i < clothesTabButtons.size(); ++i) {

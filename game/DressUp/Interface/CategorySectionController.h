@@ -16,6 +16,22 @@ class CategorySectionController : public engine::Component {
 public:
     void Init(engine::AssetRef<Sound::UISoundsPackData> newSoundsPack, Enums::CharType form);
 
+    /// Sorts the tabs: below the uppermost one come those that are asked for, so that a child finds what it
+    /// has without pulling.
+    template <class Condition>
+    void PutFirst(Condition isFirst) {
+        std::ranges::stable_partition(clothesTabButtons.begin() + 1, clothesTabButtons.end(),
+                                      [&](const auto& tab) { return isFirst(tab->Category()); });
+        for (const auto& tab : clothesTabButtons) {
+            tab->Owner().MoveToFront();
+        }
+    }
+
+    /// The tab of a category, unless it is out of view.
+    ClothCategoryTabButton* FindInView(ClothCategory category) const;
+    /// Where one looks for a tab: its own place, or the nearest end of the column.
+    engine::Vec3 PlaceOf(ClothCategory category) const;
+
     /// Brings a tab into view, where it pulses until it is touched.
     void CallTo(ClothCategory category);
 

@@ -10,10 +10,10 @@ void ClothButton::SetData(engine::AssetRef<ClothData> newCloth, ClothButtonState
     engine::RectTransform& icon = engine::RectOf(clothRenderer->Owner());
     icon.SetSize(cloth->iconSize);
     icon.SetLocalPosition({cloth->iconPosition, 0});
-    ShowWholeCloth();
     price = newPrice;
     priceLabel->SetText(std::to_string(price));
     UpdateState(newState, amount);
+    ShowWholeCloth();
     Owner().SetActive(true);
     PlayAppearAnimation();
 }
@@ -33,7 +33,7 @@ void ClothButton::UpdateState(ClothButtonState newState, int amount) {
 
 void ClothButton::ShowWholeCloth() {
     clothPlace->KillTweens();
-    clothPlace->SetScale(1);
+    clothPlace->SetScale(ClothSize());
     clothPlace->SetAnchoredY(0);
 }
 
@@ -49,7 +49,17 @@ void ClothButton::PlayShyAnimation() {
         .Join(clothPlace->TweenScale(SMALL, IN_TIME).SetEase(engine::Ease::InQuad))
         .AppendDelay(HIDDEN_TIME)
         .Append(clothPlace->TweenAnchored(1, 0, OUT_TIME).SetEase(engine::Ease::OutBack))
-        .Join(clothPlace->TweenScale(1, OUT_TIME).SetEase(engine::Ease::OutBack));
+        .Join(clothPlace->TweenScale(ClothSize(), OUT_TIME).SetEase(engine::Ease::OutBack));
+}
+
+void ClothButton::PlayCallAnimation() {
+    constexpr float HEIGHT = 30;
+    constexpr float TIME = 0.15f;
+    constexpr int HOPS = 3;
+    ShowWholeCloth();
+    clothPlace->TweenAnchored(1, HEIGHT, TIME)
+        .SetEase(engine::Ease::OutQuad)
+        .SetLoops(HOPS * 2, engine::Loop::Yoyo);
 }
 
 void ClothButton::ClearData() {

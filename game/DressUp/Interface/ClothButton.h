@@ -24,6 +24,8 @@ public:
     void UpdateState(ClothButtonState newState, int amount);
     /// The cloth ducks into its capsule and looks out again: it is not to be had yet.
     void PlayShyAnimation();
+    /// The cloth hops on its board, as if it wanted to be put on.
+    void PlayCallAnimation();
     /// Lets the picture go.
     void ClearData();
 
@@ -37,6 +39,8 @@ public:
 
 private:
     void ShowWholeCloth();
+    /// What the player has is larger than what is only dreamt of.
+    float ClothSize() const { return state == ClothButtonState::Locked ? 0.84f : 1; }
 
     engine::Ref<engine::Object> equipedSprite;
     engine::Ref<engine::Object> removeIcon;

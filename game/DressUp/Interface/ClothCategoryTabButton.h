@@ -2,10 +2,12 @@
 
 #include "game/Shared/Interface/Buttons/BaseUIButton.h"
 #include "game/SkinManagement/DressUp/ClothCategoryRelationsData.h"
+#include "game/SkinManagement/DressUp/ClothData.h"
 
 namespace DressUp {
 
 using SkinManagement::ClothCategory;
+using SkinManagement::ClothData;
 
 /// Leads to one sort of clothes. The chosen one lies on a bright disc and takes no taps.
 class ClothCategoryTabButton : public Shared::BaseUIButton {
@@ -15,29 +17,24 @@ public:
     void SetScale(float scale) { image->GetTransform().SetScale({scale, scale, 1}); }
     /// Its garment hops when it is.
     void SetChosen(bool isChosen);
-    /// Pale when there is nothing of this sort to put on.
-    void ShowStock(bool hasSome) { garment->color.a = hasSome ? 1.0f : 0.4f; }
+    /// It shows what the player has of this sort; when there is nothing, it is pale.
+    void ShowStock(const ClothData* cloth);
+    /// Its garment hops out of the disc, as if it wanted to be put on.
+    void PlayCallAnimation();
 
     FIELDS(ClothCategoryTabButton, Shared::BaseUIButton, category, image, chosenDisc, garment)
 
+protected:
+    void OnCreated() override;
+
 private:
+    void PutGarmentBack();
+
     ClothCategory category{};
     engine::Ref<engine::Image> image;  // the disc, with all that lies on it
     engine::Ref<engine::Object> chosenDisc;
     engine::Ref<engine::Image> garment;
+    engine::AssetRef<engine::Texture> usualSprite;  // of the garment
 };
-
-inline void ClothCategoryTabButton::SetChosen(bool isChosen) {
-    constexpr float HEIGHT = 26;
-    constexpr float TIME = 0.14f;
-    SetInteractable(!isChosen);
-    chosenDisc->SetActive(isChosen);
-    engine::RectTransform& place = garment->GetRect();
-    place.KillTweens();
-    place.SetAnchoredY(0);
-    if (isChosen) {
-        place.TweenAnchored(1, HEIGHT, TIME).SetEase(engine::Ease::OutQuad).SetLoops(2, engine::Loop::Yoyo);
-    }
-}
 
 }  // namespace DressUp

@@ -1,5 +1,7 @@
 #include "game/DressUp/Interface/DressUpPanelController.h"
 
+#include "engine/base/Time.h"
+#include "game/DressUp/Interface/ReturningCloth.h"
 #include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Utils/CollectionExtensions.h"
@@ -10,6 +12,8 @@ namespace DressUp {
 using SkinManagement::ClothesDataContainer;
 
 namespace {
+
+constexpr float TIME_TO_FIRST_CALL = 4.5f;
 
 /// The higher, the further up on the shelf.
 int RankOf(ClothButtonState state) {
@@ -34,6 +38,8 @@ void DressUpPanelController::Init(engine::AssetRef<SkinManagement::ClothCategory
     clothCategoryRelationsData = std::move(newRelations);
     clothPricingData = std::move(newPricing);
     outfit = &newOutfit;
+    categorySectionController->PutFirst(
+        [this](ClothCategory category) { return FindOwnCloth(category).cloth != nullptr; });
     categorySectionController->Init(soundsPack, form);
     for (const auto& tab : categorySectionController->Tabs()) {
         tab->Clicked.Subscribe(this, [this, category = tab->Category()] { SelectCategory(category); });
@@ -66,6 +72,7 @@ void DressUpPanelController::Show() {
     rect.KillTweens();
     rect.TweenAnchored(0, 0, SHOW_ANIMATION_TIME).SetEase(engine::Ease::OutSine);
     CallToNewestCloth();
+    timeToCall = TIME_TO_FIRST_CALL;
 }
 
 // What was just won is why the player has come.
@@ -82,6 +89,7 @@ void DressUpPanelController::CallToNewestCloth() {
 
 void DressUpPanelController::Hide() {
     constexpr float HIDE_ANIMATION_TIME = 0.3f;
+    timeToCall.reset();
     for (const auto& button : clothButtons) {
         button->SetInteractable(false);
     }
@@ -101,6 +109,62 @@ void DressUpPanelController::SelectCategory(ClothCategory category) {
         tab->SetChosen(tab->Category() == category);
     }
     clothesPanel->SetAnchoredY(0);
+    if (timeToCall) {
+        timeToCall = TIME_TO_FIRST_CALL;
+    }
+}
+
+// ---- Calls of what nobody wears
+
+void DressUpPanelController::Update() {
+    constexpr float TIME_TO_NEXT_CALL = 6.5f;
+    if (timeToCall && (*timeToCall -= engine::Time::Delta()) <= 0) {
+        timeToCall = TIME_TO_NEXT_CALL;
+        CallToNextCloth();
+    }
+}
+
+void DressUpPanelController::CallToNextCloth() {
+    const auto& tabs = categorySectionController->Tabs();
+    for (size_t i = 1; i <= tabs.size(); ++i) {
+        const size_t caller = (lastCaller + i) % tabs.size();
+        const ClothCategory category = tabs[caller]->Category();
+        const TempClothButtonData own = FindOwnCloth(category);
+        if (own.cloth && own.state == ClothButtonState::Available &&
+            categorySectionController->FindInView(category)) {
+            lastCaller = caller;
+            PlayCall(*own.cloth, category);
+            ClothCalled.Raise(*own.cloth);
+            return;
+        }
+    }
+}
+
+void DressUpPanelController::PlayCall(const ClothData& cloth, ClothCategory category) {
+    if (ClothButton* button = FindButton(cloth)) {
+        button->PlayCallAnimation();
+    } else if (ClothCategoryTabButton* tab = categorySectionController->FindInView(category)) {
+        tab->PlayCallAnimation();
+    }
+}
+
+ClothButton* DressUpPanelController::FindButton(const ClothData& cloth) const {
+    const auto found = std::ranges::find_if(clothButtons, [&](const auto& button) {
+        return button->SharedCloth() && button->Cloth().itemName == cloth.itemName;
+    });
+    return found == clothButtons.end() ? nullptr : found->Get();
+}
+
+void DressUpPanelController::TakeBack(const engine::AssetRef<ClothData>& cloth, engine::Vec3 from) {
+    const auto category = clothCategoryRelationsData->GetCategory(cloth->type);
+    if (!category) {
+        return;
+    }
+    const ClothButton* button = FindButton(*cloth);
+    const engine::Vec3 to =
+        button ? button->GetRect().WorldCentre() : categorySectionController->PlaceOf(*category);
+    returningCloth->Copy<ReturningCloth>(Owner().Parent())
+        .Return(*cloth, from, to, {this, [this, cloth, category] { PlayCall(*cloth, *category); }});
 }
 
 // ---- Clothes
@@ -146,10 +210,25 @@ void DressUpPanelController::UpdateClothButtons() {
         }
     }
     for (const auto& tab : categorySectionController->Tabs()) {
-        tab->ShowStock(std::ranges::any_of(FindClothes(tab->Category()), [](const TempClothButtonData& each) {
-            return each.state == ClothButtonState::Available || each.state == ClothButtonState::Equipped;
-        }));
+        tab->ShowStock(FindOwnCloth(tab->Category()).cloth.get());
     }
+    if (timeToCall) {
+        timeToCall = TIME_TO_FIRST_CALL;
+    }
+}
+
+DressUpPanelController::TempClothButtonData DressUpPanelController::FindOwnCloth(
+    ClothCategory category) const {
+    TempClothButtonData own{};
+    for (const TempClothButtonData& each : FindClothes(category)) {
+        if (each.state == ClothButtonState::Available) {
+            return each;
+        }
+        if (each.state == ClothButtonState::Equipped) {
+            own = each;
+        }
+    }
+    return own;
 }
 
 std::string DressUpPanelController::GetClothName(ClothCategory category) const {

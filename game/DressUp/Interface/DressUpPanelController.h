@@ -14,6 +14,8 @@ class DressUpPanelController : public engine::Component {
 public:
     engine::Event<void(ClothButton& button)> ClothButtonClicked;
     engine::Event<void()> TabChanged;
+    /// Something that the player has and the pet doesn't wear has just made itself noticed.
+    engine::Event<void(const ClothData& cloth)> ClothCalled;
 
     /// The outfit tells what the pet wears, and what is left in the wardrobe.
     void Init(engine::AssetRef<SkinManagement::ClothCategoryRelationsData> newRelations,
@@ -27,11 +29,13 @@ public:
 
     /// After any change of clothes. The buttons keep their places.
     void UpdateClothButtons();
+    /// A cloth that was taken off comes home from a place in the world.
+    void TakeBack(const engine::AssetRef<ClothData>& cloth, engine::Vec3 from);
     /// Sorts them anew.
     void ReloadClothButtons();
     void ClearData();
 
-    FIELDS(DressUpPanelController, engine::Component, clothButtonPrefab, clothesPanel,
+    FIELDS(DressUpPanelController, engine::Component, clothButtonPrefab, returningCloth, clothesPanel,
            categorySectionController)
 
 private:
@@ -41,7 +45,15 @@ private:
         int price;
     };
 
+    void Update() override;
     void CallToNewestCloth();
+    /// The next sort of which there is something to put on calls.
+    void CallToNextCloth();
+    /// Makes itself noticed, on the shelf or else on its tab.
+    void PlayCall(const ClothData& cloth, ClothCategory category);
+    ClothButton* FindButton(const ClothData& cloth) const;
+    /// What the player has of a sort, if possible something that the pet doesn't wear.
+    TempClothButtonData FindOwnCloth(ClothCategory category) const;
     void SelectCategory(ClothCategory category);
     std::vector<TempClothButtonData> FindClothes(ClothCategory category) const;
     /// What the pet wears of this sort; empty for nothing.
@@ -51,6 +63,7 @@ private:
     float HiddenPlace() const;
 
     engine::AssetRef<engine::Template> clothButtonPrefab;  // a ClothButton
+    engine::AssetRef<engine::Template> returningCloth;     // a ReturningCloth
     engine::Ref<engine::RectTransform> clothesPanel;       // holds them, and is scrolled
     engine::Ref<CategorySectionController> categorySectionController;
 
@@ -58,6 +71,8 @@ private:
     engine::AssetRef<ClothPricingData> clothPricingData;
     const SkinManagement::DressUpSkinEditingManager* outfit = nullptr;
     ClothCategory selectedCategory = ClothCategory::Clipper;
+    std::optional<float> timeToCall;                     // as long as the panel is open
+    size_t lastCaller = 0;                               // among the tabs
     std::vector<engine::Ref<ClothButton>> clothButtons;  // as many as were ever needed at once
 };
 

@@ -24,6 +24,13 @@ public:
     void HideUI(const std::vector<Shared::UIElement>& ignoredTypes = {}) override;
 
     void UpdateClothButtons();
+    /// Something that the pet has taken off, from its place in the world.
+    void TakeBack(const engine::AssetRef<ClothData>& cloth, engine::Vec3 from) {
+        clothesPanelController->TakeBack(cloth, from);
+    }
+    engine::Event<void(const ClothData& cloth)>& ClothCalled() const {
+        return clothesPanelController->ClothCalled;
+    }
     void ReloadClothButtons() { clothesPanelController->ReloadClothButtons(); }
     void ClearClothesPanelData() { clothesPanelController->ClearData(); }
 
