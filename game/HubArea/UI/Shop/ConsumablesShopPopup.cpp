@@ -1,5 +1,6 @@
 #include "game/HubArea/UI/Shop/ConsumablesShopPopup.h"
 
+#include "game/Enums/FoodType.h"
 #include "game/Enums/PombitType.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/RewardsSavedDataManagerBase.h"
@@ -34,7 +35,7 @@ void ConsumablesShopPopup::OnCreated() {
             return;
         }
         if (tradingPage->TryTrade(slot, shopkeeper->GetTransform().ToWorld(MOUTH))) {
-            PlayShopkeeper("Fed");
+            ServeCustomer("Fed");
             PurchaseSuccess.Raise(false);
         } else if (bag->IsReady()) {
             ShowHowToSwap(slot);
@@ -88,6 +89,7 @@ void ConsumablesShopPopup::InitFoodButtons() {
     const auto area = SavedDataManager::Instance().PlayerData().CurrentArea();
     for (const FoodType food : foodItemsData->GetFilteredFoodDictionary(area)) {
         auto& button = foodButtonPrefab->Copy<ShopFoodButton>(&foodGrid->Owner());
+        button.Owner().SetName("Shop" + engine::NameOf(food));
         button.Init(food,
                     {.hasSpecialOutline = Shared::IsFoodPremium(food),
                      .skeleton = foodFigures,
@@ -155,12 +157,18 @@ void ConsumablesShopPopup::TryBuy(Item item, const ShopItemButtonBase& button) {
     if (bag->IsReady() && SavedData::Buy(item, button.Price())) {
         Shared::ItemGraphicData picture = button.Picture();
         picture.hasSpecialOutline = false;
-        bag->AddItem(picture);
+        bag->AddItem(picture, "Bought", button.Shelf());
         totalCoinsSpent += button.Price();
         UpdateCoinsButtons();
-        PlayShopkeeper("Sold");
+        const std::string own = "Sold" + engine::NameOf(item);
+        ServeCustomer(shopkeeper->Data()->FindAnimation(own) ? own : "Sold");
         PurchaseSuccess.Raise(true);
     }
+}
+
+void ConsumablesShopPopup::ServeCustomer(const std::string& scene) {
+    shopkeeper->Play(scene);
+    shopkeeper->Animations().Queue(0, shopkeeper->Data()->FindAnimation("Idle"), true);
 }
 
 void ConsumablesShopPopup::OnBagButtonClicked() {
@@ -223,6 +231,7 @@ void ConsumablesShopPopup::Close() {
     constexpr float BAG_TIME = 0.35f;
     constexpr int VERTICAL = 1;
     bagButton->SetInteractable(false);
+    bag->EndScene();
     tradingPage->ToggleCurrencyBars(false);
     barsManager->ToggleBar(Shared::BarTypes::Coins, true);
     Tracking::TrackingManager::TryTrackCapsuleShopPurchase(totalCoinsSpent);

@@ -55,6 +55,8 @@ private:
     /// With the food that this box costs.
     void ShowHowToSwap(size_t slot);
     void PlayShopkeeper(std::string_view scene) { shopkeeper->PlayOnce(scene, "Idle"); }
+    /// From its beginning even if it plays: it goes with the scene of what was bought.
+    void ServeCustomer(const std::string& scene);
 
     template <class Item>
     void TryBuy(Item item, const ShopItemButtonBase& button);

@@ -4,6 +4,12 @@ namespace HubArea {
 
 using engine::Ease;
 
+namespace {
+
+constexpr engine::Vec2 INSIDE{0, -60};  // where the bag hides a thing
+
+}  // namespace
+
 void ShopBag::Init() {
     for (const auto& item : items) {
         places.push_back(item->GetRect().AnchoredPosition());
@@ -12,8 +18,9 @@ void ShopBag::Init() {
 }
 
 void ShopBag::Clear() {
-    flight.Kill();
+    coming.Kill();
     flyingItem->Owner().SetActive(false);
+    pet->Owner().SetActive(false);
     filled.clear();
     for (size_t i = 0; i < items.size(); ++i) {
         items[i]->GetRect().KillTweens();
@@ -22,37 +29,60 @@ void ShopBag::Clear() {
     }
 }
 
-void ShopBag::AddItem(const Shared::ItemGraphicData& picture) {
-    constexpr engine::Vec2 START{-30, 420};
-    constexpr float GROWING_TIME = 0.15f;
-    constexpr float FLYING_TIME = 0.35f;
+void ShopBag::AddItem(const Shared::ItemGraphicData& picture, const std::string& scene, engine::Vec3 shelf) {
+    constexpr float COMING_TIME = 0.35f;
     constexpr float DROP_TIME = 0.3f;
-    constexpr float DROP_TO = -130;
-    constexpr int VERTICAL = 1;
+    constexpr int HORIZONTAL = 0;
+    EndScene();
     size_t place = items.size() - filled.size() - 1;
     if (filled.size() == items.size()) {  // the oldest makes room
         place = filled.front();
         filled.pop_front();
-        items[place]->GetRect().TweenAnchored(VERTICAL, DROP_TO, DROP_TIME).SetEase(Ease::InBack);
+        items[place]->GetRect().TweenAnchored(INSIDE, DROP_TIME).SetEase(Ease::InBack);
     }
     filled.push_back(place);
 
     engine::RectTransform& flying = flyingItem->GetRect();
+    flyingItem->Owner().SetActive(true);
     flyingItem->SetGraphic(picture);
     flying.KillTweens();
-    flying.SetAnchoredPosition(START);
-    flying.SetScale(0);
-    flyingItem->Owner().SetActive(true);
-    flying.TweenScale(1, GROWING_TIME);
-    flight = flying.TweenAnchored(places[place], FLYING_TIME).SetEase(Ease::InQuad);
-    flight.OnComplete(this, [this, place, picture] {
-        flyingItem->Owner().SetActive(false);
-        items[place]->GetRect().KillTweens();
-        items[place]->GetRect().SetAnchoredPosition(places[place]);
-        items[place]->SetGraphic(picture);
-        items[place]->Owner().SetActive(true);
-        Swallow();
+    flying.SetAnchoredX(flying.Parent()->ToLocal(shelf).x);
+    coming = flying.TweenAnchored(HORIZONTAL, 0, COMING_TIME).SetEase(Ease::InOutSine);
+
+    auto* figure = dynamic_cast<engine::SkeletonGraphic*>(flyingItem->VisibleGraphic());
+    const std::string own = scene + picture.skinName.substr(picture.skinName.find('/') + 1);
+    const engine::TrackEntryPtr played =
+        figure ? figure->Play(figure->Data()->FindAnimation(own) ? own : scene) : nullptr;
+    if (!played) {
+        EndScene();
+        return;
+    }
+    played->Reached.Subscribe(this, [this](const std::string& event) {
+        if (event == "swallow") {
+            Swallow();
+        } else if (event == "awake") {
+            pet->Owner().SetActive(true);
+            pet->GetSkeleton().SetSkin(flyingItem->Data().skinName);
+            pet->Play("IntoBag");
+        }
     });
+    played->Completed.Subscribe(this, &ShopBag::EndScene);
+}
+
+void ShopBag::EndScene() {
+    constexpr float TIME = 0.25f;
+    if (!flyingItem->Owner().IsActive()) {
+        return;
+    }
+    flyingItem->Owner().SetActive(false);
+    pet->Owner().SetActive(false);
+    const size_t place = filled.back();
+    engine::RectTransform& item = items[place]->GetRect();
+    item.KillTweens();
+    item.SetAnchoredPosition(INSIDE);
+    item.TweenAnchored(places[place], TIME).SetEase(Ease::OutBack);
+    items[place]->Owner().SetActive(true);
+    items[place]->SetGraphic(flyingItem->Data());
 }
 
 void ShopBag::Swallow() {

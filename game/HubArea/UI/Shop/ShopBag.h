@@ -8,22 +8,26 @@
 
 namespace HubArea {
 
-/// Shows what the player has bought while the shop was open: each thing flies into the bag and looks out of
-/// it.
+/// Shows what the player has bought while the shop was open: each thing has its scene before the counter,
+/// which ends in the bag, and then looks out of it. A scene gives way to the next one.
 class ShopBag : public engine::Component {
 public:
     /// Once, before anything is shown.
     void Init();
     void Clear();
 
-    /// While one thing flies, no other can follow.
-    bool IsReady() const { return !flight.IsRunning(); }
-    void AddItem(const Shared::ItemGraphicData& picture);
+    /// While one thing comes from its shelf, no other can follow.
+    bool IsReady() const { return !coming.IsRunning(); }
+    /// Plays that scene of the thing's skeleton, or its own one if it has any: "BoughtDonut" for "Bought".
+    /// Its place on the shelf is where it comes from.
+    void AddItem(const Shared::ItemGraphicData& picture, const std::string& scene, engine::Vec3 shelf);
+    /// What was in the scene is in the bag, whether or not the scene was over.
+    void EndScene();
     /// Whatever looks out of it hops: here I am!
     void CallAttention();
     void UpdateManually();
 
-    FIELDS(ShopBag, engine::Component, items, flyingItem, sparkles, bag, hiccup)
+    FIELDS(ShopBag, engine::Component, items, flyingItem, pet, sparkles, bag, hiccup)
 
 private:
     /// A bulge, and a moment later a hiccup.
@@ -31,13 +35,14 @@ private:
 
     std::vector<engine::Ref<Shared::ItemGraphic>> items;  // the places; the last one is filled first
     engine::Ref<Shared::ItemGraphic> flyingItem;
+    engine::Ref<engine::SkeletonGraphic> pet;  // who gets out of a capsule on the way
     std::vector<engine::Ref<Animation::ManualBasicObjectAnimator>> sparkles;
     engine::Ref<engine::RectTransform> bag;      // its picture
     engine::Ref<engine::ParticleSystem> hiccup;  // what comes up then
 
     std::vector<engine::Vec2> places;  // of the items at rest
     std::deque<size_t> filled;         // the oldest comes first
-    engine::Tween flight;
+    engine::Tween coming;
 };
 
 }  // namespace HubArea

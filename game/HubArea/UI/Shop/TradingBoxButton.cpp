@@ -9,7 +9,7 @@ void TradingBoxButton::Init(const TradingOffer& offer) {
     currency = offer.currency;
     SetCurrencySprite(offer.currencySprite);
     PriceLabelImage().sprite = offer.isPremium ? premiumTagSprite : commonTagSprite;
-    MoveCapsule(true);
+    BringCapsule();
     hasNewOffer = IsRunning();
 }
 
@@ -36,6 +36,8 @@ void TradingBoxButton::PayTo(engine::Vec3 mouth) {
     constexpr float PAUSE = 0.11f;
     constexpr float TIME = 0.42f;
     constexpr float SMALL = 0.8f;
+    constexpr float CAPSULE_DELAY = 0.3f;
+    constexpr float MOUTHFUL = 0.35f;
     float delay = 0;
     for (const auto& piece : Pieces()) {
         engine::RectTransform& rect = piece->GetRect();
@@ -50,6 +52,16 @@ void TradingBoxButton::PayTo(engine::Vec3 mouth) {
         });
         delay += PAUSE;
     }
+    engine::RectTransform& capsule = Graphic().GetRect();
+    const engine::Vec2 goal(capsule.Parent()->ToLocal(mouth));
+    capsule.KillTweens();
+    capsule.SetScale(1);
+    capsule.TweenAnchored(0, goal.x, TIME).SetDelay(CAPSULE_DELAY).SetEase(Ease::InQuad);
+    capsule.TweenAnchored(1, goal.y, TIME).SetDelay(CAPSULE_DELAY).SetEase(Ease::OutBack);
+    capsule.TweenScale(MOUTHFUL, TIME)
+        .SetDelay(CAPSULE_DELAY)
+        .SetEase(Ease::InQuad)
+        .OnComplete(&capsule, [&capsule] { capsule.SetScale(0); });
 }
 
 void TradingBoxButton::ShowShortage(int money) {
@@ -65,28 +77,23 @@ void TradingBoxButton::ShowShortage(int money) {
     }
 }
 
-void TradingBoxButton::MoveCapsule(bool isComing) {
+void TradingBoxButton::BringCapsule() {
     constexpr float COMING_FROM = 100;
-    constexpr float LEAVING_TO = 150;
     constexpr engine::Vec3 ROLL{0, 0, -50};
     constexpr float COMING_TIME = 0.75f;
     constexpr float GROWING_TIME = 0.25f;
-    constexpr float LEAVING_TIME = 0.35f;
     constexpr int HORIZONTAL = 0;
     engine::RectTransform& capsule = Graphic().GetRect();
     const bool isSeen = IsRunning();
     capsule.KillTweens();
-    capsule.SetAnchoredX(isComing && isSeen ? COMING_FROM : 0);
-    capsule.SetLocalEuler(isComing && isSeen ? ROLL : engine::Vec3(0));
-    capsule.SetScale(isComing == isSeen ? 0 : 1);
-    if (!isSeen) {
-        return;
+    capsule.SetAnchoredPosition({isSeen ? COMING_FROM : 0, 0});
+    capsule.SetLocalEuler(isSeen ? ROLL : engine::Vec3(0));
+    capsule.SetScale(isSeen ? 0 : 1);
+    if (isSeen) {
+        capsule.TweenAnchored(HORIZONTAL, 0, COMING_TIME).SetEase(Ease::OutBack);
+        capsule.TweenLocalEuler(engine::Vec3(0), COMING_TIME).SetEase(Ease::OutBack);
+        capsule.TweenScale(1, GROWING_TIME).SetEase(Ease::OutBack);
     }
-    const Ease ease = isComing ? Ease::OutBack : Ease::InBack;
-    const float time = isComing ? COMING_TIME : LEAVING_TIME;
-    capsule.TweenAnchored(HORIZONTAL, isComing ? 0 : LEAVING_TO, time).SetEase(ease);
-    capsule.TweenLocalEuler(isComing ? engine::Vec3(0) : ROLL, time).SetEase(ease);
-    capsule.TweenScale(isComing ? 1 : 0, isComing ? GROWING_TIME : LEAVING_TIME).SetEase(ease);
 }
 
 void TradingBoxButton::HandleStateChange() {
@@ -115,7 +122,8 @@ void TradingBoxButton::HandleStateChange() {
             } else {
                 tradingBoxGraphic->Play("OutOfStock", true);
             }
-            MoveCapsule(false);
+            Graphic().GetRect().KillTweens();
+            Graphic().GetRect().SetScale(0);
     }
     hasNewOffer = false;
 }

@@ -25,7 +25,7 @@ public:
     /// Whoever lies there hears the alarm clock.
     void WakeUp();
 
-    /// What the price is paid with flies to whoever eats it, one after the other.
+    /// After a trade: what it was paid with flies to whoever eats it, one after the other, and the ware too.
     void PayTo(engine::Vec3 mouth);
     /// Points at what is missing of the price.
     void ShowShortage(int money);
@@ -37,8 +37,8 @@ protected:
     void HandleStateChange() override;
 
 private:
-    /// Slides in from the side, or out.
-    void MoveCapsule(bool isComing);
+    /// Slides in from the side.
+    void BringCapsule();
 
     engine::Ref<engine::SkeletonGraphic> tradingBoxGraphic;
     engine::Ref<engine::SkeletonGraphic> soldOutMark;  // who sleeps there
