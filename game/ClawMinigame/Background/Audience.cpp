@@ -1,6 +1,7 @@
 #include "game/ClawMinigame/Background/Audience.h"
 
 #include "engine/base/Random.h"
+#include "engine/base/Time.h"
 #include "engine/tweens/Tween.h"
 #include "game/Sound/Sounds.h"
 #include "game/Utils/TempDataManager.h"
@@ -37,6 +38,12 @@ void Audience::HoldBreath() {
 void Audience::Notice(const ItemBase& item) {
     if (item.IsObtainable()) {
         best = std::max(best, Rate(item));
+    } else if (item.Type() == ItemType::Balloon) {
+        constexpr float TIME = 0.8f;
+        blastEnd = engine::Time::Now() + TIME;
+        for (const auto& each : spectators) {
+            each->PlayOnce(engine::NameOf(Mood::Blast), engine::NameOf(Mood::Suspense));
+        }
     }
 }
 
@@ -72,6 +79,10 @@ void Audience::WaveGoodbye() {
 
 void Audience::Show(Mood mood) {
     isWaiting = false;
+    if (const auto rest = static_cast<float>(blastEnd - engine::Time::Now()); rest > 0) {
+        engine::Tween::Call(this, rest, [this, mood] { Show(mood); });
+        return;
+    }
     PlaySound(mood);
     for (const auto& each : spectators) {
         Play(*each, mood);

@@ -8,8 +8,8 @@
 namespace ClawMinigame {
 
 /// What those who watch the claw feel, from the dullest catch to the best. Each is an animation of theirs.
-enum class Mood { Watch, Suspense, Nothing, SmallCatch, Catch, Treasure, Farewell, Tapped };
-ENUM_NAMES(Mood, Watch, Suspense, Nothing, SmallCatch, Catch, Treasure, Farewell, Tapped)
+enum class Mood { Watch, Suspense, Nothing, SmallCatch, Catch, Treasure, Farewell, Tapped, Blast };
+ENUM_NAMES(Mood, Watch, Suspense, Nothing, SmallCatch, Catch, Treasure, Farewell, Tapped, Blast)
 
 /// Those who look in at the windows behind the prizes and feel with the player. The game manager tells them
 /// how a grab goes.
@@ -21,7 +21,7 @@ public:
     // ---- A grab
 
     void HoldBreath();
-    /// The claw has touched this.
+    /// The claw has touched this. A balloon bursts, and blows everybody back.
     void Notice(const ItemBase& item);
     /// The claw is on its way up: what it holds can be seen. Without anything they go on hoping.
     void SeeWhatComes();
@@ -37,6 +37,7 @@ public:
 
 private:
     Mood Rate(const ItemBase& item) const;
+    /// Nobody looks while a bang blows him back.
     void Show(Mood mood);
 
     std::vector<engine::Ref<engine::SkeletonRenderer>> spectators;
@@ -45,6 +46,7 @@ private:
     engine::OrderedMap<Mood, Sound::CharacterSounds> sounds;
     engine::AssetRef<Sound::CharacterSoundsPackData> soundsPack;
 
+    double blastEnd = 0;     // when a bang has let go of them
     bool isWaiting = false;  // for what the claw brings
     Mood best = Mood::Nothing;
 };

@@ -64,6 +64,7 @@ protected:
     /// Whether the claw takes the item, or makes it burst.
     virtual bool TryDetectItem(ItemBase& item);
     virtual void CollectDetectedItems();
+    engine::Transform& Detector() const { return itemsDetector->GetTransform(); }
     void ToggleDetector(bool isOn) { itemsDetector->Owner().SetActive(isOn); }
     /// What has slipped too far away by the end of the grab is lost.
     bool IsItemProperlyGrabbed(const ItemBase& item) const;

@@ -102,6 +102,9 @@ void ShooterController::UpdateManually() {
     constexpr float TIME_TO_BE_SEEN = 0.4f;
     ClawControllerBase::UpdateManually();
     flightTime += engine::Time::Delta();
+    if (flyingBalloon) {
+        Detector().SetPosition(flyingBalloon->GetTransform().Position());
+    }
     // What the detector turns away is thrown about, and would burst the balloon before anybody has seen it.
     if (IsCollectingItems() && flyingBalloon && flightTime > TIME_TO_BE_SEEN && !IsGrabbing()) {
         ToggleDetector(true);

@@ -9,8 +9,9 @@
 
 namespace ClawMinigame {
 
-/// The claw that does not reach down: it turns to its target and shoots a balloon at it. What lies before the
-/// horn when that bursts is won. Its balloons wait in a bowl, one for each turn.
+/// The claw that does not reach down: it turns to its target and shoots a balloon at it. Its detector rides
+/// on the balloon, so what that touches before it bursts is won. Its balloons wait in a bowl, one for each
+/// turn.
 class ShooterController : public ClawControllerBase {
 public:
     /// Not while a balloon is on its way out either.

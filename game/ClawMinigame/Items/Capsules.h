@@ -22,6 +22,7 @@ public:
 protected:
     void OnEnabled() override { ShowSkin(); }
 
+    void OnTossed() override { skeletonAnimation->Play("Tossed"); }
     virtual std::string SkinName() const = 0;
     void ShowSkin();
 

@@ -85,6 +85,35 @@ void ItemBase::AddExplosionForce(float force, float radius, Vec2 point) {
     rigidBody->Push(direction * (radius * share * rigidBody->Mass() * force));
 }
 
+void ItemBase::Toss(float height) {
+    constexpr float SECONDS_PER_ROOT = 0.62f;
+    constexpr float FULL_TURN = 360;
+    if (!restingPictures.empty()) {
+        return;
+    }
+    for (const auto& each : Owner().Children()) {
+        restingPictures.push_back(each->GetTransform().LocalPosition());
+    }
+    const float turn = Position().x > 0 ? -FULL_TURN : FULL_TURN;
+    engine::Tween::Value(
+        this, 0, 1, SECONDS_PER_ROOT * std::sqrt(height),
+        {this,
+         [this, height, turn](float way) {
+             const engine::Quaternion spin = engine::FromEuler({0, 0, turn * way});
+             const Vec3 up =
+                 glm::inverse(GetTransform().Rotation()) * Vec3(0, 4 * height * way * (1 - way), 0);
+             const auto& pictures = Owner().Children();
+             const size_t count = std::min(pictures.size(), restingPictures.size());
+             for (size_t i = 0; i < count; ++i) {
+                 pictures[i]->GetTransform().SetLocalPosition(up + spin * restingPictures[i]);
+                 pictures[i]->GetTransform().SetLocalRotation(spin);
+             }
+         }})
+        .SetEase(engine::Ease::Linear)
+        .OnComplete(this, [this] { restingPictures.clear(); });
+    OnTossed();
+}
+
 void ItemBase::OnTouched(engine::BodyShape&) {
     const std::string& tag = Owner().tag;
     if (!IsStatic() && (tag == "Collectable" || tag == "Blocker")) {

@@ -61,6 +61,9 @@ public:
     void FallAtOnce() { rigidBody->SetGravityScale(maxGravityScale); }
     /// Away from the point, the nearer the harder.
     void AddExplosionForce(float force, float radius, engine::Vec2 point);
+    /// Its picture leaps up out of the heap, turns over and falls back to where the item itself lies or rolls
+    /// by then. So a bang is seen that the heap has no room for.
+    void Toss(float height);
 
     // ---- What becomes of it
 
@@ -85,6 +88,7 @@ protected:
 
     /// As a prize it may be known by more than its key.
     virtual std::string PrizeName() const { return Key(); }
+    virtual void OnTossed() {}
 
     engine::SpriteRenderer& Picture() const { return *spriteRenderer; }
 
@@ -108,6 +112,7 @@ private:
     float gravityUpdateSpeed = 0;
     float gravityUpdateDelay = 0;
     float secondsInPhysicsType = 0;
+    std::vector<engine::Vec3> restingPictures;  // while they are in the air
     std::optional<ObstacleType> debuffType;
 };
 

@@ -140,11 +140,15 @@ void ItemsManager::TogglePhysicsAtPosition(Vec2 point, float radius, float time)
 }
 
 void ItemsManager::AddExplosionForceAtPosition(Vec2 point, float time) {
+    constexpr float HIGHEST = 3.8f;
+    constexpr float LOWEST = 2;
     secondsSinceWaking = time;
     ForFreeItems([&](ItemBase& item) {
-        if (IsHeld(item) || glm::distance(item.Position(), point) > config->explosionRadius) {
+        const float distance = glm::distance(item.Position(), point);
+        if (IsHeld(item) || distance > config->explosionRadius) {
             return;
         }
+        item.Toss(engine::Lerp(HIGHEST, LOWEST, distance / config->explosionRadius));
         item.SetPhysicsType(BodyType::Dynamic);
         item.AddExplosionForce(config->explosionForce, config->explosionRadius, point);
         if (item.Type() != ItemType::Balloon) {

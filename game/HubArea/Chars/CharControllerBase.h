@@ -310,6 +310,7 @@ private:
     bool isMerging = false;
     ActionRestriction restrictedActions{};
     float collidersDisabledTime = 0;      // until it can be touched again
+    FoodType meal{};                      // the last one
     std::optional<float> foodEffectTime;  // how long the effect of a premium food has been shown
     engine::Tween tintTweener;
     engine::RoutineHandle wish;

@@ -3,6 +3,7 @@
 #include "engine/base/Random.h"
 #include "engine/base/Time.h"
 #include "game/Effects/HubAreaEffectManager.h"
+#include "game/Enums/FoodType.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Chars/Intentions/HoldPositionIntention.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
@@ -124,6 +125,7 @@ void CharControllerBase::EatFoodWithoutStateChange(FoodType food, bool isPlacedO
         foodEffectTime = 0;
     }
     TryClearIntentions();
+    meal = food;
     SetCustomFoodSkin(food);
 }
 
@@ -146,8 +148,13 @@ engine::Vec3 CharControllerBase::HeadFoodBack() {
 float CharControllerBase::PlayEating() {
     using enum Animation::CharAnimations;
     const bool isOtherWay = GetCharType() == CharType::Blob && engine::Random::CoinToss();
-    const auto meal = animator->PlayAnimation(isOtherWay ? Eat2 : Eat);
-    return meal ? meal->Length() : 0;
+    // The hearts after its last meal would hide those that this one may bring.
+    animator->SetEmptyAnimation(static_cast<int>(Animation::CharAnimationTracks::Particles), 0);
+    const Animation::CharAnimations way = isOtherWay ? Eat2 : Eat;
+    const std::string taste = engine::NameOf(way) + engine::NameOf(meal);
+    engine::SkeletonRenderer& body = animator->SpineRenderer();
+    const auto eating = body.Data()->FindAnimation(taste) ? body.Play(taste) : animator->PlayAnimation(way);
+    return eating ? eating->Length() : 0;
 }
 
 void CharControllerBase::UpdateFoodEffect() {
