@@ -4,7 +4,6 @@
 #include "game/Enums/PombitType.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Grid/GridSystem.h"
-#include "game/SavedData/DressUpSharedDataManager.h"
 #include "tests/Folder.h"
 #include "tests/play/HubPlay.h"
 
@@ -126,21 +125,15 @@ TEST_F(PetTest, StaysWhereItIsPutAlthoughItWasOnItsWay) {
     EXPECT_EQ(pet->GetTransform().Position(), place);
 }
 
-TEST_F(PetTest, KeepsItsNewClothesOnWhereverThePlayerGoesUntilSomebodyElseWearsThem) {
-    SavedData::DressUpSharedDataManager& wardrobe =
-        SavedData::SavedDataManager::Instance().DressUpSharedData();
-    for (const char* name : {"cap_star", "clip_bow", "shoes_sneakers"}) {
-        wardrobe.AddClothToInventory(name, 1);
+TEST_F(PetTest, KeepsItsNewClothesOnWhereverThePlayerGoes) {
+    for (const char* name : {"cap_star", "clip_bow", "beanie_pompom"}) {
         pet->TryOn(engine::Assets::Load<SkinManagement::ClothData>(
             fmt::format("bundles/dress_up_items_data/{}", name)));
     }
-    const auto clothesAfterAVisitTo = [this](Enums::Scene scene) {
+    for (const Enums::Scene scene : {Enums::Scene::ClawMinigame, Enums::Scene::Map}) {
         tests::GoTo(play.driver, scene);
         tests::GoTo(play.driver, Enums::Scene::Home);
-        return play.Pets().front()->Animator().ClothesTriedOn().size();
-    };
-    EXPECT_EQ(clothesAfterAVisitTo(Enums::Scene::ClawMinigame), 2) << "the bow takes the place of the cap";
-    EXPECT_EQ(clothesAfterAVisitTo(Enums::Scene::Map), 2);
-    wardrobe.RemoveClothFromInventory("clip_bow", 1);
-    EXPECT_EQ(clothesAfterAVisitTo(Enums::Scene::Map), 1);
+        EXPECT_EQ(play.Pets().front()->Animator().ClothesTriedOn().size(), 2)
+            << "one hat takes the place of the other";
+    }
 }

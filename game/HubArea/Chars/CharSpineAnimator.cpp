@@ -60,9 +60,8 @@ void CharSpineAnimator::AddItemToCustomSkin(const std::string& skinName, const s
 
 void CharSpineAnimator::TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth) {
     if (const auto look = FindSkin(true)) {
-        std::erase_if(clothesTriedOn, [&](const auto& other) {
-            return other->type == cloth->type || skinsManager->IsSameSlot(other->type, cloth->type);
-        });
+        std::erase_if(clothesTriedOn,
+                      [&](const auto& other) { return skinsManager->IsSameSlot(other->type, cloth->type); });
         clothesTriedOn.push_back(cloth);
         skinWithClothes = skinsManager->CreateSkinWith(*look, *cloth);
         ShowSkin(true);

@@ -13,7 +13,6 @@
 #include "game/HubArea/View/CameraMove.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/DressUpDataManagerBase.h"
-#include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
@@ -28,6 +27,12 @@ using engine::Vec3;
 using SavedData::SavedDataManager;
 using Utils::CharacterMetadata;
 using Utils::TempDataManager;
+
+namespace {
+
+constexpr float NEAR_FOR_CLOTH = 13;  // or the cloth is forgotten when the pet comes
+
+}  // namespace
 
 PombitsManager::PombitsManager() = default;
 PombitsManager::~PombitsManager() = default;
@@ -111,9 +116,8 @@ void PombitsManager::DressAgain(const CharacterMetadata& pet, CharSpineAnimator&
         return;
     }
     for (const auto& [type, name] : found->second) {
-        const auto cloth = SkinManagement::ClothesDataContainer::Current().GetItemData(type, name);
-        if (cloth && SavedDataManager::Instance().DressUpSharedData().GetAmount(name) > 0) {
-            look.TryOn(cloth);  // unless somebody got it in the dress-up room
+        if (const auto cloth = SkinManagement::ClothesDataContainer::Current().GetItemData(type, name)) {
+            look.TryOn(cloth);
         }
     }
     waiting.erase(found);
@@ -153,20 +157,30 @@ void PombitsManager::CheerAt(Vec3 place) {
     LetGreet(near, Animation::CharAnimations::Happy);
 }
 
-CharControllerBase* PombitsManager::FindFreeAdult(Vec3 place) const {
-    constexpr float NEAR = 13;  // or the cloth is forgotten when the pet comes
+std::vector<CharControllerBase*> PombitsManager::FreeAdults() const {
     std::vector<CharControllerBase*> pets = Pombits();
     std::erase_if(pets, [](const CharControllerBase* pet) {
         return pet->GetCharType() != CharType::Adult || !pet->IsCharacterFree() || !pet->IsVisible();
     });
-    return PombitsDetector::FindClosestPombit(pets, place, NEAR);
+    return pets;
+}
+
+CharControllerBase* PombitsManager::FindFreeAdult(Vec3 place) const {
+    return PombitsDetector::FindClosestPombit(FreeAdults(), place, NEAR_FOR_CLOTH);
 }
 
 CharControllerBase* PombitsManager::CallModel(Vec3 place) const {
     constexpr float BESIDE = 1.5f;
     constexpr float BEFORE = -2;
     const float side = hub->gameCamera.GetCameraPos().x < place.x ? -1.0f : 1.0f;  // well in view
-    CharControllerBase* pet = FindFreeAdult(place);
+    std::vector<CharControllerBase*> undressed = FreeAdults();
+    std::erase_if(undressed, [](const CharControllerBase* pet) {
+        return !pet->clothSetId.empty() || !pet->Animator().ClothesTriedOn().empty();
+    });
+    CharControllerBase* pet = PombitsDetector::FindClosestPombit(undressed, place, NEAR_FOR_CLOTH);
+    if (!pet) {
+        pet = FindFreeAdult(place);
+    }
     return pet && pet->RunToWait(place + Vec3(side * BESIDE, 0, BEFORE)) ? pet : nullptr;
 }
 

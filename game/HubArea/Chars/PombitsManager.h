@@ -67,7 +67,7 @@ public:
     void CheerAt(engine::Vec3 place);
     /// The nearest grown one, since babies can't wear everything. None when they are all busy or far away.
     CharControllerBase* FindFreeAdult(engine::Vec3 place) const;
-    /// That one runs to where a cloth was won. None when nobody comes.
+    /// One runs to where a cloth was won, if possible one that wears nothing. None when nobody comes.
     CharControllerBase* CallModel(engine::Vec3 place) const;
 
     // ---- Celebrations
@@ -94,6 +94,7 @@ public:
            characterSoundsPack, skinsLoader, foodEffectsData)
 
 private:
+    std::vector<CharControllerBase*> FreeAdults() const;
     static void DressAgain(const Utils::CharacterMetadata& pet, CharSpineAnimator& look);
     void SpawnSavedPombits(CharType form, int sameCharLimit, float startingCameraPosition);
     /// False when none of them is free and in view.

@@ -137,7 +137,7 @@ engine::Routine HubManagerBase::ShowNewCloth(engine::AssetRef<SkinManagement::Cl
         model.TryClearIntentions();
     }
     if (isWorn() && model.IsCharacterFree()) {
-        toysManager->LetWishFor(engine::Assets::Load<engine::Texture>(cloth->iconPath), &model);
+        toysManager->LetWishForMore(model);
     }
 }
 

@@ -254,13 +254,18 @@ GiftBox* ToysManager::FindWardrobeBox() const {
     return found == boxes.end() ? nullptr : *found;
 }
 
-void ToysManager::LetWishFor(const engine::AssetRef<engine::Texture>& cloth, CharControllerBase* pet) {
-    const WardrobeController* wardrobe = FindWardrobe();
-    if (wardrobe && !pet) {
-        pet = pombitsManager->FindFreeAdult(wardrobe->GetTransform().Position());
+void ToysManager::LetWishFor(const engine::AssetRef<engine::Texture>& cloth) {
+    if (const WardrobeController* wardrobe = FindWardrobe()) {
+        const engine::Vec3 place = wardrobe->GetTransform().Position();
+        if (CharControllerBase* pet = pombitsManager->FindFreeAdult(place)) {
+            pet->WishFor(cloth, place);
+        }
     }
-    if (wardrobe && pet) {
-        pet->WishFor(cloth, wardrobe->GetTransform().Position());
+}
+
+void ToysManager::LetWishForMore(CharControllerBase& pet) {
+    if (const WardrobeController* wardrobe = FindWardrobe()) {
+        pet.WishFor(wardrobe->Wish(), wardrobe->GetTransform().Position());
     }
 }
 

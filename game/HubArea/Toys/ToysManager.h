@@ -58,8 +58,10 @@ public:
     bool TryOpenGiftBox(GiftBox& box);
     /// The nearest pet that has nothing to do shows what the toy does that was bought last.
     void InviteToNewestToy();
-    /// A pet, if not this one then the nearest, runs to the wardrobe and asks to be dressed in the cloth.
-    void LetWishFor(const engine::AssetRef<engine::Texture>& cloth, CharControllerBase* pet = nullptr);
+    /// The nearest pet runs to the wardrobe and asks to be dressed in the cloth.
+    void LetWishFor(const engine::AssetRef<engine::Texture>& cloth);
+    /// This pet runs there and asks for more.
+    void LetWishForMore(CharControllerBase& pet);
     /// A cloth is on its way: the wardrobe opens its doors. Gives the place, which is a box as long as the
     /// wardrobe waits in one; none in an area with neither.
     std::optional<engine::Vec3> AwaitCloth();

@@ -23,7 +23,11 @@ public:
     void ShowHint() override;
     void HideHint() override;
 
-    FIELDS(WardrobeController, ToyStatesManagerBase, animator, characterSoundsPackData, effectsSoundsPackData)
+    /// What pets think of that want to be dressed.
+    const engine::AssetRef<engine::Texture>& Wish() const { return wish; }
+
+    FIELDS(WardrobeController, ToyStatesManagerBase, animator, wish, characterSoundsPackData,
+           effectsSoundsPackData)
 
 private:
     void PlayInvitation() override;
@@ -36,6 +40,7 @@ private:
     void Close();
 
     engine::Ref<WardrobeAnimator> animator;
+    engine::AssetRef<engine::Texture> wish;
     engine::AssetRef<Sound::CharacterSoundsPackData> characterSoundsPackData;
     engine::AssetRef<Sound::EffectSoundsPackData> effectsSoundsPackData;
 };

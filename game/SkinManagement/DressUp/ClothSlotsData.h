@@ -17,12 +17,12 @@ ENUM_NAMES(ClothSlot, Head, Legs, Feet, Face, Shirt, Jacket, Neck, Bag)
 /// Tells which clothes are never worn together.
 class ClothSlotsData : public engine::DataAsset {
 public:
-    /// Whether both cover a part of the body. A type that is not listed covers none.
+    /// Whether both are of one type or cover the same part of the body.
     bool IsSameSlot(ClothType one, ClothType other) const {
         const std::vector<ClothSlot> covered = slots.Get(other);
-        return std::ranges::any_of(slots.Get(one), [&](ClothSlot slot) {
-            return std::ranges::find(covered, slot) != covered.end();
-        });
+        return one == other || std::ranges::any_of(slots.Get(one), [&](ClothSlot slot) {
+                   return std::ranges::find(covered, slot) != covered.end();
+               });
     }
 
     FIELDS(ClothSlotsData, engine::DataAsset, slots)

@@ -43,7 +43,7 @@ EquipedClothes DressUpSkinEditingManager::TakeOffWhatIsInTheWay(ClothType type) 
     EquipedClothes displaced;
     const EquipedClothes worn = selectedClothes;
     for (const auto& [wornType, name] : worn) {
-        if (wornType == type || skins.IsSameSlot(wornType, type)) {
+        if (skins.IsSameSlot(wornType, type)) {
             displaced.Set(wornType, name);
             TryRemoveItem(wornType);
         }

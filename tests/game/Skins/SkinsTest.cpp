@@ -146,7 +146,8 @@ TEST_F(SkinsTest, ClothesThatCoverTheSamePartAreNeverWornTogether) {
                                      {ClothType::Shirt, "shirt_star", {"shirt_star"}},
                                      {ClothType::Dress, "dress_dots", {"skirt_tutu", "shirt_star"}},
                                      {ClothType::HatCap, "cap_star", {}},
-                                     {ClothType::Clipper, "clip_bow", {"cap_star"}}}) {
+                                     {ClothType::Clipper, "clip_bow", {}},
+                                     {ClothType::HatBeanie, "beanie_pompom", {"cap_star"}}}) {
         std::vector<std::string> displaced;
         for (const auto& [type, name] : editor.AddItem(*Cloth(each.type, each.name))) {
             displaced.push_back(name);
@@ -155,10 +156,11 @@ TEST_F(SkinsTest, ClothesThatCoverTheSamePartAreNeverWornTogether) {
     }
     PlaySeconds(0.1f);
     EXPECT_THAT(Pictures(*pet.GetSkeleton().GetSkin()),
-                testing::UnorderedElementsAre("adult_Momo", "shoes_slippers", "dress_dots", "clip_bow"));
+                testing::UnorderedElementsAre("adult_Momo", "shoes_slippers", "dress_dots", "clip_bow",
+                                              "beanie_pompom"));
     EXPECT_FALSE(editor.TryRemoveItem(ClothType::Skirt));
     EXPECT_TRUE(editor.TryRemoveItem(ClothType::Dress));
-    EXPECT_EQ(editor.SelectedClothes().Size(), 2);
+    EXPECT_EQ(editor.SelectedClothes().Size(), 3);
 }
 
 TEST_F(SkinsTest, AnOutfitIsSavedAndWornAgainAndEndsWithItsLastCloth) {

@@ -182,6 +182,7 @@ void ConsumablesShopPopup::OnBagButtonClicked() {
 // ---- Pages
 
 void ConsumablesShopPopup::OpenShopTab(Tab tab) {
+    bag->EndScene();
     const bool isTrading = tab == Tab::Trading;
     capsulesTabButton->SetInteractable(tab != Tab::Capsules);
     foodTabButton->SetInteractable(tab != Tab::Foods);
