@@ -10,13 +10,12 @@ void BoneFollower::Follow() {
     if (index < 0) {
         return;
     }
-    const BonePlace& place = skeleton->GetSkeleton().PlaceOf(index);
-    const Transform& ground = skeleton->Place();
     if (followsPosition) {
-        GetTransform().SetPosition(ground.ToWorld(Vec3(place.origin * skeleton->UnitSize(), 0)));
+        GetTransform().SetPosition(skeleton->WorldPlaceOf(index));
     }
     if (followsRotation) {
-        GetTransform().SetRotation(ground.Rotation() * FromEuler({0, 0, place.Rotation()}));
+        const float turn = skeleton->GetSkeleton().PlaceOf(index).Rotation();
+        GetTransform().SetRotation(skeleton->Place().Rotation() * FromEuler({0, 0, turn}));
     }
 }
 

@@ -55,11 +55,19 @@ bool SkeletonPlayer::IsPlaying(std::string_view animation, int track) {
 }
 
 bool SkeletonPlayer::PlayOnce(std::string_view animation, std::string_view otherwise) {
-    if (IsPlaying(animation) || !Play(animation)) {
+    return !IsPlaying(animation) && PlayAnew(animation, otherwise);
+}
+
+bool SkeletonPlayer::PlayAnew(std::string_view animation, std::string_view otherwise) {
+    if (!Play(animation)) {
         return false;
     }
     Animations().Queue(0, data->FindAnimation(otherwise), true);
     return true;
+}
+
+Vec3 SkeletonPlayer::WorldPlaceOf(int bone) {
+    return Place().ToWorld(Vec3(GetSkeleton().PlaceOf(bone).origin * UnitSize(), 0));
 }
 
 void SkeletonPlayer::UpdateNow() {

@@ -36,6 +36,8 @@ public:
     /// Plays an animation to its end, and from then on another. Who taps on and on still sees how it ends:
     /// false, and nothing changes, while it already plays, or when there is none of that name.
     bool PlayOnce(std::string_view animation, std::string_view otherwise);
+    /// The same from its beginning, even while it plays.
+    bool PlayAnew(std::string_view animation, std::string_view otherwise);
 
     /// Brings pose and bones up to date within this call, without any time going by.
     void UpdateNow();
@@ -44,6 +46,8 @@ public:
     virtual const Transform& Place() const = 0;
     virtual float UnitSize() const = 0;
     virtual bool IsSeen() const = 0;
+    /// Where a bone is in the world.
+    Vec3 WorldPlaceOf(int bone);
 
     /// Asks the skeleton's loader for the pictures that are drawn with. Skeletons::Update calls it.
     void RequestPictures();

@@ -125,9 +125,7 @@ engine::Vec3 CharacterAnimationsController::PlaceOf(std::optional<ClothCategory>
         category ? adultReactAnimationsData->FindParticle(*category, ParticleDirection::Front) : nullptr;
     engine::SkeletonPlayer& player = charAnimator->SpineRenderer();
     const int bone = place ? player.Data()->FindBone(place->bone) : -1;
-    return bone < 0 ? GetTransform().Position()
-                    : player.Place().ToWorld(
-                          engine::Vec3(player.GetSkeleton().PlaceOf(bone).origin * player.UnitSize(), 0));
+    return bone < 0 ? GetTransform().Position() : player.WorldPlaceOf(bone);
 }
 
 engine::TrackEntryPtr CharacterAnimationsController::PlayThenIdle(CharAnimations animation) {

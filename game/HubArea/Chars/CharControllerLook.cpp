@@ -135,14 +135,14 @@ engine::Vec3 CharControllerBase::HeadFoodBack() {
     constexpr auto TOP_OF_HEAD = "prop1";
     engine::SkeletonRenderer& body = animator->SpineRenderer();
     const int bone = body.Data()->FindBone(TOP_OF_HEAD);
-    const engine::Vec2 top = bone < 0 ? engine::Vec2(0) : body.GetSkeleton().PlaceOf(bone).origin;
+    const engine::Vec3 top = bone < 0 ? GetTransform().Position() : body.WorldPlaceOf(bone);
     const engine::TrackEntryPtr emotion = body.Animations().Current(TRACK);
     if (!emotion || !emotion->animation) {
         body.Play("HeadsBack", false, TRACK);
         body.Animations().QueueEmpty(TRACK, MIX_DURATION);
     }
     TryPlaySound(CharacterSounds::BallHit);
-    return body.Place().ToWorld(engine::Vec3(top * body.UnitSize(), 0));
+    return top;
 }
 
 float CharControllerBase::PlayEating() {

@@ -241,8 +241,7 @@ void FeedingStation::HandleFreedSeat() {
 void FeedingStation::OnTouchEnd() {
     InteractableWorldObject::OnTouchEnd();
     if (isOpen || !blinds->GetTransform().IsTweening()) {
-        sleeper->Play(isOpen ? "OpenTapped" : "Tapped");
-        sleeper->Animations().Queue(0, sleeper->Data()->FindAnimation(isOpen ? "Open" : "Asleep"), true);
+        sleeper->PlayAnew(isOpen ? "OpenTapped" : "Tapped", isOpen ? "Open" : "Asleep");
     }
 }
 

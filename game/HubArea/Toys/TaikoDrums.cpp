@@ -181,8 +181,7 @@ void TaikoDrums::Hit(bool isLeft, bool isStrong) {
     drum.GetTransform().KillTweens();
     drum.GetTransform().SetScale(1);
     PunchScale(drum.GetTransform(), isStrong ? STRONG : WEAK, DURATION, {.vibrato = 8, .elasticity = 0.5f});
-    drum.Play("Hit");
-    drum.Animations().Queue(0, drum.Data()->FindAnimation("Idle"), true);
+    drum.PlayAnew("Hit", "Idle");
 }
 
 void TaikoDrums::UpdateDrumLayer() {

@@ -166,11 +166,6 @@ void ConsumablesShopPopup::TryBuy(Item item, const ShopItemButtonBase& button) {
     }
 }
 
-void ConsumablesShopPopup::ServeCustomer(const std::string& scene) {
-    shopkeeper->Play(scene);
-    shopkeeper->Animations().Queue(0, shopkeeper->Data()->FindAnimation("Idle"), true);
-}
-
 void ConsumablesShopPopup::OnBagButtonClicked() {
     if (SavedDataManager::Instance().RewardsData().IsShopBagEmpty()) {
         Sound::PlaySound(UISounds::Click, soundsPack);

@@ -56,7 +56,7 @@ private:
     void ShowHowToSwap(size_t slot);
     void PlayShopkeeper(std::string_view scene) { shopkeeper->PlayOnce(scene, "Idle"); }
     /// From its beginning even if it plays: it goes with the scene of what was bought.
-    void ServeCustomer(const std::string& scene);
+    void ServeCustomer(std::string_view scene) { shopkeeper->PlayAnew(scene, "Idle"); }
 
     template <class Item>
     void TryBuy(Item item, const ShopItemButtonBase& button);

@@ -82,8 +82,7 @@ void CollectionMilestoneBase::LetShadowPeep() {
 void CollectionMilestoneBase::LetPombitDance() {
     if (state == MilestoneState::PombitCardUnlocked) {
         things->Animations().SetEmpty(0, 0);
-        pombit->Play(Utils::GetRandomItem(danceAnimations));
-        pombit->Animations().Queue(0, pombit->Data()->FindAnimation("Idle"), true);
+        pombit->PlayAnew(Utils::GetRandomItem(danceAnimations), "Idle");
     }
 }
 
