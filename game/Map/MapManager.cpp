@@ -77,8 +77,8 @@ void MapManager::OnBundlesLoaded() {
     temporary.hasReturnedFromDressUp = false;
     temporary.hasActivatedClothesHintPopup = false;
     if (!Shared::TransitionController::Instance().TryHideLoadingScreen(
-            0, {this, &MapManager::StartSounds}, {this, &MapManager::StartIntroSequence})) {
-        StartSounds();
+            0, {this, &MapManager::ComeIntoSight}, {this, &MapManager::StartIntroSequence})) {
+        ComeIntoSight();
         StartIntroSequence();
     }
 }
@@ -113,10 +113,11 @@ void MapManager::ToggleAreaLockState(MapAreaBase& area, bool isOpen) {
     }
 }
 
-void MapManager::StartSounds() {
+void MapManager::ComeIntoSight() {
     constexpr int MUSIC_TRACK = 0;
     Sound::SoundManager::Instance().FadeInSfx();
     Sound::PlayBackgroundTracks(soundtrackData, MUSIC_TRACK);
+    greeter->PlayAnew("Greet", "Swim");
 }
 
 void MapManager::StartIntroSequence() {

@@ -23,8 +23,8 @@ public:
     void ShowAreaHint(HubAreaType area);
 
     FIELDS(MapManager, Shared::SceneHandlerBase, mapAreas, progressionData, charSoundsPack, hubUISoundsPack,
-           wakeUpFX, soundtrackData, hint, uiManager, mapProgressionLocksData, charSkinsLoader, smallPictures,
-           smallPets)
+           wakeUpFX, soundtrackData, greeter, hint, uiManager, mapProgressionLocksData, charSkinsLoader,
+           smallPictures, smallPets)
 
 protected:
     void OnCreated() override;
@@ -43,7 +43,7 @@ private:
     void InitAreas();
     void UpdateAreaLockState(MapAreaBase& area);
     void ToggleAreaLockState(MapAreaBase& area, bool isOpen);
-    void StartSounds();
+    void ComeIntoSight();
     void StartIntroSequence();
     void ScrollToAreaAndWakeIt(HubAreaType area);
     void CelebrateArea(HubAreaType area);
@@ -63,6 +63,7 @@ private:
     engine::AssetRef<Sound::HubUISoundsPackData> hubUISoundsPack;
     std::vector<engine::Ref<engine::ParticleSystem>> wakeUpFX;  // below one object, which goes to the area
     engine::AssetRef<Sound::SceneSoundtrackData> soundtrackData;
+    engine::Ref<engine::SkeletonPlayer> greeter;  // shows the player something great at once
     engine::Ref<HintMap> hint;
     engine::Ref<UIManager> uiManager;
     engine::AssetRef<Shared::MapProgressionLocksData> mapProgressionLocksData;

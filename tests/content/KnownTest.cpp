@@ -339,7 +339,7 @@ TEST(Content, EveryClothIsKnown) {
     for (const auto& cloth : EnumMembers<Enums::ClothType>()) {
         const std::string name(cloth.name);
         ExpectIn(name, {{"part of the body", "data/skins/ClothSlotsData", "slots"},
-                        {"title", "templates/hub/popups/UnlockedObjectPopup.template", "views"},
+                        {"title", "templates/hub/popups/UnlockedObjectPopup.template", "titles"},
                         {"size over its capsule", "templates/house/ClothingCapsule.template", "iconScales"},
                         {"place on grown pets", skeletons + "adult.skeleton", "skins"},
                         {"place on babies", skeletons + "blob.skeleton", "skins"}});

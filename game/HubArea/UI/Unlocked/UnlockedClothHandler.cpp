@@ -13,8 +13,8 @@ const Utils::UnlockedCloth& LatestCloth() {
 
 }  // namespace
 
-ClothView UnlockedClothHandler::View() const {
-    return views.Get(LatestCloth().clothType, defaultView);
+std::string UnlockedClothHandler::TitleText() const {
+    return titles.Get(LatestCloth().clothType, defaultTitle);
 }
 
 Shared::ItemGraphicData UnlockedClothHandler::Picture() const {
@@ -23,8 +23,11 @@ Shared::ItemGraphicData UnlockedClothHandler::Picture() const {
 
 void UnlockedClothHandler::ShowGraphic() {
     constexpr float OPENING_DELAY = 1;
+    constexpr float SIZE = 600;  // of a square one
     UnlockedStaticObjectHandlerBase::ShowGraphic();
-    Graphic().GetRect().SetSize(engine::Vec2(View().size));
+    // A flat hat or a small clip takes as much of the card as a shirt.
+    const engine::Vec2 drawn = Graphic().Data().sprite->Size();
+    Graphic().GetRect().SetSize(drawn * SIZE / std::sqrt(drawn.x * drawn.y));
     engine::Skeleton& capsule = capsuleGraphic->GetSkeleton();
     capsule.SetSkin(Shared::GetClothCapsuleSkinName(LatestCloth().capsuleType, LatestCloth().clothType));
     capsule.Reset();
