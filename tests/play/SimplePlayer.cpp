@@ -178,7 +178,11 @@ void SimplePlayer::PlayInHub() {
     if (TryUsePopup()) {
         return;
     }
-    if (engine::World::Instance().Find("ClothJourney")) {
+    const auto isPosing = [](const CharControllerBase* pet) {
+        return pet->Animator().IsAnimationPlayedOnTrack(Animation::CharAnimations::DressUpIdle02);
+    };
+    if (Find<HubArea::UIManager>()->IsCelebrating() || engine::World::Instance().Find("ClothJourney") ||
+        std::ranges::any_of(HubPlay::Pets(), isPosing)) {
         return play.driver.Run(1);  // who would look away?
     }
     if (Find<HubArea::Sequences::SequenceManager>()->IsAnySequencePlaying()) {

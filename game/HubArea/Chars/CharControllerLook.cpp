@@ -252,6 +252,7 @@ void CharControllerBase::Greet(bool isHeard, CharAnimations greeting) {
 }
 
 void CharControllerBase::Wait() {
+    wish.Stop();
     ResumeMove(false);
     SetCurrentIntention(IntentionType::HoldCurrentPosition);  // nobody shall stop it for a chat
 }

@@ -1,5 +1,7 @@
 #include "game/HubArea/Chars/PombitsManager.h"
 
+#include <limits>
+
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "game/Effects/HubAreaEffectManager.h"
@@ -17,8 +19,10 @@
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SkinManagement/DressUp/ClothesDataContainer.h"
+#include "game/SkinManagement/DressUp/DressUpSkinsManager.h"
 #include "game/Sound/Sounds.h"
 #include "game/Tracking/TrackingManager.h"
+#include "game/Utils/CollectionExtensions.h"
 #include "game/Utils/TempDataManager.h"
 
 namespace HubArea {
@@ -31,6 +35,46 @@ using Utils::TempDataManager;
 namespace {
 
 constexpr float NEAR_FOR_CLOTH = 13;  // or the cloth is forgotten when the pet comes
+
+/// Who shows a new cloth, the best first.
+enum class ModelRank { Bare, HasRoomForIt, Changes, StaysWhereItIs };
+
+/// Whether it leaves what it does for a new cloth. Chats and chores can wait, and so can another wish.
+bool CanBeCalled(const CharControllerBase& pet) {
+    using enum IntentionType;
+    static const std::vector UNIMPORTANT{
+        None, TryTalk, BubbleBlowIdle, BroomIdle, TryOpenGiftBoxIdle, HoldCurrentPosition};
+    const CharState state = pet.CurrentState();
+    return (state == CharState::Idle || state == CharState::Walk || state == CharState::Talk) &&
+           Utils::Contains(UNIMPORTANT, pet.GetCurrentIntention()) && !pet.IsMovementPaused();
+}
+
+/// None for a pet that can't wear it now, or that the player himself has dressed in something of that sort.
+std::optional<ModelRank> FindRank(const CharControllerBase& pet, const SkinManagement::ClothData& cloth) {
+    const bool isBusy = pet.IsCelebrating() || pet.IsMerging() || pet.IsHintEnabled() || pet.IsEating();
+    if (pet.GetCharType() != CharType::Adult || isBusy) {
+        return std::nullopt;
+    }
+    const auto& skins = SkinManagement::DressUpSkinsManager::Of(CharType::Adult);
+    const bool isDressed = !pet.clothSetId.empty();
+    if (isDressed) {
+        const auto& outfit =
+            SavedDataManager::Instance().DressUpData().GetClothData(CharType::Adult, pet.clothSetId);
+        if (std::ranges::any_of(outfit,
+                                [&](const auto& each) { return skins.IsSameSlot(each.first, cloth.type); })) {
+            return std::nullopt;
+        }
+    }
+    if (!CanBeCalled(pet)) {
+        return ModelRank::StaysWhereItIs;
+    }
+    const auto& triedOn = pet.Animator().ClothesTriedOn();
+    if (std::ranges::any_of(triedOn,
+                            [&](const auto& each) { return skins.IsSameSlot(each->type, cloth.type); })) {
+        return ModelRank::Changes;
+    }
+    return isDressed || !triedOn.empty() ? ModelRank::HasRoomForIt : ModelRank::Bare;
+}
 
 }  // namespace
 
@@ -169,19 +213,29 @@ CharControllerBase* PombitsManager::FindFreeAdult(Vec3 place) const {
     return PombitsDetector::FindClosestPombit(FreeAdults(), place, NEAR_FOR_CLOTH);
 }
 
-CharControllerBase* PombitsManager::CallModel(Vec3 place) const {
+CharControllerBase* PombitsManager::CallModel(const SkinManagement::ClothData& cloth, Vec3 place) const {
     constexpr float BESIDE = 1.5f;
     constexpr float BEFORE = -2;
-    const float side = hub->gameCamera.GetCameraPos().x < place.x ? -1.0f : 1.0f;  // well in view
-    std::vector<CharControllerBase*> undressed = FreeAdults();
-    std::erase_if(undressed, [](const CharControllerBase* pet) {
-        return !pet->clothSetId.empty() || !pet->Animator().ClothesTriedOn().empty();
-    });
-    CharControllerBase* pet = PombitsDetector::FindClosestPombit(undressed, place, NEAR_FOR_CLOTH);
-    if (!pet) {
-        pet = FindFreeAdult(place);
+    constexpr float FAR = 1000;  // a whole rank
+    CharControllerBase* model = nullptr;
+    float leastTrouble = std::numeric_limits<float>::max();
+    for (CharControllerBase* pet : Pombits()) {
+        const float distance = glm::distance(pet->GetTransform().Position(), place);
+        const std::optional<ModelRank> rank = FindRank(*pet, cloth);
+        const float trouble = rank ? static_cast<float>(*rank) * FAR + distance : leastTrouble;
+        if (distance <= NEAR_FOR_CLOTH && trouble < leastTrouble) {
+            model = pet;
+            leastTrouble = trouble;
+        }
     }
-    return pet && pet->RunToWait(place + Vec3(side * BESIDE, 0, BEFORE)) ? pet : nullptr;
+    if (model && CanBeCalled(*model)) {
+        const float side = hub->gameCamera.GetCameraPos().x < place.x ? -1.0f : 1.0f;  // well in view
+        model->TryClearIntentions();
+        if (!model->RunToWait(place + Vec3(side * BESIDE, 0, BEFORE))) {
+            model->Wait();
+        }
+    }
+    return model;
 }
 
 bool PombitsManager::LetGreet(const std::vector<CharControllerBase*>& pets,

@@ -96,11 +96,9 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
     const auto goOn = [this, cloth, isNew, place = capsule.GetCenterPosition()] {
         EnableInput();
         // what all have seen is not shown again
-        CharControllerBase* model = isNew ? pombitsManager->CallModel(place) : nullptr;
+        const bool isWorn = isNew && TryLetWear(cloth, place, {});
         pombitsManager->CheerAt(place);
-        if (model) {
-            StartRoutine(ShowNewCloth(cloth, *model));
-        } else {
+        if (!isWorn) {
             KeepCloth(*cloth);
             toysManager->LetWishFor(engine::Assets::Load<engine::Texture>(cloth->iconPath));
             LetAdmire(TIME_TO_WISH);
@@ -111,16 +109,37 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
     PlayCapsuleTapEffect(capsule, true);
 }
 
+bool HubManagerBase::TryLetWear(const engine::AssetRef<SkinManagement::ClothData>& cloth, engine::Vec3 place,
+                                std::optional<engine::Vec3> start) {
+    CharControllerBase* pet = pombitsManager->CallModel(*cloth, place);
+    if (pet && std::exchange(model, pet) == pet) {
+        clothShow.Stop();  // it begins anew in the next one
+    }
+    if (pet) {
+        if (!gameCamera->isLocked) {
+            const auto& way = pet->WalkPath();
+            gameCamera->MoveCameraToX((way.empty() ? pet->GetTransform().Position() : way.back()).x);
+        }
+        clothShow = StartRoutine(ShowNewCloth(cloth, *pet, start));
+    }
+    return pet != nullptr;
+}
+
 engine::Routine HubManagerBase::ShowNewCloth(engine::AssetRef<SkinManagement::ClothData> cloth,
-                                             CharControllerBase& model) {
+                                             CharControllerBase& model, std::optional<engine::Vec3> start) {
     constexpr float TIME_TO_POSE = 4.3f;
-    const float flight = uiManager->SendCloth(*cloth, [&model] { return model.GetCenterPosition(); });
+    const float flight = uiManager->SendCloth(
+        *cloth, [&model] { return model.GetCenterPosition(); }, start);
     LetAdmire(flight + TIME_TO_POSE + TIME_TO_WISH);
+    engine::Tween::Call(&model, flight, [this, cloth, &model] {  // also when another one is on its way
+        if (model.Owner().IsActive()) {
+            PutOn(cloth, model);
+        }
+    });
     co_yield engine::Seconds(flight);
     if (!model.Owner().IsActive()) {  // it has been merged
         co_return;
     }
-    model.TryOn(cloth);
     while (model.IsRunningToWait()) {
         co_yield engine::NextFrame;
     }
@@ -141,9 +160,24 @@ engine::Routine HubManagerBase::ShowNewCloth(engine::AssetRef<SkinManagement::Cl
     }
 }
 
-void HubManagerBase::KeepCloth(const SkinManagement::ClothData& cloth) {
+void HubManagerBase::PutOn(const engine::AssetRef<SkinManagement::ClothData>& cloth,
+                           CharControllerBase& pet) {
+    const auto before = pet.Animator().ClothesTriedOn();
+    pet.TryOn(cloth);
+    if (Toys::ToyBase* toy = toysManager->GetOccupiedObjectByChar(pet)) {
+        toy->ReinitializeState();  // it gives the pet once more what it plays with
+    }
+    for (const auto& old : before) {
+        if (!Utils::Contains(pet.Animator().ClothesTriedOn(), old)) {
+            KeepCloth(*old, pet.GetCenterPosition());
+        }
+    }
+}
+
+void HubManagerBase::KeepCloth(const SkinManagement::ClothData& cloth, std::optional<engine::Vec3> start) {
     if (const std::optional<engine::Vec3> goal = toysManager->AwaitCloth()) {
-        const float delay = uiManager->SendCloth(cloth, [goal] { return *goal; });
+        const float delay = uiManager->SendCloth(
+            cloth, [goal] { return *goal; }, start);
         const auto picture = engine::Assets::Load<engine::Texture>(cloth.iconPath);
         engine::Tween::Call(this, delay, [this, picture] { toysManager->TakeCloth(picture); });
     }
@@ -203,8 +237,11 @@ void HubManagerBase::InviteToNewestToy() {
     toysManager->InviteToNewestToy();
     const bool isWardrobe = Enums::IsWardrobe(Utils::TempDataManager::Instance().latestUnlockedToy);
     if (isWardrobe) {
-        const std::string& picture = initialClothesData->clothes.front()->iconPath;
-        toysManager->LetWishFor(engine::Assets::Load<engine::Texture>(picture));
+        const auto& cloth = initialClothesData->clothes.front();
+        const engine::Vec3 place = toysManager->OccupiableObjects().back()->GetCenterPosition();
+        if (!TryLetWear(cloth, place, place)) {
+            toysManager->LetWishFor(engine::Assets::Load<engine::Texture>(cloth->iconPath));
+        }
     }
     LetAdmire(isWardrobe ? TIME_TO_WISH : TIME_TO_WATCH);
 }

@@ -7,27 +7,29 @@ namespace HubArea {
 
 void HubManagerBase::InitTutorials() {
     const auto energyData = hubDataHolder->EnergyAccumulationData();
-    tutorialHub.emplace(TutorialHub{
-        .host = *this,
-        .data = tutorialsData,
-        .camera = *gameCamera,
-        .worldFade = *worldFade,
-        .hint = *hint,
-        .uiManager = *uiManager,
-        .inputManager = *inputManager,
-        .pombitsManager = *pombitsManager,
-        .toysManager = *toysManager,
-        .hubObjectsManager = *hubObjectsManager,
-        .house = *house,
-        .occupiableObjectsMediator = *occupiableObjectsMediator,
-        .charactersData = *hubDataHolder->GetCharactersData(areaType),
-        .initialEnergyAccumulation = energyData->initialEnergyAccumulation,
-        .isAnySequencePlaying = {this, [this] { return sequenceManager->IsAnySequencePlaying(); }},
-        .beginOthers = {this, [this] {
-                            if (!tutorialsManager->IsTutorialActive()) {
-                                tutorialsManager->BeginWhatIsDue();
-                            }
-                        }}});
+    const auto isAnythingShown = [this] {
+        return sequenceManager->IsAnySequencePlaying() || uiManager->IsCelebrating() || clothShow.IsRunning();
+    };
+    tutorialHub.emplace(TutorialHub{.host = *this,
+                                    .data = tutorialsData,
+                                    .camera = *gameCamera,
+                                    .worldFade = *worldFade,
+                                    .hint = *hint,
+                                    .uiManager = *uiManager,
+                                    .inputManager = *inputManager,
+                                    .pombitsManager = *pombitsManager,
+                                    .toysManager = *toysManager,
+                                    .hubObjectsManager = *hubObjectsManager,
+                                    .house = *house,
+                                    .occupiableObjectsMediator = *occupiableObjectsMediator,
+                                    .charactersData = *hubDataHolder->GetCharactersData(areaType),
+                                    .initialEnergyAccumulation = energyData->initialEnergyAccumulation,
+                                    .isAnythingShown = {this, isAnythingShown},
+                                    .beginOthers = {this, [this] {
+                                                        if (!tutorialsManager->IsTutorialActive()) {
+                                                            tutorialsManager->BeginWhatIsDue();
+                                                        }
+                                                    }}});
     tutorialsManager.emplace(tutorialsData, CreateTutorials(areaType, *tutorialHub));
     uiManager->Buttons().UpdateMapButton();  // they may have given an old player the map
 }

@@ -20,8 +20,7 @@ public:
 protected:
     float DelayTime() const override { return 3; }
     bool CanUpdateTimer() const override {
-        return !hub.uiManager.IsAnyPopupOpen() && !hub.inputManager.IsDragging() &&
-               !hub.isAnySequencePlaying();
+        return !hub.uiManager.IsAnyPopupOpen() && !hub.inputManager.IsDragging() && !hub.isAnythingShown();
     }
     void CompleteTutorial() override { stage.TakeDown(); }
     /// For lessons that were about energy: the claw is what it is for.

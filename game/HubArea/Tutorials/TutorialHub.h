@@ -28,8 +28,8 @@ struct TutorialHub {
     OccupiableObjectsMediator& occupiableObjectsMediator;
     const Shared::CharactersData& charactersData;
     int initialEnergyAccumulation;  // what an empty battery is given, so that there is something to spend
-    engine::Callback<bool()> isAnySequencePlaying;
-    engine::Callback<void()> beginOthers;  // when one gives the screen back without having been completed
+    engine::Callback<bool()> isAnythingShown;  // a sequence, or something new
+    engine::Callback<void()> beginOthers;      // when one gives the screen back without having been completed
 };
 
 /// The tutorials of an area. The hub must outlive them.

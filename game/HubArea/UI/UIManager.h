@@ -109,9 +109,10 @@ public:
     /// Tells whether it is shown.
     bool TryShowUnlockedToyPopup(Notice onPopupShowing, Notice onPopupHidden);
     void TryShowUnlockedClothPopup(Notice onPopupShowing, Notice onPopupHidden);
-    /// For when that begins to go: the cloth leaves it for a place in the world. Gives the seconds until it
-    /// is there.
-    float SendCloth(const SkinManagement::ClothData& cloth, std::function<engine::Vec3()> goal);
+    /// For when that begins to go: the cloth leaves it for a place in the world. With a start, it comes from
+    /// there instead. Gives the seconds until it is there.
+    float SendCloth(const SkinManagement::ClothData& cloth, std::function<engine::Vec3()> goal,
+                    std::optional<engine::Vec3> start = {});
 
     /// Shows what is new on the way to all pets, if anything.
     void TryShowMergeProgressBar(bool isShownTemporarily);

@@ -29,12 +29,16 @@ void UIManager::TryShowUnlockedClothPopup(Notice onPopupShowing, Notice onPopupH
     }
 }
 
-float UIManager::SendCloth(const SkinManagement::ClothData& cloth, std::function<engine::Vec3()> goal) {
+float UIManager::SendCloth(const SkinManagement::ClothData& cloth, std::function<engine::Vec3()> goal,
+                           std::optional<engine::Vec3> start) {
+    constexpr float SIZE_IN_WORLD = 0.5f;
     Shared::ItemGraphic& picture = unlockedObjectPopup->ClothPicture();
-    const engine::RectTransform& place = picture.GetRect();
-    const engine::Vec3 start = place.WorldCentre();
+    const engine::Vec2 size = picture.GetRect().Size();
+    if (start) {
+        return BeginClothJourney().Begin(cloth, *start, size * SIZE_IN_WORLD, std::move(goal));
+    }
     picture.SetGraphic({});
-    return BeginClothJourney().Begin(cloth, start, place.Size(), std::move(goal));
+    return BeginClothJourney().Begin(cloth, picture.GetRect().WorldCentre(), size, std::move(goal));
 }
 
 ClothJourney& UIManager::BeginClothJourney() {
