@@ -179,7 +179,8 @@ void SimplePlayer::PlayInHub() {
         return;
     }
     const auto isPosing = [](const CharControllerBase* pet) {
-        return pet->Animator().IsAnimationPlayedOnTrack(Animation::CharAnimations::DressUpIdle02);
+        return pet->IsWaiting() &&
+               pet->Animator().IsAnimationPlayedOnTrack(Animation::CharAnimations::DressUpIdle02);
     };
     if (Find<HubArea::UIManager>()->IsCelebrating() || engine::World::Instance().Find("ClothJourney") ||
         std::ranges::any_of(HubPlay::Pets(), isPosing)) {
