@@ -91,6 +91,21 @@ TEST_F(PetTest, TurnsRoundAtTheEndOfTheRoom) {
     }
 }
 
+TEST_F(PetTest, StaysBeforeNoCapsule) {
+    constexpr engine::Vec3 BEFORE_CAPSULE{0, 0, 10.6f};
+    for (const bool isPoked : {false, true}) {
+        pet->ResumeMove(true);
+        pet->ClearWalkPath();
+        pet->GetTransform().SetPosition(BEFORE_CAPSULE);
+        if (isPoked) {
+            play.driver.Press(play.PlaceOf(*pet));
+            play.driver.Release();
+        }
+        play.driver.Run(isPoked ? 0.6f : 4);
+        EXPECT_FALSE(Floor().IsKeptClear(pet->GetTransform().Position())) << isPoked;
+    }
+}
+
 TEST_F(PetTest, ForgetsItsWayWhenItIsLiftedBeforeTheFirstStep) {
     ASSERT_TRUE(pet->RunToWait({10, 0, 8}));
     pet->OnTouchStart();

@@ -12,6 +12,7 @@
 #include "game/HubArea/Chars/InteractableCharBase.h"
 #include "game/HubArea/Chars/States/StateMachine.h"
 #include "game/HubArea/Chars/WalkType.h"
+#include "game/HubArea/Grid/CellType.h"
 
 namespace HubArea {
 
@@ -24,7 +25,6 @@ class MergeHintController;
 class OccupiableObject;
 class Spot;
 class TalkBubble;
-enum class CellType;
 enum class IntentionType;
 
 using namespace Enums;
@@ -236,8 +236,8 @@ public:
     /// Stays where it is, or where it is going, whatever else it might have done.
     void Wait();
     bool IsWaiting() const;
-    /// Waits at a place to which it runs. False when it can't get there.
-    bool RunToWait(engine::Vec3 place);
+    /// Waits near a place, to which it runs, on a cell of such a type. False when it can't get there.
+    bool RunToWait(engine::Vec3 place, CellType cellTypes = CellType::Walkable | CellType::Restricted);
     bool IsRunningToWait() const { return IsWaiting() && (IsMoving() || !walkPath.empty()); }
     /// Wears a new cloth until it takes it off.
     void TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth);

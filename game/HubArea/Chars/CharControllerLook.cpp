@@ -261,13 +261,15 @@ bool CharControllerBase::IsWaiting() const {
     return GetCurrentIntention() == IntentionType::HoldCurrentPosition;
 }
 
-bool CharControllerBase::RunToWait(engine::Vec3 place) {
+bool CharControllerBase::RunToWait(engine::Vec3 place, CellType cellTypes) {
     constexpr float NEAR = 1.5f;
     const engine::Vec3 here = GetTransform().Position();
-    const auto cell = services->gridSystem.GetClosestEmptyCellPosition(
-        here, place, CellType::Walkable | CellType::Restricted);
-    if ((IsMoving() || glm::distance(here, place) > NEAR) &&
-        !(cell && TryWalkTo(*cell, CellType{}, CellType::NonWalkable, true))) {
+    const GridCells& cells = services->gridSystem.GetGridCells();
+    const Cell* current = cells.TryGetCell(cells.GetCellPosition(here));
+    const auto cell = services->gridSystem.GetClosestEmptyCellPosition(here, place, cellTypes);
+    const bool isThere =
+        !IsMoving() && glm::distance(here, place) <= NEAR && current && IsIn(current->type, cellTypes);
+    if (!isThere && !(cell && TryWalkTo(*cell, CellType{}, CellType::NonWalkable, true))) {
         return false;
     }
     Wait();

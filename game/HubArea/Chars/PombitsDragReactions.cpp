@@ -85,7 +85,9 @@ void PombitsDragReactions::OnDropped(CharControllerBase& dragged) {
     const bool isOnFeet =
         PombitsDetector::IsTaken(poolHandler.ActivePombits(), dragged.GetTransform().Position(),
                                  PombitsDetector::ON_SOMEBODYS_FEET, &dragged);
-    if (const std::optional<Vec3> place = cover || isOnFeet ? FindPlaceInSight(dragged) : std::nullopt) {
+    const bool isInTheWay = hub.gridSystem.GetGridCells().IsKeptClear(dragged.GetTransform().Position());
+    if (const std::optional<Vec3> place =
+            cover || isOnFeet || isInTheWay ? FindPlaceInSight(dragged) : std::nullopt) {
         dragged.GetTransform().SetPosition(dragged.Drawing().Position());  // from where the finger held it
         dragged.SetPos(*place, HOP_TIME);
     }

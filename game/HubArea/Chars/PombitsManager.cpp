@@ -214,8 +214,8 @@ CharControllerBase* PombitsManager::FindFreeAdult(Vec3 place) const {
 }
 
 CharControllerBase* PombitsManager::CallModel(const SkinManagement::ClothData& cloth, Vec3 place) const {
-    constexpr float BESIDE = 1.5f;
-    constexpr float BEFORE = -2;
+    constexpr float BESIDE = 2.5f;
+    constexpr float BEFORE = -3;  // the other capsules can still be seen
     constexpr float FAR = 1000;  // a whole rank
     CharControllerBase* model = nullptr;
     float leastTrouble = std::numeric_limits<float>::max();
@@ -231,7 +231,7 @@ CharControllerBase* PombitsManager::CallModel(const SkinManagement::ClothData& c
     if (model && CanBeCalled(*model)) {
         const float side = hub->gameCamera.GetCameraPos().x < place.x ? -1.0f : 1.0f;  // well in view
         model->TryClearIntentions();
-        if (!model->RunToWait(place + Vec3(side * BESIDE, 0, BEFORE))) {
+        if (!model->RunToWait(place + Vec3(side * BESIDE, 0, BEFORE), CellType::Walkable)) {
             model->Wait();
         }
     }
@@ -244,9 +244,11 @@ bool PombitsManager::LetGreet(const std::vector<CharControllerBase*>& pets,
     constexpr int VOICES = 4;  // more would be a noise
     int count = 0;
     for (CharControllerBase* pet : pets) {
-        const bool isPassing =  // and would hide somebody if it stopped
-            pet->IsMoving() && PombitsDetector::FindClosestPombit(Pombits(), pet->GetTransform().Position(),
-                                                                  PombitsDetector::ON_SOMEBODYS_FEET, pet);
+        const Vec3 place = pet->GetTransform().Position();
+        const bool isPassing =  // and would hide somebody or something if it stopped
+            pet->IsMoving() &&
+            (hub->gridSystem.GetGridCells().IsKeptClear(place) ||
+             PombitsDetector::FindClosestPombit(Pombits(), place, PombitsDetector::ON_SOMEBODYS_FEET, pet));
         if (pet->IsCharacterFree() && pet->IsVisible() && !isPassing) {
             pet->StopAndPauseMove(false);
             const bool isHeard = count < VOICES;

@@ -97,6 +97,10 @@ bool GridCells::IsForArrivals(glm::ivec2 position) const {
     return IsWithin(currentGrid->arrivalArea, position);
 }
 
+bool GridCells::IsKeptClear(Vec3 place) const {
+    return currentGrid->FirstTypeOf(GetCellPosition(place)) != CellType::Walkable;
+}
+
 bool GridCells::IsWithin(const engine::Rect& area, glm::ivec2 position) const {
     const float growth = currentGrid->strollGrowth * static_cast<float>(petsCount);
     return engine::Rect{area.position - Vec2(growth, 0), area.size + Vec2(2 * growth, 0)}.Contains(

@@ -71,7 +71,7 @@ void IdleState::Execute() {
     if (character.GetCurrentIntention() != IntentionType::None) {
         return;
     }
-    idleTimer -= engine::Time::Delta();
+    idleTimer = IsInTheWay() ? 0 : idleTimer - engine::Time::Delta();
     thinkTimer -= engine::Time::Delta();
     if (idleTimer <= 0 && !character.IsMovementPaused() && !IsSomebodyPassing()) {
         OnIdleEnd();
@@ -96,10 +96,26 @@ void IdleState::OnIdleEnd() {
     }
     if (walkSkips > MAX_IDLE_SKIPS) {
         walkSkips = 0;
-        character.TryForceWalk();
+        if (!IsInTheWay() || !TryStepAside()) {
+            character.TryForceWalk();
+        }
     } else {
         ++walkSkips;
     }
+}
+
+bool IdleState::IsInTheWay() const {
+    return character.Services().gridSystem.GetGridCells().IsKeptClear(character.GetTransform().Position());
+}
+
+// The shortest way, since a long one may lead past everything that shall be seen.
+bool IdleState::TryStepAside() {
+    const GridCells& cells = character.Services().gridSystem.GetGridCells();
+    const glm::ivec2 here = cells.GetCellPosition(character.GetTransform().Position());
+    return character
+        .TryWalkTo(cells.GetNearestEmptyCellPosition(here), CellType::Restricted | CellType::NonWalkable,
+                   CellType::NonWalkable)
+        .has_value();
 }
 
 void IdleState::Exit() {

@@ -20,6 +20,8 @@ private:
     void TryThink();
     void OnIdleEnd();
     bool IsSomebodyPassing() const;
+    bool IsInTheWay() const;
+    bool TryStepAside();
 
     static constexpr float THINK_COOLDOWN = 5;
 
