@@ -64,7 +64,7 @@ struct HubInterfaceTest : testing::Test {
     }
 
     void ExpectPetsCanBeDragged() {
-        constexpr engine::Vec2 WAY{160, 0};
+        constexpr engine::Vec2 WAY{320, 0};  // out of any toy
         HubArea::CharControllerBase& pet = *play.Pets().front();
         tests::FindInScene<CameraMove>().MoveCameraToX(0);
         play.driver.Run(2);
