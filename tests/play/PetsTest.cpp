@@ -4,6 +4,8 @@
 #include "game/Enums/PombitType.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Grid/GridSystem.h"
+#include "game/SavedData/DressUpSharedDataManager.h"
+#include "game/SavedData/SavedDataManager.h"
 #include "tests/Folder.h"
 #include "tests/play/HubPlay.h"
 
@@ -27,6 +29,9 @@ struct PetTest : testing::Test {
     }
 
     std::string Skin() const { return pet->Animator().SpineRenderer().GetSkeleton().GetSkin()->Name(); }
+    static auto Cloth(const std::string& name) {
+        return engine::Assets::Load<SkinManagement::ClothData>("bundles/dress_up_items_data/" + name);
+    }
     GridCells& Floor() const { return pet->Services().gridSystem.GetGridCells(); }
 
     const std::filesystem::path folder = tests::MakeFolder();
@@ -141,14 +146,33 @@ TEST_F(PetTest, StaysWhereItIsPutAlthoughItWasOnItsWay) {
 }
 
 TEST_F(PetTest, KeepsItsNewClothesOnWhereverThePlayerGoes) {
+    SavedData::DressUpSharedDataManager& wardrobe =
+        SavedData::SavedDataManager::Instance().DressUpSharedData();
     for (const char* name : {"cap_star", "clip_bow", "beanie_pompom"}) {
-        pet->TryOn(engine::Assets::Load<SkinManagement::ClothData>(
-            fmt::format("bundles/dress_up_items_data/{}", name)));
+        wardrobe.AddClothToInventory(name, 1);
+        pet->TryOn(Cloth(name));
     }
+    const auto count = [&] { return play.Pets().front()->Animator().ClothesTriedOn().size(); };
     for (const Enums::Scene scene : {Enums::Scene::ClawMinigame, Enums::Scene::Map}) {
         tests::GoTo(play.driver, scene);
         tests::GoTo(play.driver, Enums::Scene::Home);
-        EXPECT_EQ(play.Pets().front()->Animator().ClothesTriedOn().size(), 2)
-            << "one hat takes the place of the other";
+        EXPECT_EQ(count(), 2) << "one hat takes the place of the other";
     }
+    wardrobe.RemoveClothFromInventory("clip_bow", 1);
+    tests::GoTo(play.driver, Enums::Scene::Map);
+    tests::GoTo(play.driver, Enums::Scene::Home);
+    EXPECT_EQ(count(), 1) << "somebody else wears the bow now";
+}
+
+TEST_F(PetTest, KeepsItsShirtOnWhenItGetsShorts) {
+    const auto entries = [&] {
+        return pet->Animator().SpineRenderer().GetSkeleton().GetSkin()->Entries().size();
+    };
+    pet->TryOn(Cloth("shorts_wide_checks"));
+    const size_t withShorts = entries();
+    pet->TryOn(Cloth("tank_stripes"));
+    const size_t withBoth = entries();
+    EXPECT_GT(withBoth, withShorts);
+    pet->TryOn(Cloth("shorts_wide_pyjama"));
+    EXPECT_EQ(entries(), withBoth);
 }

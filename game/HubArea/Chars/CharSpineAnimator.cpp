@@ -60,10 +60,16 @@ void CharSpineAnimator::AddItemToCustomSkin(const std::string& skinName, const s
 
 void CharSpineAnimator::TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth) {
     if (const auto look = FindSkin(true)) {
-        std::erase_if(clothesTriedOn,
-                      [&](const auto& other) { return skinsManager->IsSameSlot(other->type, cloth->type); });
+        std::vector<Enums::ClothType> takenOff;
+        std::erase_if(clothesTriedOn, [&](const auto& other) {
+            const bool isInTheWay = skinsManager->IsSameSlot(other->type, cloth->type);
+            if (isInTheWay) {
+                takenOff.push_back(other->type);
+            }
+            return isInTheWay;
+        });
         clothesTriedOn.push_back(cloth);
-        skinWithClothes = skinsManager->CreateSkinWith(*look, *cloth);
+        skinWithClothes = skinsManager->CreateSkinWith(*look, *cloth, takenOff);
         ShowSkin(true);
     }
 }

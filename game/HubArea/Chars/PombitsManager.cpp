@@ -15,6 +15,7 @@
 #include "game/HubArea/View/CameraMove.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/DressUpDataManagerBase.h"
+#include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
@@ -159,8 +160,10 @@ void PombitsManager::DressAgain(const CharacterMetadata& pet, CharSpineAnimator&
     if (found == waiting.end()) {
         return;
     }
+    const auto& wardrobe = SavedDataManager::Instance().DressUpSharedData();
     for (const auto& [type, name] : found->second) {
-        if (const auto cloth = SkinManagement::ClothesDataContainer::Current().GetItemData(type, name)) {
+        const auto cloth = SkinManagement::ClothesDataContainer::Current().GetItemData(type, name);
+        if (cloth && wardrobe.GetAmount(name) > 0) {  // or the player has given it to somebody else
             look.TryOn(cloth);
         }
     }
@@ -216,7 +219,7 @@ CharControllerBase* PombitsManager::FindFreeAdult(Vec3 place) const {
 CharControllerBase* PombitsManager::CallModel(const SkinManagement::ClothData& cloth, Vec3 place) const {
     constexpr float BESIDE = 2.5f;
     constexpr float BEFORE = -3;  // the other capsules can still be seen
-    constexpr float FAR = 1000;  // a whole rank
+    constexpr float FAR = 1000;   // a whole rank
     CharControllerBase* model = nullptr;
     float leastTrouble = std::numeric_limits<float>::max();
     for (CharControllerBase* pet : Pombits()) {

@@ -24,6 +24,13 @@ public:
                    return std::ranges::find(covered, slot) != covered.end();
                });
     }
+    /// Whether nothing of the one is seen beside the other, as of a skirt beside a dress.
+    bool IsHiddenBy(ClothType one, ClothType other) const {
+        const std::vector<ClothSlot> covered = slots.Get(other);
+        return one == other || std::ranges::all_of(slots.Get(one), [&](ClothSlot slot) {
+                   return std::ranges::find(covered, slot) != covered.end();
+               });
+    }
 
     FIELDS(ClothSlotsData, engine::DataAsset, slots)
 

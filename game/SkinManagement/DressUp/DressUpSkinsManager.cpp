@@ -5,6 +5,7 @@
 #include "game/SavedData/DressUpDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SkinManagement/DressUp/ClothesDataContainer.h"
+#include "game/Utils/CollectionExtensions.h"
 
 namespace SkinManagement {
 
@@ -64,11 +65,14 @@ Skins DressUpSkinsManager::GetAllLoadedSkins(const std::vector<PombitType>& kind
     return skins;
 }
 
-SkinPtr DressUpSkinsManager::CreateSkinWith(const engine::Skin& look, const ClothData& cloth) {
+SkinPtr DressUpSkinsManager::CreateSkinWith(const engine::Skin& look, const ClothData& cloth,
+                                            const std::vector<ClothType>& takenOff) {
     const auto skin = std::make_shared<engine::Skin>(cloth.itemName);
     skin->Add(look);
     for (const auto& type : engine::EnumMembers<ClothType>()) {
-        if (IsSameSlot(type.value, cloth.type)) {
+        // A dress that nobody wears would take the shirt along when shorts come.
+        if (Utils::Contains(takenOff, type.value) ||
+            (IsSameSlot(type.value, cloth.type) && clothSlots->IsHiddenBy(type.value, cloth.type))) {
             RemoveItem(*skin, type.value);
         }
     }

@@ -21,8 +21,10 @@ public:
     void RemoveCustomizationSkin(const std::string& clothSetId) { customizationSkins.erase(clothSetId); }
     Skins GetAllLoadedSkins(const std::vector<PombitType>& kinds) override;
 
-    /// A look for a moment: the same with one more cloth, without what that would hide.
-    SkinPtr CreateSkinWith(const engine::Skin& look, const ClothData& cloth);
+    /// A look for a moment: the same with one more cloth, without what that hides or what was taken off for
+    /// it.
+    SkinPtr CreateSkinWith(const engine::Skin& look, const ClothData& cloth,
+                           const std::vector<ClothType>& takenOff);
 
     /// Whoever shows the skin sees the change at once.
     void AddItem(engine::Skin& skin, const ClothData& cloth);
