@@ -204,16 +204,12 @@ void PombitsManager::CheerAt(Vec3 place) {
     LetGreet(near, Animation::CharAnimations::Happy);
 }
 
-std::vector<CharControllerBase*> PombitsManager::FreeAdults() const {
+CharControllerBase* PombitsManager::FindFreeAdult(Vec3 place) const {
     std::vector<CharControllerBase*> pets = Pombits();
     std::erase_if(pets, [](const CharControllerBase* pet) {
         return pet->GetCharType() != CharType::Adult || !pet->IsCharacterFree() || !pet->IsVisible();
     });
-    return pets;
-}
-
-CharControllerBase* PombitsManager::FindFreeAdult(Vec3 place) const {
-    return PombitsDetector::FindClosestPombit(FreeAdults(), place, NEAR_FOR_CLOTH);
+    return PombitsDetector::FindClosestPombit(pets, place, NEAR_FOR_CLOTH);
 }
 
 CharControllerBase* PombitsManager::CallModel(const SkinManagement::ClothData& cloth, Vec3 place) const {

@@ -95,7 +95,6 @@ public:
            characterSoundsPack, skinsLoader, foodEffectsData)
 
 private:
-    std::vector<CharControllerBase*> FreeAdults() const;
     static void DressAgain(const Utils::CharacterMetadata& pet, CharSpineAnimator& look);
     void SpawnSavedPombits(CharType form, int sameCharLimit, float startingCameraPosition);
     /// False when none of them is free and in view.

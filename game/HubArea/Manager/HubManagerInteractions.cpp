@@ -112,17 +112,18 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
 bool HubManagerBase::TryLetWear(const engine::AssetRef<SkinManagement::ClothData>& cloth, engine::Vec3 place,
                                 std::optional<engine::Vec3> start) {
     CharControllerBase* pet = pombitsManager->CallModel(*cloth, place);
-    if (pet && std::exchange(model, pet) == pet) {
+    if (!pet) {
+        return false;
+    }
+    if (std::exchange(model, pet) == pet) {
         clothShow.Stop();  // it begins anew in the next one
     }
-    if (pet) {
-        if (!gameCamera->isLocked) {
-            const auto& way = pet->WalkPath();
-            gameCamera->MoveCameraToX((way.empty() ? pet->GetTransform().Position() : way.back()).x);
-        }
-        clothShow = StartRoutine(ShowNewCloth(cloth, *pet, start));
+    if (!gameCamera->isLocked) {
+        const auto& way = pet->WalkPath();
+        gameCamera->MoveCameraToX((way.empty() ? pet->GetTransform().Position() : way.back()).x);
     }
-    return pet != nullptr;
+    clothShow = StartRoutine(ShowNewCloth(cloth, *pet, start));
+    return true;
 }
 
 engine::Routine HubManagerBase::ShowNewCloth(engine::AssetRef<SkinManagement::ClothData> cloth,
