@@ -35,9 +35,9 @@ makes it small by reducing it to 255 colours without dithering; ImageMagick:
 convert FILE.png -dither None -colors 255 PNG8:docs/pets.png
 )";
 
-constexpr Vec2 CELL{4.9f, 4.95f};  // in world units
-constexpr float PIXELS = 64;       // for each of them
-constexpr float FLOOR = 0.62f;     // of the babies, above the lower end of the cell
+constexpr Vec2 CELL{4.9f, 5.6f};  // in world units
+constexpr float PIXELS = 64;      // for each of them
+constexpr float FLOOR = 0.62f;    // of the babies, above the lower end of the cell
 
 // What the first, second ... kind of an area wears; the sixth begins anew.
 const std::vector<std::vector<ClothType>> OUTFITS = {
@@ -118,7 +118,7 @@ void AddArea(HubAreaType area, float bottom, const Clothes& wanted) {
         }
         const Vec2 foot((static_cast<float>(i) + 0.5f) * CELL.x, bottom + FLOOR);
         const Vec2 aside(CELL.x / 4, 0);
-        const Vec2 behind(0, 1.55f);
+        const Vec2 behind(0, 1.85f);
         AddPet(kinds[i], CharType::Adult, {}, foot + behind - aside);
         AddPet(kinds[i], CharType::Adult, clothes, foot + behind + aside);
         AddPet(kinds[i], CharType::Blob, {}, foot - aside);

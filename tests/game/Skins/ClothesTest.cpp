@@ -111,10 +111,10 @@ TEST_F(ClothesTest, ACapsuleRatherHoldsWhatThePlayerLacks) {
     const auto drawn = Draw(400, ClothingCapsuleType::Regular, ClothType::HatCap);
     EXPECT_GT(drawn.at(caps[1]->itemName), 350);
 
-    // Home has no cap of its own, but a night cap.
-    EXPECT_THAT(Draw(5, ClothingCapsuleType::Premium, ClothType::HatCap),
-                ElementsAre(testing::Pair("beanie_nightcap", 5)));
-    EXPECT_EQ(ClothLottery::GetAvailableClothData(ClothingCapsuleType::Premium, ClothType::HatCap,
+    // Home has no slim trousers of its own, but wide ones.
+    EXPECT_THAT(Draw(5, ClothingCapsuleType::Premium, ClothType::ShortsSlim),
+                ElementsAre(testing::Pair("shorts_wide_pyjama", 5)));
+    EXPECT_EQ(ClothLottery::GetAvailableClothData(ClothingCapsuleType::Premium, ClothType::ShortsSlim,
                                                   ClothCategoryRelationsData()),
               nullptr);
 }
