@@ -23,5 +23,5 @@ void HubArea::RegisterInterfaceTypes() {
     Register<CollectionPopup, CollectionProgressionContext, CollectionMilestone, CollectionHint>("HubArea");
     Register<InventoryPopup, CollectionInventoryContext, InventoryItem>("HubArea");
     Register<ConsumablesShopPopup, ShopItemButtonBase, ShopCapsuleButton, ShopFoodButton, TradingBoxButton,
-             ShopBag, TradingPage, TradingResetNotification>("HubArea");
+             ShopTabButton, ShopBag, TradingPage, TradingResetNotification>("HubArea");
 }

@@ -1,5 +1,6 @@
 #include "game/HubArea/UI/Shop/ConsumablesShopPopup.h"
 
+#include "engine/base/Time.h"
 #include "game/Enums/FoodType.h"
 #include "game/Enums/PombitType.h"
 #include "game/SavedData/PlayerDataManager.h"
@@ -28,13 +29,12 @@ int Coins() {
 // ---- Filling the shelves
 
 void ConsumablesShopPopup::OnCreated() {
-    constexpr engine::Vec3 MOUTH{0, 78, 0};
     PopupBase::OnCreated();
     tradingPage->BoxClicked.Subscribe(this, [this](size_t slot) {
         if (IsClosing()) {
             return;
         }
-        if (tradingPage->TryTrade(slot, shopkeeper->GetTransform().ToWorld(MOUTH))) {
+        if (tradingPage->TryTrade(slot, Mouth())) {
             ServeCustomer("Fed");
             PurchaseSuccess.Raise(false);
         } else if (bag->IsReady()) {
@@ -73,7 +73,7 @@ void ConsumablesShopPopup::InitCapsuleButtons() {
         auto& button = capsuleButtonPrefab->Copy<ShopCapsuleButton>(&*capsulesPage);
         button.Owner().SetName("Shop" + engine::NameOf(kind.type));
         button.Init(kind.type, itemPictures->Of(kind.type), kind.price);
-        button.SetState(StateOf(button));
+        button.OfferFor(Coins(), IsSold(kind.type));
         button.PressedDown.Subscribe(this, [this, &button] {
             button.AnswerTouch();
             if (button.IsInteractable()) {
@@ -107,49 +107,47 @@ void ConsumablesShopPopup::InitFoodButtons() {
 
 // ---- What can be bought
 
-ShopItemState ConsumablesShopPopup::StateOf(const ShopCapsuleButton& button) const {
-    return progress->IsTypeUnlocked(button.Type(), Enums::CharProgressState::Adult)
-               ? button.StateFor(Coins())
-               : ShopItemState::Unavailable;
+bool ConsumablesShopPopup::IsSold(PombitType kind) const {
+    return progress->IsTypeUnlocked(kind, Enums::CharProgressState::Adult);
 }
 
 bool ConsumablesShopPopup::HasUnlockedCapsuleToBuy() const {
-    return std::ranges::any_of(charactersData->CharacterTypes(), [this](PombitType kind) {
-        return progress->IsTypeUnlocked(kind, Enums::CharProgressState::Adult);
-    });
+    return std::ranges::any_of(charactersData->CharacterTypes(),
+                               [this](PombitType kind) { return IsSold(kind); });
 }
 
 bool ConsumablesShopPopup::HasCapsuleToBuy() const {
     return std::ranges::any_of(charactersData->Characters(), [this](const Shared::CharacterData& kind) {
-        return kind.price <= Coins() && progress->IsTypeUnlocked(kind.type, Enums::CharProgressState::Adult);
+        return kind.price <= Coins() && IsSold(kind.type);
     });
 }
 
 void ConsumablesShopPopup::UpdateAllButtons() {
-    UpdateCoinsButtons();
     tradingPage->UpdateButtons();
+    UpdateCoinsButtons();
 }
 
 void ConsumablesShopPopup::UpdateCoinsButtons() {
     for (ShopCapsuleButton* button : buyCapsuleButtons) {
-        button->SetState(StateOf(*button));
+        button->OfferFor(Coins(), IsSold(button->Type()));
     }
     for (ShopFoodButton* button : buyFoodButtons) {
         button->OfferFor(Coins());
     }
+    CallToOtherPage();
 }
 
 // ---- Buying
 
 template <class Item>
-void ConsumablesShopPopup::TryBuy(Item item, const ShopItemButtonBase& button) {
+void ConsumablesShopPopup::TryBuy(Item item, ShopItemButtonBase& button) {
     if (IsClosing()) {
         return;
     }
     if (Coins() < button.Price()) {
         barsManager->PlayCoinsShortageAnimation();
         if (bag->IsReady()) {  // or else a second tap spoils the joy over what was just bought
-            PlayShopkeeper("TooDear");
+            ComfortCustomer();
         }
         PurchaseFailed.Raise();
         return;
@@ -160,6 +158,7 @@ void ConsumablesShopPopup::TryBuy(Item item, const ShopItemButtonBase& button) {
         bag->AddItem(picture, "Bought", button.Shelf());
         totalCoinsSpent += button.Price();
         UpdateCoinsButtons();
+        button.PayTo(Mouth());
         const std::string own = "Sold" + engine::NameOf(item);
         ServeCustomer(shopkeeper->Data()->FindAnimation(own) ? own : "Sold");
         PurchaseSuccess.Raise(true);
@@ -169,6 +168,7 @@ void ConsumablesShopPopup::TryBuy(Item item, const ShopItemButtonBase& button) {
 void ConsumablesShopPopup::OnBagButtonClicked() {
     if (SavedDataManager::Instance().RewardsData().IsShopBagEmpty()) {
         Sound::PlaySound(UISounds::Click, soundsPack);
+        bag->Swallow();
     } else {
         CloseRequested.Raise(Type(), true);
     }
@@ -178,6 +178,7 @@ void ConsumablesShopPopup::OnBagButtonClicked() {
 
 void ConsumablesShopPopup::OpenShopTab(Tab tab) {
     bag->EndScene();
+    openTab = tab;
     const bool isTrading = tab == Tab::Trading;
     capsulesTabButton->SetInteractable(tab != Tab::Capsules);
     foodTabButton->SetInteractable(tab != Tab::Foods);
@@ -187,9 +188,88 @@ void ConsumablesShopPopup::OpenShopTab(Tab tab) {
     tradingPage->Toggle(isTrading);
     barsManager->ToggleBar(Shared::BarTypes::Coins, !isTrading);
     foodGrid->SetAnchoredPosition({0, 0});
+    CallToOtherPage();
     if (isTrading) {
         ShowHowToSwap(0);
     }
+}
+
+std::vector<ShopItemButtonBase*> ConsumablesShopPopup::WaresOf(Tab tab) const {
+    std::vector<ShopItemButtonBase*> wares;
+    const auto add = [&wares](const auto& buttons) {
+        for (const auto& each : buttons) {
+            wares.push_back(&*each);
+        }
+    };
+    switch (tab) {
+        case Tab::Capsules:
+            add(buyCapsuleButtons);
+            break;
+        case Tab::Foods:
+            add(buyFoodButtons);
+            break;
+        case Tab::Trading:
+            add(tradingPage->Boxes());
+            break;
+    }
+    return wares;
+}
+
+ShopItemButtonBase* ConsumablesShopPopup::FindOffer(Tab tab) const {
+    const std::vector<ShopItemButtonBase*> wares = WaresOf(tab);
+    const auto isOffered = [](const auto* each) { return each->State() == ShopItemState::Active; };
+    const auto best = std::ranges::find_if(wares.rbegin(), wares.rend(), isOffered);
+    return best == wares.rend() ? nullptr : *best;
+}
+
+void ConsumablesShopPopup::CallToOtherPage() {
+    callingTab = nullptr;
+    const bool isAnythingHere = FindOffer(openTab) != nullptr;
+    for (const auto& [tab, button] : {std::pair(Tab::Capsules, &*capsulesTabButton),
+                                      {Tab::Trading, &*tradingTabButton},
+                                      {Tab::Foods, &*foodTabButton}}) {
+        const ShopItemButtonBase* offer = isAnythingHere || callingTab ? nullptr : FindOffer(tab);
+        button->ShowCaller(offer ? &offer->Picture() : nullptr);
+        callingTab = offer ? button : callingTab;
+    }
+}
+
+void ConsumablesShopPopup::StirSleepers() {
+    constexpr double PAUSE = 3.5;
+    if (engine::Time::Now() < nextStir) {
+        return;
+    }
+    nextStir = engine::Time::Now() + PAUSE;
+    CallToOtherPage();  // what is offered changes with the clock, too
+    const std::vector<ShopItemButtonBase*> wares = WaresOf(openTab);
+    if (wares.empty() || FindOffer(openTab)) {
+        return;
+    }
+    sleeper = (sleeper + 1) % wares.size();
+    wares[sleeper]->AnswerTouch();
+    if (callingTab) {
+        callingTab->Hop();
+    }
+}
+
+void ConsumablesShopPopup::ServeCustomer(std::string_view scene) {
+    constexpr double LONGEST_SCENE = 5;
+    shopkeeper->PlayAnew(scene, "Idle");
+    nextStir = engine::Time::Now() + LONGEST_SCENE;
+}
+
+void ConsumablesShopPopup::ComfortCustomer() {
+    if (callingTab) {
+        PlayShopkeeper("Shows" + callingTab->Owner().Name());
+        callingTab->Hop();
+    } else {
+        PlayShopkeeper("TooDear");
+    }
+}
+
+engine::Vec3 ConsumablesShopPopup::Mouth() const {
+    constexpr engine::Vec3 PLACE{0, 78, 0};
+    return shopkeeper->GetTransform().ToWorld(PLACE);
 }
 
 void ConsumablesShopPopup::ShowHowToSwap(size_t slot) {
@@ -201,6 +281,7 @@ void ConsumablesShopPopup::UpdateManually() {
     if (Owner().IsActive()) {
         tradingPage->UpdateClock();
         bag->UpdateManually();
+        StirSleepers();
     }
 }
 
@@ -219,7 +300,11 @@ void ConsumablesShopPopup::Open() {
     bagRect.TweenAnchored(VERTICAL, bagShowPosY, BAG_TIME).SetEase(engine::Ease::OutBack);
     bagButton->SetInteractable(true);
     shopkeeper->Play("Hat", false, 1);
-    PlayShopkeeper("Welcome");
+    if (FindOffer(openTab)) {
+        PlayShopkeeper("Welcome");
+    } else {
+        ComfortCustomer();
+    }
     totalCoinsSpent = 0;
 }
 

@@ -2,6 +2,7 @@
 
 #include "game/HubArea/UI/Shop/ShopCapsuleButton.h"
 #include "game/HubArea/UI/Shop/ShopFoodButton.h"
+#include "game/HubArea/UI/Shop/ShopTabButton.h"
 #include "game/HubArea/UI/Shop/TradingPage.h"
 #include "game/Shared/Data/CharsProgressionDataHolder.h"
 #include "game/Shared/Interface/Popups/PopupBase.h"
@@ -45,29 +46,40 @@ protected:
 private:
     enum class Tab { Capsules, Foods, Trading };
     void OpenShopTab(Tab tab);
+    std::vector<ShopItemButtonBase*> WaresOf(Tab tab) const;
+    /// The best one that the player can have.
+    ShopItemButtonBase* FindOffer(Tab tab) const;
+    /// While nothing can be had on the open page, somebody calls from another one, if the player can have it.
+    void CallToOtherPage();
+    /// Meanwhile those who must wait pass the time, one after the other.
+    void StirSleepers();
 
     void InitCapsuleButtons();
     void InitFoodButtons();
 
-    ShopItemState StateOf(const ShopCapsuleButton& button) const;
+    bool IsSold(PombitType kind) const;
     void UpdateCoinsButtons();
 
+    /// Where the shopkeeper's mouth is, into which all goes that is paid.
+    engine::Vec3 Mouth() const;
     /// With the food that this box costs.
     void ShowHowToSwap(size_t slot);
+    /// Who has not enough for one thing is shown what there is instead.
+    void ComfortCustomer();
     void PlayShopkeeper(std::string_view scene) { shopkeeper->PlayOnce(scene, "Idle"); }
     /// From its beginning even if it plays: it goes with the scene of what was bought.
-    void ServeCustomer(std::string_view scene) { shopkeeper->PlayAnew(scene, "Idle"); }
+    void ServeCustomer(std::string_view scene);
 
     template <class Item>
-    void TryBuy(Item item, const ShopItemButtonBase& button);
+    void TryBuy(Item item, ShopItemButtonBase& button);
     void OnBagButtonClicked();
 
     engine::Ref<engine::Object> capsulesPage;
     engine::Ref<engine::Object> foodPage;
     engine::Ref<TradingPage> tradingPage;
-    engine::Ref<Shared::BaseUIButton> capsulesTabButton;
-    engine::Ref<Shared::BaseUIButton> foodTabButton;
-    engine::Ref<Shared::BaseUIButton> tradingTabButton;
+    engine::Ref<ShopTabButton> capsulesTabButton;
+    engine::Ref<ShopTabButton> foodTabButton;
+    engine::Ref<ShopTabButton> tradingTabButton;
     engine::AssetRef<engine::Template> capsuleButtonPrefab;
     engine::AssetRef<engine::Template> foodButtonPrefab;
     engine::Ref<engine::RectTransform> foodGrid;
@@ -85,6 +97,10 @@ private:
     engine::Ref<BarsManager> barsManager;
     std::vector<ShopCapsuleButton*> buyCapsuleButtons;
     std::vector<ShopFoodButton*> buyFoodButtons;
+    Tab openTab{};
+    ShopTabButton* callingTab = nullptr;  // if somebody calls
+    double nextStir = 0;
+    size_t sleeper = 0;  // whose turn it was last
     float bagShowPosY = 0;
     int totalCoinsSpent = 0;  // since it was opened
 };

@@ -25,14 +25,13 @@ public:
     void EndScene();
     /// Whatever looks out of it hops: here I am!
     void CallAttention();
+    /// A bulge, and a moment later a hiccup.
+    void Swallow();
     void UpdateManually();
 
     FIELDS(ShopBag, engine::Component, items, flyingItem, pet, sparkles, bag, hiccup)
 
 private:
-    /// A bulge, and a moment later a hiccup.
-    void Swallow();
-
     std::vector<engine::Ref<Shared::ItemGraphic>> items;  // the places; the last one is filled first
     engine::Ref<Shared::ItemGraphic> flyingItem;
     engine::Ref<engine::SkeletonGraphic> pet;  // who gets out of a capsule on the way

@@ -7,16 +7,12 @@ void ShopCapsuleButton::Init(Enums::PombitType newType, const Shared::ItemGraphi
     type = newType;
 }
 
-void ShopCapsuleButton::AnswerTouch() {
-    engine::SkeletonGraphic* capsule = Figure();
-    if (!capsule) {
-        return;
+void ShopCapsuleButton::OfferFor(int money, bool isSold) {
+    for (const auto& piece : Pieces()) {
+        piece->Owner().SetActive(isSold);
     }
-    if (State() == ShopItemState::Active) {
-        capsule->PlayOnce("Click03", "Calls");
-    } else {
-        capsule->Play("NotYet");
-    }
+    ShowMoney(money);
+    SetState(isSold ? StateFor(money) : ShopItemState::Unavailable);
 }
 
 void ShopCapsuleButton::HandleStateChange() {

@@ -5,14 +5,14 @@
 
 namespace HubArea {
 
-/// A pet's capsule, for coins. Its baby calls when the player can have it, and has jokes of its own for those
-/// who must wait. Until the kind has grown up here, it can only be guessed at, and costs a question mark.
+/// A pet's capsule, for coins. Until the kind has grown up here, it can only be guessed at, and costs a
+/// question mark.
 class ShopCapsuleButton : public ShopItemButtonBase {
 public:
     void Init(Enums::PombitType newType, const Shared::ItemGraphicData& picture, int price);
     Enums::PombitType Type() const { return type; }
-    /// Before anything is bought.
-    void AnswerTouch();
+    /// What is not sold yet costs nothing that could be shown.
+    void OfferFor(int money, bool isSold);
 
     FIELDS(ShopCapsuleButton, ShopItemButtonBase, unavailableMark, unavailableColor)
 

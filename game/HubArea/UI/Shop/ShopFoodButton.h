@@ -13,7 +13,7 @@ public:
         type = newType;
     }
     Enums::FoodType Type() const { return type; }
-    void AnswerTouch() { Figure()->PlayOnce("Tapped", RestingMovement()); }
+    void AnswerTouch() override { Figure()->PlayOnce("Tapped", RestingMovement()); }
 
     FIELDS(ShopFoodButton, ShopItemButtonBase)
 

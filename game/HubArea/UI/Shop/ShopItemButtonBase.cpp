@@ -11,7 +11,8 @@ void ShopItemButtonBase::Init(const Shared::ItemGraphicData& picture, int newPri
 
 std::span<const engine::Ref<engine::Image>> ShopItemButtonBase::Pieces() const {
     const auto count = static_cast<size_t>(std::max(0, price));
-    return count <= pieces.size() ? std::span(pieces).first(count) : std::span(pieces).first(0);
+    const size_t heaps = heapSprite ? static_cast<size_t>(piecesInRow) : 0;
+    return std::span(pieces).first(count <= pieces.size() ? count : heaps);
 }
 
 void ShopItemButtonBase::ArrangePieces() {
@@ -28,11 +29,14 @@ void ShopItemButtonBase::ArrangePieces() {
                                  static_cast<float>(rows - 1) / 2 - static_cast<float>(row));
         engine::RectTransform& rect = pieces[static_cast<size_t>(i)]->GetRect();
         rect.KillTweens();
-        rect.SetScale(1);
+        rect.SetScale(rows == 1 ? singleRowScale : 1);
         rect.SetAnchoredPosition(place * piecesPitch);
         rect.Owner().SetActive(true);
     }
     currencyImage->Owner().SetActive(count == 0);
+    if (price > count && heapSprite) {
+        SetCurrencySprite(heapSprite);
+    }
 }
 
 void ShopItemButtonBase::SetCurrencySprite(const engine::AssetRef<engine::Texture>& sprite) {
@@ -42,13 +46,63 @@ void ShopItemButtonBase::SetCurrencySprite(const engine::AssetRef<engine::Textur
     }
 }
 
-void ShopItemButtonBase::OfferFor(int money) {
-    constexpr engine::Color MISSING{0.29f, 0.17f, 0.25f, 0.16f};  // its shadow lies there
-    const auto shown = Pieces();
-    for (size_t i = 0; i < shown.size(); ++i) {
-        shown[i]->color = static_cast<int>(i) < money ? engine::WHITE : MISSING;
+void ShopItemButtonBase::ShowMoney(int newMoney) {
+    shownMoney = newMoney;
+    for (size_t i = 0; i < Pieces().size(); ++i) {
+        pieces[i]->color = ColorOf(i);
     }
+}
+
+engine::Color ShopItemButtonBase::ColorOf(size_t piece) const {
+    constexpr engine::Color MISSING{0.29f, 0.17f, 0.25f, 0.16f};  // its shadow lies there
+    const int64_t needed = static_cast<int64_t>(piece + 1) * price;
+    return needed <= shownMoney * static_cast<int64_t>(Pieces().size()) ? engine::WHITE : MISSING;
+}
+
+void ShopItemButtonBase::OfferFor(int money) {
+    ShowMoney(money);
     SetState(StateFor(money));
+}
+
+void ShopItemButtonBase::AnswerTouch() {
+    if (engine::SkeletonGraphic* capsule = Figure()) {
+        if (state == ShopItemState::Active) {
+            capsule->PlayOnce("Click03", "Calls");
+        } else {
+            capsule->Play("NotYet");
+        }
+    }
+}
+
+void ShopItemButtonBase::PayTo(engine::Vec3 mouth) {
+    constexpr float LONGEST_PAUSE = 0.11f;
+    constexpr float ALL_PAUSES = 0.5f;
+    constexpr float TIME = 0.42f;
+    constexpr float SMALL = 0.8f;
+    constexpr float RETURN_TIME = 0.2f;
+    ArrangePieces();
+    const size_t count = Pieces().size();
+    const float pause = std::min(LONGEST_PAUSE, ALL_PAUSES / static_cast<float>(count + 1));
+    for (size_t i = 0; i < count; ++i) {
+        const float delay = pause * static_cast<float>(i);
+        engine::RectTransform& rect = pieces[i]->GetRect();
+        const engine::Vec2 home = rect.AnchoredPosition();
+        const engine::Vec2 goal = home + engine::Vec2(rect.Parent()->ToLocal(mouth) - rect.LocalPosition());
+        const float size = rect.LocalScale().x;
+        pieces[i]->color = engine::WHITE;
+        rect.TweenAnchored(0, goal.x, TIME).SetDelay(delay).SetEase(engine::Ease::InQuad);
+        rect.TweenAnchored(1, goal.y, TIME).SetDelay(delay).SetEase(engine::Ease::OutBack);
+        rect.TweenScale(SMALL, TIME)
+            .SetDelay(delay)
+            .SetEase(engine::Ease::InQuad)
+            .OnComplete(this, [this, i, &rect, home, size] {
+                rect.Owner().SetActive(state != ShopItemState::Unavailable);
+                pieces[i]->color = ColorOf(i);
+                rect.SetAnchoredPosition(home);
+                rect.SetScale(0);
+                rect.TweenScale(size, RETURN_TIME);
+            });
+    }
 }
 
 void ShopItemButtonBase::SetState(ShopItemState newState) {

@@ -34,8 +34,15 @@ public:
     /// Offers it to somebody with so much money. What is missing of the price is only hinted at.
     void OfferFor(int money);
 
+    /// A capsule that the player can have is glad; any other has jokes of its own for those who must wait.
+    virtual void AnswerTouch();
+
+    /// What it was paid with flies to whoever eats it, one after the other. Then the price is as before.
+    virtual void PayTo(engine::Vec3 mouth);
+
     FIELDS(ShopItemButtonBase, Shared::BaseUIButton, graphic, currencyImage, priceLabelImage, priceLabel,
-           inactiveColor, asleepColor, asleepMark, pieces, piecesInRow, piecesPitch)
+           inactiveColor, asleepColor, asleepMark, pieces, heapSprite, piecesInRow, piecesPitch,
+           singleRowScale)
 
 protected:
     void Init(const Shared::ItemGraphicData& picture, int newPrice);
@@ -52,11 +59,14 @@ protected:
     void ShowMood(engine::SkeletonGraphic& capsule) const;
     /// What the price is paid with.
     void SetCurrencySprite(const engine::AssetRef<engine::Texture>& sprite);
+    void ShowMoney(int newMoney);
     /// The pictures that tell the price; none when it is too long for them.
     std::span<const engine::Ref<engine::Image>> Pieces() const;
 
 private:
     void ArrangePieces();
+    /// Whether the player has it, or only its shadow.
+    engine::Color ColorOf(size_t piece) const;
 
     engine::Ref<Shared::ItemGraphic> graphic;
     engine::Ref<engine::Image> currencyImage;
@@ -66,10 +76,14 @@ private:
     engine::Color asleepColor;                       // covers the ware then
     engine::Ref<engine::Object> asleepMark;          // shown then, if there is one
     std::vector<engine::Ref<engine::Image>> pieces;  // for those who can't read: each is one of the price
+    engine::AssetRef<engine::Texture>
+        heapSprite;  // if there is one, a row of equal heaps tells a longer price
     int piecesInRow = 1;
     engine::Vec2 piecesPitch{0};
+    float singleRowScale = 1;  // of the pieces, while they need no second row
 
     int price = 0;
+    int shownMoney = 0;                  // what the player has
     std::optional<ShopItemState> state;  // once the popup has set one
 };
 

@@ -13,16 +13,6 @@ void TradingBoxButton::Init(const TradingOffer& offer) {
     hasNewOffer = IsRunning();
 }
 
-void TradingBoxButton::AnswerTouch() {
-    if (engine::SkeletonGraphic* capsule = Figure()) {
-        if (State() == ShopItemState::Active) {
-            capsule->PlayOnce("Click03", "Calls");
-        } else {
-            capsule->Play("NotYet");
-        }
-    }
-}
-
 void TradingBoxButton::WakeUp() {
     if (State() == ShopItemState::Unavailable) {
         soldOutMark->PlayOnce("Startled", "Idle");
@@ -33,25 +23,10 @@ void TradingBoxButton::WakeUp() {
 }
 
 void TradingBoxButton::PayTo(engine::Vec3 mouth) {
-    constexpr float PAUSE = 0.11f;
     constexpr float TIME = 0.42f;
-    constexpr float SMALL = 0.8f;
     constexpr float CAPSULE_DELAY = 0.3f;
     constexpr float MOUTHFUL = 0.35f;
-    float delay = 0;
-    for (const auto& piece : Pieces()) {
-        engine::RectTransform& rect = piece->GetRect();
-        const engine::Vec2 way(rect.Parent()->ToLocal(mouth) - rect.LocalPosition());
-        const engine::Vec2 goal = rect.AnchoredPosition() + way;
-        piece->color = engine::WHITE;
-        rect.KillTweens();
-        rect.TweenAnchored(0, goal.x, TIME).SetDelay(delay).SetEase(Ease::InQuad);
-        rect.TweenAnchored(1, goal.y, TIME).SetDelay(delay).SetEase(Ease::OutBack);
-        rect.TweenScale(SMALL, TIME).SetDelay(delay).SetEase(Ease::InQuad).OnComplete(&*piece, [&piece] {
-            piece->Owner().SetActive(false);
-        });
-        delay += PAUSE;
-    }
+    ShopItemButtonBase::PayTo(mouth);
     engine::RectTransform& capsule = Graphic().GetRect();
     const engine::Vec2 goal(capsule.Parent()->ToLocal(mouth));
     capsule.KillTweens();

@@ -21,12 +21,11 @@ public:
     void Init(const TradingOffer& offer);
     Enums::FoodType Currency() const { return currency; }
     bool HasAnyReward() const { return State() != ShopItemState::Unavailable; }
-    void AnswerTouch();
     /// Whoever lies there hears the alarm clock.
     void WakeUp();
 
-    /// After a trade: what it was paid with flies to whoever eats it, one after the other, and the ware too.
-    void PayTo(engine::Vec3 mouth);
+    /// After a trade: the ware goes the same way.
+    void PayTo(engine::Vec3 mouth) override;
     /// Points at what is missing of the price.
     void ShowShortage(int money);
 

@@ -57,6 +57,9 @@ void TradingPage::ShowOffers() {
     commonCurrencyBar->SetIcon(itemPictures->Of(data.commonCurrencyType).sprite);
     premiumCurrencyBar->SetIcon(itemPictures->Of(data.premiumCurrencyType).sprite);
     UpdateButtons();
+    if (IsRunning()) {
+        resetNotification->Ring();
+    }
 }
 
 void TradingPage::ShowOffer(int slot, Shared::ItemGraphicData picture, int price, FoodType currency) {

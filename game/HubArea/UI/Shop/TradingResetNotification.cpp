@@ -10,7 +10,13 @@ void TradingResetNotification::Show() {
     GetTransform().TweenScale(1, TIME).SetEase(engine::Ease::OutBack);
 }
 
+void TradingResetNotification::Ring() {
+    clock->PlayAnew("Tapped", "Idle");
+    Rung.Raise();
+}
+
 void TradingResetNotification::SetTime(double secondsLeft, float progress) {
+    constexpr float AWAKE_PROGRESS = 0.6f;
     constexpr float WARNING_PROGRESS = 0.95f;
     constexpr int LONGEST = 99 * 60 + 59;  // it is more after the clock was set back
     const int seconds = std::clamp(static_cast<int>(secondsLeft), 0, LONGEST);
@@ -18,6 +24,12 @@ void TradingResetNotification::SetTime(double secondsLeft, float progress) {
         timerText->SetText(fmt::format("<mspace=0.6em>{:02}:{:02}", seconds / 60, seconds % 60));
     }
     progressFill->fillAmount = progress;
+    const std::string_view mood = progress >= WARNING_PROGRESS ? "Soon"
+                                  : progress >= AWAKE_PROGRESS ? "Idle"
+                                                               : "Later";
+    if (!clock->IsPlaying("Tapped") && !clock->IsPlaying(mood)) {
+        clock->Play(mood, true);
+    }
     if (progress >= WARNING_PROGRESS) {
         PlayWarningAnimation();
     }

@@ -3,22 +3,25 @@
 #include "engine/interface/Image.h"
 #include "engine/interface/PointerEvent.h"
 #include "engine/interface/Text.h"
+#include "engine/skeleton/SkeletonGraphic.h"
 
 namespace HubArea {
 
-/// The clock that tells when the trading boxes are filled anew. It flashes when that is near, and rings
-/// when it is touched.
+/// The clock that tells when the trading boxes are filled anew. It sleeps while that is far off, flashes and
+/// can't keep still when it is near, and rings when it is touched.
 class TradingResetNotification : public engine::Component, public engine::PointerDownHandler {
 public:
     engine::Event<void()> Rung;
 
     void OnPointerDown(engine::PointerEvent&) override { Rung.Raise(); }
+    /// By itself, when there is something new.
+    void Ring();
     void Show();
     void Hide() { Owner().SetActive(false); }
     /// The progress is the share of the time that has passed.
     void SetTime(double secondsLeft, float progress);
 
-    FIELDS(TradingResetNotification, engine::Component, panel, progressFill, timerText)
+    FIELDS(TradingResetNotification, engine::Component, panel, progressFill, timerText, clock)
 
 private:
     void PlayWarningAnimation();
@@ -26,6 +29,7 @@ private:
     engine::Ref<engine::Image> panel;
     engine::Ref<engine::Image> progressFill;
     engine::Ref<engine::Text> timerText;
+    engine::Ref<engine::SkeletonGraphic> clock;
 
     int shownSeconds = -1;
 };
