@@ -72,6 +72,7 @@ void GameManager::GrabItems() {
     ToggleBackgroundFade(true);
     itemsManager->TogglePhysicsDelayed(true, 0, claw.PhysicsModeUpdateDelay());
     uiManager->HideHint();
+    uiManager->ClearView();
     uiManager->TryShowPombit({this, [this] {
                                   ToggleBackgroundFade(false);
                                   backgroundController->Spectators().SeeWhatComes();

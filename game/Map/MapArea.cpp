@@ -1,6 +1,7 @@
 #include "game/Map/MapArea.h"
 
 #include "engine/base/Time.h"
+#include "engine/interface/CanvasGroup.h"
 #include "engine/skeleton/SkeletonRenderer.h"
 #include "engine/tweens/Swings.h"
 #include "game/SavedData/HubDataManagerBase.h"
@@ -139,6 +140,8 @@ float MapAreaBase::SnapDistance(float x) const {
 void MapAreaBase::UpdateManually() {
     UpdateDragState();
     areaLockButton->UpdateLockHintVisibility(camera->ByDistance(X(), 1, 0));
+    // Only that of the area in view, or the button of the collection would hide one half of a neighbour's.
+    progressBar->Owner().Parent()->Get<engine::CanvasGroup>()->alpha = camera->ByDistance(X(), 2, 0);
 }
 
 void MapAreaBase::UpdateDragState() {

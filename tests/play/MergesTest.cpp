@@ -8,6 +8,7 @@
 #include "game/Enums/PombitType.h"
 #include "game/Enums/ToyType.h"
 #include "game/HubArea/UI/ClawButton.h"
+#include "game/HubArea/View/CameraMove.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/Utils/CollectionExtensions.h"
@@ -147,6 +148,21 @@ TEST_F(MergesTest, TheFirstOfAKindIsCelebratedLaterWhenThePlayerLeavesAtOnce) {
     }
     const auto isCelebrated = [] { return Playthrough::Driver::Find("UnlockedObjectPopup")->IsActive(); };
     play.driver.WaitFor("the new pet", isCelebrated, 10);
+}
+
+TEST_F(MergesTest, TheCameraComesCloseToANewKindAndLetsGoAgain) {
+    play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
+    HubPlay::CompleteLessons();
+    HubPlay::SavedPets().AddAdult(Enums::PombitType::Momo);
+    HubPlay::SavedPets().AddAdult(Enums::PombitType::Momo);
+    Enter(HubAreaType::Home, {});
+    const float fieldOfView = engine::Camera::Main()->fieldOfView;
+    Merge(Enums::PombitType::Momo);
+    play.driver.Run(1);
+    EXPECT_LT(engine::Camera::Main()->fieldOfView, fieldOfView);
+    play.driver.Run(5);
+    EXPECT_EQ(engine::Camera::Main()->fieldOfView, fieldOfView);
+    EXPECT_FALSE(tests::FindInScene<HubArea::CameraMove>().isLocked);
 }
 
 TEST(Merges, LoseAndDoubleNobody) {

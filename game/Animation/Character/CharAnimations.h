@@ -231,7 +231,8 @@ enum class CharAnimations {
     Morning6 = 227,
     Morning7 = 228,
     WantsUp = 229,
-    DreamsOfCloth = 230
+    DreamsOfCloth = 230,
+    MeetsBaby = 231
 };
 ENUM_NAMES(
     CharAnimations, Idle, InAir01, LeftWalk, RightWalk, IdleMerge, OverlapMerge, Jump, RotateLeft,
@@ -270,6 +271,6 @@ ENUM_NAMES(
     DressUpReactTankShirt01, DressUpReactTankShirt02, DressUpReactTankShirt03, DressUpReactTankShirt04,
     HairConstraintReset, ShirtSleeveConstraintReset, DressUpIdle04, DressUpIdle05, Merge01, Merge02,
     IdleScratch, IdleYawn01, IdleYawn02, AsleepTillMorning, Morning1, Morning2, Morning3, Morning4, Morning5,
-    Morning6, Morning7, WantsUp, DreamsOfCloth)
+    Morning6, Morning7, WantsUp, DreamsOfCloth, MeetsBaby)
 
 }  // namespace Animation

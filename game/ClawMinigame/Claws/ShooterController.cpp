@@ -30,7 +30,8 @@ void ShooterController::FillBowl(int count) {
 }
 
 void ShooterController::SpawnBalloonAndAddToQueue() {
-    const Vec3 place = container->Position() + Vec3(engine::Random::InUnitCircle(), 0);
+    constexpr float INSIDE_OF_GLASS = 0.25f;
+    const Vec3 place = container->Position() + Vec3(engine::Random::InUnitCircle() * INSIDE_OF_GLASS, 0);
     Balloon& balloon = Utils::GetRandomItem(balloons)->CopyTo<Balloon>(place, &container->Owner());
     balloon.Init(Config());
     balloon.SetPhysicsType(engine::BodyType::Kinematic);

@@ -138,12 +138,16 @@ void ItemPopup::ShowItemSlot(ItemGraphic& slot, const Shared::ItemGraphicData& g
     rect.SetAnchoredPosition(initialSlotPositions[static_cast<size_t>(place)]);
     rect.SetScale(0);
     rect.Owner().SetActive(true);
+    std::erase(admired, &slot);
+    if (show.action == ItemPopupSlotAction::ScaleDown) {
+        admired.push_back(&slot);
+    }
     rect.TweenScale(show.scale, ITEM_SHOW_TIME)
         .SetEase(Ease::OutBack)
         .SetDelay(show.delay)
         .OnComplete(this, [this, &slot, show] {
             if (show.action == ItemPopupSlotAction::ScaleDown) {
-                ScaleDown(slot);
+                ScaleDown(slot, ITEM_HIDE_DELAY);
             } else {
                 MoveToTarget(slot, show);
             }
@@ -152,13 +156,24 @@ void ItemPopup::ShowItemSlot(ItemGraphic& slot, const Shared::ItemGraphicData& g
 
 // ---- Leaving
 
-void ItemPopup::ScaleDown(ItemGraphic& slot) {
+void ItemPopup::MakeWay() {
+    for (ItemGraphic* slot : std::exchange(admired, {})) {
+        slot->GetRect().KillTweens();
+        ScaleDown(*slot, 0);
+    }
+    if (fade->Owner().IsActive()) {
+        ToggleFade(false);
+    }
+}
+
+void ItemPopup::ScaleDown(ItemGraphic& slot, float delay) {
     slot.GetRect()
         .TweenScale(0, ITEM_HIDE_TIME)
         .SetEase(Ease::InBack)
-        .SetDelay(ITEM_HIDE_DELAY)
+        .SetDelay(delay)
         .OnStart(this, [this] { ToggleGlow(false); })
         .OnComplete(this, [this, &slot] {
+            std::erase(admired, &slot);
             ToggleFade(false);
             ItemSlotSequenceCompleted.Raise(ItemPopupSlotAction::ScaleDown, Vec3(0));
             slot.Owner().SetActive(false);

@@ -35,6 +35,8 @@ public:
     void SetCurrentClaw(const IClawProperties& newClaw) { claw = &newClaw; }
 
     void Show(const std::vector<CollectedItemData>& prizes, bool isObtainedAsReward);
+    /// Whoever plays on wants to see the machine.
+    void MakeWay();
 
     FIELDS(ItemPopup, engine::Component, canvas, fade, itemSlots, coinsSprite, sunEffect, particles,
            trailRenderer)
@@ -50,7 +52,7 @@ private:
     SlotShow Plan(const CollectedItemData& prize, bool isReward, size_t slot) const;
     void ShowItemSlot(Shared::ItemGraphic& slot, const Shared::ItemGraphicData& graphic,
                       const SlotShow& show);
-    void ScaleDown(Shared::ItemGraphic& slot);
+    void ScaleDown(Shared::ItemGraphic& slot, float delay);
     void MoveToTarget(Shared::ItemGraphic& slot, const SlotShow& show);
     void FadeOnItsWay(Shared::ItemGraphic& slot);
     engine::Vec3 FindTarget(const SlotShow& show) const;
@@ -71,6 +73,7 @@ private:
     engine::AssetRef<Sound::ClawUISoundsPackData> soundsPack;
     const IClawProperties* claw = nullptr;
     std::vector<engine::Vec2> initialSlotPositions;
+    std::vector<Shared::ItemGraphic*> admired;  // they go nowhere afterwards
 };
 
 }  // namespace ClawMinigame

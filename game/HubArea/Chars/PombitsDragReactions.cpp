@@ -82,12 +82,12 @@ void PombitsDragReactions::OnDropped(CharControllerBase& dragged) {
         camera.ScreenRay(engine::Vec2(camera.WorldToScreen(dragged.GetCenterPosition()))), FARTHEST_THING,
         TouchTags::OCCUPIABLE_OBJECT,
         [depth](const engine::Collider& each) { return each.GetTransform().Position().z < depth; });
-    const bool isOnFeet =
+    const bool isCrowded =
         PombitsDetector::IsTaken(poolHandler.ActivePombits(), dragged.GetTransform().Position(),
-                                 PombitsDetector::ON_SOMEBODYS_FEET, &dragged);
+                                 PombitsDetector::ELBOW_ROOM, &dragged);
     const bool isInTheWay = hub.gridSystem.GetGridCells().IsKeptClear(dragged.GetTransform().Position());
     if (const std::optional<Vec3> place =
-            cover || isOnFeet || isInTheWay ? FindPlaceInSight(dragged) : std::nullopt) {
+            cover || isCrowded || isInTheWay ? FindPlaceInSight(dragged) : std::nullopt) {
         dragged.GetTransform().SetPosition(dragged.Drawing().Position());  // from where the finger held it
         dragged.SetPos(*place, HOP_TIME);
     }

@@ -204,6 +204,17 @@ void PombitsManager::CheerAt(Vec3 place) {
     LetGreet(near, Animation::CharAnimations::Happy);
 }
 
+void PombitsManager::LetMeet(CharControllerBase& parent, CharControllerBase& baby) {
+    constexpr float MOMENT = 0.1f;  // until they stand
+    for (CharControllerBase* pet : {&parent, &baby}) {
+        if (!pet->IsPlacedInOccupiableObject()) {
+            pet->StopAndPauseMove(false);
+            engine::Tween::Call(pet, MOMENT,
+                                [pet] { pet->Greet(false, Animation::CharAnimations::MeetsBaby); });
+        }
+    }
+}
+
 CharControllerBase* PombitsManager::FindFreeAdult(Vec3 place) const {
     std::vector<CharControllerBase*> pets = Pombits();
     std::erase_if(pets, [](const CharControllerBase* pet) {

@@ -65,6 +65,8 @@ public:
     bool GreetPlayer(std::optional<int> morning);
     /// So do those that stand near a place where something nice has happened.
     void CheerAt(engine::Vec3 place);
+    /// A baby has just come to a grown pet. Both stay for a moment, so that everybody can see it.
+    static void LetMeet(CharControllerBase& parent, CharControllerBase& baby);
     /// The nearest grown one, since babies can't wear everything. None when they are all busy or far away.
     CharControllerBase* FindFreeAdult(engine::Vec3 place) const;
     /// Who is to wear a new cloth runs to where it comes from, or goes on playing in a toy. If possible one

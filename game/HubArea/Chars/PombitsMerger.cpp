@@ -118,7 +118,8 @@ MergeResult PombitsMerger::FinishAdultMerge(CharControllerBase& dragged, CharCon
         SavedDataManager::Instance().HubData().SetPartyOwed(true);
     } else {
         Tracking::TrackingManager::TryTrackNewBlob(result, true);
-        manager.SpawnNewPombit(result, CharType::Blob, PlaceInFrontOf(overlapped));
+        PombitsManager::LetMeet(overlapped,
+                                manager.SpawnNewPombit(result, CharType::Blob, PlaceInFrontOf(overlapped)));
     }
     overlapped.SetMerging(false);
     overlapped.EnableInteractableCollider();

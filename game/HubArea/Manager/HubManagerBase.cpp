@@ -17,6 +17,12 @@ namespace HubArea {
 
 using SavedData::SavedDataManager;
 
+namespace {
+
+constexpr float MIDDLE_OF_FLOOR = 9;  // for those who look on
+
+}  // namespace
+
 // ---- Building
 
 void HubManagerBase::OnCreated() {
@@ -165,7 +171,7 @@ void HubManagerBase::OnBundlesLoaded() {
         constexpr float TIME_TO_LOOK = 2.4f;
         LetAdmire(TIME_TO_SHOW_OFF);
         engine::Tween::Call(this, TIME_TO_LOOK, [this] {
-            pombitsManager->CheerAt({CameraStartingPosition(), 0, 9});
+            pombitsManager->CheerAt({CameraStartingPosition(), 0, MIDDLE_OF_FLOOR});
         });
     }
     if (temporary.hasReturnedFromClawGame) {
@@ -354,8 +360,13 @@ void HubManagerBase::UpdateMergeProgressUI() {
     if ((isFirstHatching || HasCompletedHatchTutorial()) &&
         !tutorialsManager->IsTutorialCurrentlyActive(HubTutorials::RecurrentHatchTutorial)) {
         const auto celebrate = [this] {
-            if (!TryPlayPartySequence()) {
-                EnableInput();
+            const bool isWelcomed = LookAtAllAgain();
+            if (TryPlayPartySequence()) {
+                return;
+            }
+            EnableInput();
+            if (isWelcomed && !sequenceManager->IsAnySequencePlaying()) {
+                pombitsManager->CheerAt({gameCamera->GetCameraPos().x, 0, MIDDLE_OF_FLOOR});
             }
         };
         uiManager->TryShowUnlockedCharacterPopup({this, &HubManagerBase::DisableInput}, {this, celebrate});

@@ -133,6 +133,12 @@ private:
     void DisableInputAndLoadDressUp(const Utils::CharacterMetadata& pet, engine::Vec3 wardrobe);
     void HandleInteractionBetweenPombits(CharControllerBase& dragged, CharControllerBase& other);
     void HandleMergeSequence(MergeResult result);
+    /// Until its celebration ends.
+    void LookAtNewPet();
+    /// Nobody shall have to look for the new pet when its celebration is over.
+    void HoldFamilyAt(engine::Vec3 place);
+    /// False when the camera has looked at no new pet.
+    bool LookAtAllAgain();
     void ProcessClawButtonClickActions(bool isGameReady);
 
     // ---- Sequences, in HubManagerSequences.cpp
@@ -214,6 +220,8 @@ private:
     engine::Tween skipOffer;                        // comes when the sleeper has stirred
     engine::Ref<CharControllerBase> model;          // who has got the newest cloth
     engine::RoutineHandle clothShow;                // until it has posed in it
+    bool isLookingAtNewPet = false;
+    std::vector<engine::Ref<CharControllerBase>> family;  // the new pet and those beside it
     double endOfAdmiration = 0;
     engine::Tween admiration;
 };

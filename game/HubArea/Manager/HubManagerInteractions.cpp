@@ -2,6 +2,7 @@
 #include "engine/base/Random.h"
 #include "engine/base/Time.h"
 #include "game/Enums/ToyType.h"
+#include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Manager/HubManagerBase.h"
 #include "game/HubArea/UI/SkipTimePopup.h"
 #include "game/SavedData/DressUpSharedDataManager.h"
@@ -320,13 +321,61 @@ void HubManagerBase::HandleMergeSequence(MergeResult result) {
     const bool isCalm = !sequenceManager->IsAnySequencePlaying();
     tutorialsManager->OnMergeCharacters(result);
     uiManager->UpdateShopState();
+    const bool wasCelebrating = uiManager->IsCelebrating();
     UpdateMergeProgressUI();
+    if (uiManager->IsCelebrating() && !wasCelebrating) {
+        LookAtNewPet();
+    }
     UpdateHubWorldObjectsState({.vendingMachine = isCalm, .house = isCalm});
     decorationsManager->SpawnDecorations();
     toysManager->TrySetToysEnergyMultiplier();
     if (result == MergeResult::ActivatedParty) {
         TryPlayPartySequence();
     }
+}
+
+void HubManagerBase::LookAtNewPet() {
+    const auto [kind, progress] = hubDataHolder->GetMergeProgressData(areaType).LatestUnlockedPombit();
+    const CharType form = progress == Enums::CharProgressState::Adult ? CharType::Adult : CharType::Blob;
+    const CharControllerBase* pet = PombitsDetector::FindPombitOfType(pombitsManager->Pombits(), kind, form);
+    if (!pet || gameCamera->isLocked) {
+        return;
+    }
+    constexpr float MOMENT = 0.2f;  // in which it begins to show itself
+    isLookingAtNewPet = true;
+    gameCamera->isLocked = true;
+    gameCamera->LookAt(pet->GetCenterPosition());
+    engine::Tween::Call(this, MOMENT, [this, place = pet->GetTransform().Position()] {
+        if (isLookingAtNewPet) {
+            HoldFamilyAt(place);
+        }
+    });
+}
+
+void HubManagerBase::HoldFamilyAt(engine::Vec3 place) {
+    constexpr float NEAR = 1.5f;
+    for (CharControllerBase* pet :
+         PombitsDetector::FindPombitsInCircle(pombitsManager->Pombits(), place, NEAR)) {
+        if (pet->IsCharacterFree()) {
+            pet->ClearWalkPath();
+            pet->Wait();
+            family.emplace_back(*pet);
+        }
+    }
+}
+
+bool HubManagerBase::LookAtAllAgain() {
+    if (!std::exchange(isLookingAtNewPet, false)) {
+        return false;
+    }
+    gameCamera->Zoom(1);
+    gameCamera->isLocked = false;
+    for (const auto& pet : std::exchange(family, {})) {
+        if (pet && pet->IsWaiting()) {
+            pet->TryClearIntentions();
+        }
+    }
+    return true;
 }
 
 void HubManagerBase::ProcessClawButtonClickActions(bool isGameReady) {

@@ -168,6 +168,7 @@ void HubManagerBase::OnPartySequenceComplete() {
 // ---- The pets celebrate
 
 void HubManagerBase::StartPombitsCelebrationInArea(CelebrationArea& area, bool isUIHidden) {
+    LookAtAllAgain();
     house->HandleCelebrationStart();
     if (isUIHidden) {
         uiManager->HideUI();

@@ -1,7 +1,5 @@
 #include "game/HubArea/Tutorials/TutorialStage.h"
 
-#include <numbers>
-
 #include "engine/base/Time.h"
 
 namespace HubArea {
@@ -16,15 +14,9 @@ constexpr Vec3 BEFORE{0, 0.5f, -0.5f};  // on the way to the camera, so that the
 }  // namespace
 
 void TutorialStage::LookAt(Vec3 place, engine::Callback<void()> onArrival) {
-    constexpr float SIZE = 1.4f;              // compared with ...
-    constexpr float NORMAL_DISTANCE = 12.7f;  // ... the middle of the floor
-    constexpr float MIN_ZOOM = 1.05f;
     isUp = true;
     hub.camera.isLocked = true;
-    // It looks down by 45 degrees, so it stands as much higher as it is away.
-    const float away = place.z - hub.camera.GetCameraPos().z;
-    const float zoom = std::max(MIN_ZOOM, SIZE * away * std::numbers::sqrt2_v<float> / NORMAL_DISTANCE);
-    hub.camera.MoveAndZoom(place.x, zoom, place.y + away - hub.camera.NormalHeight(), std::move(onArrival));
+    hub.camera.LookAt(place, std::move(onArrival));
 }
 
 void TutorialStage::PointAt(TouchableObjectBase& target, HintAnimations animation) {

@@ -12,8 +12,10 @@ using Shared::UIState;
 using Sound::HubUISound;
 
 void UIManager::TryShowUnlockedCharacterPopup(Notice onPopupShowing, Notice onPopupHidden) {
-    TryCelebrate(&UnlockedObjectPopup::TryShowNewCharacterPopup, std::move(onPopupShowing),
-                 std::move(onPopupHidden));
+    if (TryCelebrate(&UnlockedObjectPopup::TryShowNewCharacterPopup, std::move(onPopupShowing),
+                     std::move(onPopupHidden))) {
+        Sound::PlaySound(HubUISound::DrumRoll, hubSoundsPack);
+    }
 }
 
 bool UIManager::TryShowUnlockedToyPopup(Notice onPopupShowing, Notice onPopupHidden) {

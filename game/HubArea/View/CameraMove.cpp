@@ -1,5 +1,7 @@
 #include "game/HubArea/View/CameraMove.h"
 
+#include <numbers>
+
 namespace HubArea {
 
 namespace {
@@ -7,6 +9,7 @@ namespace {
 constexpr float CAMERA_SPEED = 15;
 constexpr float ZOOM_TIME = 0.85f;
 constexpr float PRECISION = 0.001f;
+constexpr float VIEW_DEPTH = 12.7f;  // of the middle of the floor
 
 }  // namespace
 
@@ -20,7 +23,6 @@ void CameraMove::Init(engine::AssetRef<HubCameraBoundsData> boundsData) {
 }
 
 void CameraMove::UpdateCameraBounds() {
-    constexpr float VIEW_DEPTH = 12.7f;  // of the middle of the floor
     const float halfWidth =
         camera->ViewportToWorld({1, 0, VIEW_DEPTH}).x - camera->ViewportToWorld({0.5f, 0, VIEW_DEPTH}).x;
     minCameraXCurrent = cameraBoundsData->cameraBoundXLeft + halfWidth;
@@ -121,6 +123,15 @@ void CameraMove::MoveAndZoom(float x, float zoom, float offsetY, Notice onComple
                                                      TweenX(end);
                                                  }
                                              }});
+}
+
+void CameraMove::LookAt(engine::Vec3 place, Notice onComplete) {
+    constexpr float SIZE = 1.4f;  // compared with the middle of the floor
+    constexpr float MIN_ZOOM = 1.05f;
+    // It looks down by 45 degrees, so it stands as much higher as it is away.
+    const float away = place.z - GetCameraPos().z;
+    const float zoom = std::max(MIN_ZOOM, SIZE * away * std::numbers::sqrt2_v<float> / VIEW_DEPTH);
+    MoveAndZoom(place.x, zoom, place.y + away - originalPosY, std::move(onComplete));
 }
 
 }  // namespace HubArea

@@ -33,6 +33,8 @@ public:
     void Zoom(float zoom, float offsetY = 0, Notice onUpdate = {}, Notice onComplete = {});
     /// Lock it first, or else the changing bounds stop the move.
     void MoveAndZoom(float x, float zoom, float offsetY = 0, Notice onComplete = {});
+    /// Comes close to a place on the floor or above it. Lock it first, too.
+    void LookAt(engine::Vec3 place, Notice onComplete = {});
 
     float GetClampedXPosition(float x) const;
     engine::Vec3 GetCameraPos() const { return camera->GetTransform().Position(); }

@@ -11,10 +11,11 @@ enum class HubUISound {
     ClawButtonActivate = 4,
     CompletePurchase = 5,
     NewCharTypeUnlock = 6,
-    NewUnlock = 7
+    NewUnlock = 7,
+    DrumRoll = 8
 };
 ENUM_NAMES(HubUISound, OpenShop, Buy, EnergyFull, ClawButtonActivate, CompletePurchase, NewCharTypeUnlock,
-           NewUnlock)
+           NewUnlock, DrumRoll)
 
 /// Sounds of the hub's own interface.
 class HubUISoundsPackData : public SoundsPackDataBase<HubUISound> {

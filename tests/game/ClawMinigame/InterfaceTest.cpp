@@ -90,6 +90,11 @@ TEST_F(ClawInterface, ShowsTheBestPrizesAndLetsThemFlyWhereTheyBelong) {
         EXPECT_EQ(told, each.told);
         EXPECT_FALSE(Find("Prizes/first").IsActive());
     }
+    popup.Show({egg}, false);
+    tests::RunSeconds(0.3f);
+    popup.MakeWay();  // the next grab has begun
+    tests::RunSeconds(0.6f);
+    EXPECT_FALSE(Find("Prizes/first").IsActive());
 }
 
 TEST_F(ClawInterface, PowerUpsAreChosenPutBackAndCounted) {

@@ -50,8 +50,11 @@ std::vector<engine::Vec3> FindSpotsForTwo(const CharControllerBase& one, const C
                                                                 PombitsDetector::ELBOW_ROOM, &one, &other);
                             });
         if (isRoom) {
-            // Those who walk don't walk past each other.
-            if (!instant && (from.x < otherFrom.x) != (spots[0].x < spots[1].x)) {
+            // Those who walk don't walk past each other, and nobody is dropped on the other one's feet.
+            const bool isCrossed =
+                instant ? glm::distance(otherFrom, spots[0]) < glm::distance(otherFrom, spots[1])
+                        : (from.x < otherFrom.x) != (spots[0].x < spots[1].x);
+            if (isCrossed) {
                 std::swap(spots[0], spots[1]);
             }
             return spots;
