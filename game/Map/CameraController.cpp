@@ -45,12 +45,11 @@ void CameraController::SetToPosition(float x) {
 }
 
 void CameraController::MoveToPosition(float x, bool canBeInterrupted, engine::Callback<void()> whenThere) {
-    constexpr float MOVE_TIME = 0.4f;
     isInterruptible = canBeInterrupted;
     moveTween.Kill();
     engine::Transform& place = camera->GetTransform();
     moveTween = place.TweenPosition({x, place.Position().y, place.Position().z}, MOVE_TIME)
-                    .SetEase(engine::Ease::OutCubic)
+                    .SetEase(MOVE_EASE)
                     .OnComplete(this, [this, whenThere = std::move(whenThere)] {
                         whenThere();
                         isInterruptible = !zoomTween.IsRunning();

@@ -12,6 +12,9 @@ namespace Map {
 /// area.
 class CameraController : public engine::Tracked {
 public:
+    static constexpr float MOVE_TIME = 0.4f;  // from anywhere to an area
+    static constexpr engine::Ease MOVE_EASE = engine::Ease::OutCubic;
+
     CameraController(engine::Camera& camera, float leftBound, float rightBound);
 
     float Position() const { return camera->GetTransform().Position().x; }

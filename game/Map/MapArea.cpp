@@ -35,6 +35,7 @@ void MapAreaBase::OnCreated() {
 void MapAreaBase::Init(const Shared::MergeProgressDataManager& progress,
                        const Shared::MapProgressionLocksData& locksData, const CameraController& newCamera) {
     camera = &newCamera;
+    lastPet = progress.TypesForProgression().back();
     lastCameraPosition = camera->Position();
     if (lockType == HubAreaLockType::Default) {
         areaLockButton->Init(locksData.GetRequiredAreaToComplete(areaType),
@@ -179,6 +180,9 @@ void MapAreaBase::OnPointerClick(engine::PointerEvent& event) {
         return;
     }
     ScaleTo(1.1f, 0.2f).OnComplete(this, [this] { ScaleTo(1, 0.1f); });
+    if (!isUnlocked) {
+        areaLockButton->PlayPulsateAnimation(0, 0.15f, false);
+    }
     Click.Raise(areaType);
 }
 

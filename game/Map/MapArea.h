@@ -69,6 +69,8 @@ public:
     void ToggleInputLock(bool isLocked) { isInputLocked = isLocked; }
     /// Shows on the progress bar what the last pet opens.
     void PlayAreaLockHintAnimation() { progressBar->PlayLockHintAnimation(); }
+    /// Its last pet answers the key that comes to hide there.
+    void GreetKey() { progressBar->PlayMilestoneHintAnimation(lastPet); }
 
     float X() const { return GetTransform().Position().x; }
     /// How far a place is from the nearer end of the area.
@@ -110,6 +112,7 @@ private:
     engine::Ref<Shared::MergeProgressBar> progressBar;
 
     const CameraController* camera = nullptr;
+    Enums::PombitType lastPet{};  // in the order in which the pets are met
     bool isUnlocked = false;
     bool isInputLocked = true;
     float lastCameraPosition = 0;

@@ -131,6 +131,7 @@ void MapManager::StartIntroSequence() {
 
 void MapManager::ScrollToAreaAndWakeIt(HubAreaType area) {
     tutorialsManager->ForceCompleteTutorial(MapTutorials::FirstVisitTutorial);
+    SendKey(mapProgressionLocksData->GetRequiredAreaToComplete(area), area, "Open");
     MoveCameraToArea(area, false, {this, [this, area] {
                                        GetMapArea(area).WakeUp({this, [this, area] { CelebrateArea(area); }});
                                        Utils::TempDataManager::Instance().latestUnlockedArea.reset();
@@ -220,8 +221,8 @@ void MapManager::HandleAreaClickedEvent(HubAreaType area) {
     constexpr float CAMERA_ZOOM_TARGET = 3.15f;
     constexpr float CAMERA_ZOOM_TIME = 0.5f;
     constexpr float TRANSITION_FADE_DELAY = 0.4f;
-    if (!IsAreaUnlocked(area)) {
-        return;
+    if (!IsAreaUnlocked(area) || !uiManager->Camera().IsInterruptible()) {
+        return;  // a second tap on a lock must not lead into the area that has just come below the finger
     }
     auto& sleeping = Utils::TempDataManager::Instance().latestUnlockedArea;
     if (sleeping == area) {
@@ -240,10 +241,28 @@ void MapManager::HandleAreaClickedEvent(HubAreaType area) {
 
 void MapManager::HandleClickedOnAreaLockEvent(HubAreaType area) {
     Sound::PlaySound(UISounds::Click, uiManager->UISoundsPack());
+    SendKey(mapProgressionLocksData->TryGetUnlockableArea(area).value_or(area), area, "ShowTheWay");
     MoveCameraToArea(area, false, {this, [this, area] {
                                        GetMapArea(area).PlayAreaLockHintAnimation();
                                        Sound::PlaySound(UISounds::HintShow, uiManager->UISoundsPack());
                                    }});
+}
+
+void MapManager::SendKey(HubAreaType from, HubAreaType to, std::string_view flight) {
+    engine::Transform& place = key->GetTransform();
+    place.KillTweens();
+    place.SetPosition(GetMapArea(from).GetTransform().Position());
+    place.TweenPosition(GetMapArea(to).GetTransform().Position(), CameraController::MOVE_TIME)
+        .SetEase(CameraController::MOVE_EASE);
+    key->PlayAnew(flight, "Hidden");
+    key->Animations().Current(0)->Reached.Subscribe(this, [this, to](const std::string& moment) {
+        if (moment == "hides") {
+            GetMapArea(to).GreetKey();
+            Sound::PlaySound(Sound::CharacterSounds::JumpHappy, charSoundsPack);
+        } else {
+            Sound::PlaySound(Sound::CharacterSounds::ShakeHead, charSoundsPack);
+        }
+    });
 }
 
 void MapManager::HandleBackButtonClick() {

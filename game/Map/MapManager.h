@@ -23,7 +23,7 @@ public:
     void ShowAreaHint(HubAreaType area);
 
     FIELDS(MapManager, Shared::SceneHandlerBase, mapAreas, progressionData, charSoundsPack, hubUISoundsPack,
-           wakeUpFX, soundtrackData, greeter, hint, uiManager, mapProgressionLocksData, charSkinsLoader,
+           wakeUpFX, soundtrackData, greeter, key, hint, uiManager, mapProgressionLocksData, charSkinsLoader,
            smallPictures, smallPets)
 
 protected:
@@ -55,6 +55,8 @@ private:
 
     void HandleAreaClickedEvent(HubAreaType area);
     void HandleClickedOnAreaLockEvent(HubAreaType area);
+    /// The key with wings travels as the camera does, so that the eye can follow it.
+    void SendKey(HubAreaType from, HubAreaType to, std::string_view flight);
     void ToggleOtherAreas(HubAreaType area, bool areLocked);
 
     std::vector<engine::Ref<MapAreaBase>> mapAreas;  // an area stands behind the one that opens it
@@ -64,6 +66,7 @@ private:
     std::vector<engine::Ref<engine::ParticleSystem>> wakeUpFX;  // below one object, which goes to the area
     engine::AssetRef<Sound::SceneSoundtrackData> soundtrackData;
     engine::Ref<engine::SkeletonPlayer> greeter;  // shows the player something great at once
+    engine::Ref<engine::SkeletonRenderer> key;    // lives in the last pet of an area, and opens the next
     engine::Ref<HintMap> hint;
     engine::Ref<UIManager> uiManager;
     engine::AssetRef<Shared::MapProgressionLocksData> mapProgressionLocksData;

@@ -45,7 +45,8 @@ constexpr const char* ELEMENTS = R"({
     { "name": "materials", "template": "templates/ui/CurrencyBar", "rect": { "position": [-600, -84] },
       "replace": { "icon/Image.sprite": "pictures/ui/crystal" } },
     { "name": "battery", "template": "templates/ui/Battery", "rect": { "position": [-60, -340] } },
-    { "name": "mergeBar", "template": "templates/ui/MergeProgressBar" },
+    { "name": "mergeBar", "template": "templates/ui/MergeProgressBar",
+      "Shared.MergeProgressBar": { "milestonePrefab": "templates/map/Milestone" } },
     { "name": "energyAd", "template": "templates/ui/AdPopup", "rect": { "position": [520, 60] } },
     { "name": "hint", "template": "templates/ui/Hint" }
   ]

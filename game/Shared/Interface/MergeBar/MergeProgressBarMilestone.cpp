@@ -18,7 +18,9 @@ void MergeProgressBarMilestone::Init(PombitType newType, const engine::AssetRef<
                                      std::optional<HubAreaType> area) {
     type = newType;
     state.reset();
-    lockIcon->sprite = lockSprite;
+    if (lockIcon && lockSprite) {
+        lockIcon->GetSkeleton().HangPicture("lock", lockSprite);
+    }
     for (const auto& pet : {capsule, blob, adult}) {
         DressPet(*pet, type, area);
     }
@@ -73,20 +75,21 @@ void MergeProgressBarMilestone::ShowLockHint() {
             lock->Owner().SetActive(false);
         });
     });
-    FlashLockIcon();
+    WakeLockIcon();
     PlayPulsateAnimation(1);
 }
 
-void MergeProgressBarMilestone::FlashLockIcon() {
+void MergeProgressBarMilestone::WakeLockIcon() {
     constexpr float FLASH_TIME = 0.15f;
     constexpr engine::Color FLASH_COLOR{2 / 3.0f, 0, 0, 2 / 3.0f};
-    lockIcon->KillTweens();
-    lockIcon->color = engine::WHITE;
+    lockIcon->PlayAnew("NotYet", "Sleep");
+    lockLight->KillTweens();
+    lockLight->color = engine::WHITE;
     engine::RectTransform& rect = lockIcon->GetRect();
     rect.KillTweens();
     rect.SetScale(0);
     rect.TweenScale(1, GROW_TIME).SetDelay(SHRINK_TIME).SetEase(Ease::OutBack).OnComplete(this, [this] {
-        lockIcon->TweenColor(FLASH_COLOR, FLASH_TIME).SetEase(Ease::InOutSine).SetLoops(4, Loop::Yoyo);
+        lockLight->TweenColor(FLASH_COLOR, FLASH_TIME).SetEase(Ease::InOutSine).SetLoops(4, Loop::Yoyo);
     });
 }
 

@@ -31,15 +31,16 @@ public:
     /// Shows for a moment what is locked behind this pet.
     void ShowLockHint();
 
-    FIELDS(MergeProgressBarMilestone, engine::Component, lock, lockIcon, unavailableMark, unavailableColor,
-           capsule, blob, adult)
+    FIELDS(MergeProgressBarMilestone, engine::Component, lock, lockLight, lockIcon, unavailableMark,
+           unavailableColor, capsule, blob, adult)
 
 private:
     void ShowState();
-    void FlashLockIcon();
+    void WakeLockIcon();
 
-    engine::Ref<engine::RectTransform> lock;  // holds the icon
-    engine::Ref<engine::Image> lockIcon;
+    engine::Ref<engine::RectTransform> lock;  // holds the icon; none where no lock is ever shown
+    engine::Ref<engine::Image> lockLight;     // flashes behind it
+    engine::Ref<engine::SkeletonGraphic> lockIcon;
     engine::Ref<engine::Object> unavailableMark;
     engine::Color unavailableColor;  // covers a capsule that was never seen
     engine::Ref<engine::SkeletonGraphic> capsule;
