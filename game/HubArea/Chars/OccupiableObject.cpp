@@ -44,11 +44,13 @@ void OccupiableObject::BeginInteraction(CharControllerBase& pet) {
 }
 
 void OccupiableObject::StopInteraction(CharControllerBase& pet, bool) {
+    constexpr float MIX_DURATION = 0.15f;
     const auto slot = std::ranges::find_if(slots, [&](const Slot& each) { return each.pombit == &pet; });
     if (slot == slots.end()) {
         return;
     }
     pet.GetTransform().KillTweens();
+    pet.Animator().SetEmptyAnimation(static_cast<int>(Animation::CharAnimationTracks::Emotion), MIX_DURATION);
     pet.GetTransform().SetRotation(Utils::HUB_CAMERA_ROTATION);
     pet.GetTransform().SetScale(1);
     slot->pombit = nullptr;

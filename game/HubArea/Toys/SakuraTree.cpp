@@ -4,6 +4,7 @@
 
 #include "engine/base/Random.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Toys/TapAnswer.h"
 
 namespace HubArea::Toys {
 
@@ -101,6 +102,11 @@ void SakuraTree::StopInteraction(CharControllerBase& pet, bool immediately) {
     OccupiableObject::StopInteraction(pet, immediately);
 }
 
+void SakuraTree::InterruptInteraction() {
+    OccupiableObject::InterruptInteraction();
+    TapAnswer::End(*this, animator->SpineRenderer());
+}
+
 void SakuraTree::ReinitializeState() {
     OccupiableObject::ReinitializeState();
     if (CharControllerBase* pet = TryGetChar(Entry::Main)) {
@@ -113,6 +119,10 @@ void SakuraTree::OnTouchEnd() {
     OccupiableObject::OnTouchEnd();
     animator->PlayAnimationOnTrack(SakuraTreeAnimation::Click, 0);
     animator->QueueAnimationOnTrack(SakuraTreeAnimation::Idle, 0, true);
+    petals->Play();
+    if (!IsInterrupted()) {
+        TapAnswer::Give(*this, animator->SpineRenderer(), "Wake");
+    }
 }
 
 }  // namespace HubArea::Toys

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/effects/ParticleSystem.h"
 #include "engine/objects/Routine.h"
 #include "game/Animation/Character/CharAnimations.h"
 #include "game/Animation/SpineAnimatorBase.h"
@@ -22,17 +23,19 @@ public:
 
     void BeginInteraction(CharControllerBase& pet) override;
     void StopInteraction(CharControllerBase& pet, bool immediately) override;
+    void InterruptInteraction() override;
     /// Whoever was in it gets up.
     void ReinitializeState() override;
     void OnTouchEnd() override;
 
-    FIELDS(SakuraTree, OccupiableObject, sleepRightSide, animator)
+    FIELDS(SakuraTree, OccupiableObject, sleepRightSide, animator, petals)
 
 private:
     engine::Routine Rest(engine::Ref<CharControllerBase> pet);
 
     bool sleepRightSide = false;  // whether pets look to the right
     engine::Ref<SakuraTreeSpineAnimator> animator;
+    engine::Ref<engine::ParticleSystem> petals;  // that every tap shakes off
 
     engine::RoutineHandle rest;
     std::optional<Animation::CharAnimations> lastAnimation;

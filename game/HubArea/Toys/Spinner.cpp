@@ -3,6 +3,8 @@
 #include "engine/base/Random.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
+#include "game/HubArea/Toys/TapAnswer.h"
+#include "game/Utils/GlobalConstants.h"
 
 namespace HubArea::Toys {
 
@@ -62,21 +64,27 @@ void Spinner::LateUpdateManually() {
     constexpr float SPIN_AMPLITUDE = 0.6f;
     constexpr float SPIN_OFFSET_1 = 0.5f;
     constexpr float SPIN_OFFSET_2 = 0.1f;
+    constexpr float LEAN_FADE = 0.8f;
     const auto round = animator->CurrentTrack(0);
     if (!round || round->timeScale <= 0) {
         return;
     }
     const float share = spinDuration > 0 ? spinTime / spinDuration : 0.5f;
     const float depth = SPIN_AMPLITUDE * std::cos(engine::Lerp(-SPIN_FREQUENCY, SPIN_FREQUENCY, share));
+    lean *= std::exp(-engine::Time::Delta() * LEAN_FADE);
     PlaceRider(Entry::Main, SPIN_OFFSET_1 - depth);
     PlaceRider(Entry::Secondary, SPIN_OFFSET_2 + depth);
     spinTime += engine::Time::Delta();
 }
 
 void Spinner::PlaceRider(Entry entry, float depth) {
+    constexpr float RIM = 0.7f;  // of its shell, over which it leans
     if (CharControllerBase* pet = TryGetChar(entry)) {
         const engine::Vec3 seat = TryGetSlot(entry)->target->Position();
-        pet->GetTransform().SetPosition({seat.x, 0, seat.z + depth});
+        const float angle = (GetTransform().Position().x - seat.x) * lean;
+        engine::Transform& place = pet->GetTransform();
+        place.SetPosition({seat.x + RIM * std::sin(glm::radians(angle)), 0, seat.z + depth});
+        place.SetEuler({place.Euler().x, place.Euler().y, angle});
     }
 }
 
@@ -89,8 +97,12 @@ void Spinner::OnInteractionEnded(CharControllerBase&) {
 
 void Spinner::OnInteractionInterrupted() {
     SetSpeed(0);
+    TapAnswer::End(*this, animator->SpineRenderer());
     for (const Entry entry : {Entry::Main, Entry::Secondary}) {
         CharControllerBase* pet = TryGetChar(entry);
+        if (pet) {
+            pet->GetTransform().SetRotation(Utils::HUB_CAMERA_ROTATION);
+        }
         if (pet && pet->GetCurrentIntention() != IntentionType::Merge) {
             pet->Animator().PlayAnimation(CharAnimations::Idle, true);
         }
@@ -100,6 +112,15 @@ void Spinner::OnInteractionInterrupted() {
 void Spinner::SetSpeed(float speed) {
     if (const auto round = animator->CurrentTrack(0)) {
         round->timeScale = speed;
+    }
+}
+
+void Spinner::OnTouchStart() {
+    constexpr float WHIRLED_LEAN = 9;
+    ToyStatesManagerBase::OnTouchStart();
+    if (!AreAllSlotsEmpty() && !IsInterrupted()) {
+        lean = WHIRLED_LEAN;
+        TapAnswer::Give(*this, animator->SpineRenderer(), "Whirled");
     }
 }
 

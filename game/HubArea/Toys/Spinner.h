@@ -19,6 +19,7 @@ public:
 
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
     void LateUpdateManually() override;
+    void OnTouchStart() override;
     void OnTouchEnd() override;
 
     FIELDS(Spinner, ToyStatesManagerBase, animator, soundsPack)
@@ -41,6 +42,7 @@ private:
     Animation::CharAnimations secondEntryAnimation;
     float spinTime = 0;  // into the present round
     float spinDuration = 0;
+    float lean = 0;  // outwards after a tap, in degrees for each unit of way from the axle
 };
 
 }  // namespace HubArea::Toys

@@ -2,6 +2,7 @@
 
 #include "engine/base/Random.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Toys/TapAnswer.h"
 
 namespace HubArea::Toys {
 
@@ -20,6 +21,7 @@ void Swing::OnInteractionStarted(CharControllerBase&) {
 engine::Wait Swing::PlayState() {
     constexpr float MIX_DURATION = 0.25f;
     constexpr float SHARE_OF_ROUND = 0.95f;  // then it blends into the next one
+    constexpr int ROUNDS_TO_PUSH = 5;        // for whoever only watches
     if (CharControllerBase* pet = TryGetChar(Entry::Main)) {
         const bool canStand = pet->GetCharType() == CharType::Adult;
         const bool isStanding = canStand && engine::Random::CoinToss();
@@ -35,6 +37,9 @@ engine::Wait Swing::PlayState() {
     }
     round->mixDuration = MIX_DURATION;
     round->timeScale = AnimationSpeed();
+    if (++rounds % ROUNDS_TO_PUSH == 0) {
+        TapAnswer::Give(*this, animator->SpineRenderer(), "Pushed");
+    }
     return engine::Seconds(round->Length() / AnimationSpeed() * SHARE_OF_ROUND);
 }
 
@@ -44,6 +49,17 @@ void Swing::LateUpdateManually() {
         place.SetPosition(TryGetSlot(Entry::Main)->target->Position());
         place.SetEuler({place.Euler().x, place.Euler().y, seatRotationTarget->LocalEuler().z});
     }
+}
+
+void Swing::OnTouchStart() {
+    ToyStatesManagerBase::OnTouchStart();
+    if (!AreAllSlotsEmpty() && !IsInterrupted()) {
+        TapAnswer::Give(*this, animator->SpineRenderer(), "Pushed");
+    }
+}
+
+void Swing::OnInteractionInterrupted() {
+    TapAnswer::End(*this, animator->SpineRenderer());
 }
 
 void Swing::OnInteractionEnded(CharControllerBase&) {

@@ -16,6 +16,7 @@ class Swing : public ToyStatesManagerBase {
 public:
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
     void LateUpdateManually() override;
+    void OnTouchStart() override;
 
     FIELDS(Swing, ToyStatesManagerBase, animator, soundsPack, seatRotationTarget)
 
@@ -23,12 +24,13 @@ private:
     engine::Wait PlayState() override;
     void OnInteractionStarted(CharControllerBase& pet) override;
     void OnInteractionEnded(CharControllerBase& pet) override;
-    void OnInteractionInterrupted() override {}
+    void OnInteractionInterrupted() override;
     void OnInteractionResumed() override {}
 
     engine::Ref<SwingSpineAnimator> animator;
     engine::AssetRef<Sound::YardToysSoundsPackData> soundsPack;
     engine::Ref<engine::Transform> seatRotationTarget;  // follows the seat, and is turned with it
+    int rounds = 0;
 };
 
 }  // namespace HubArea::Toys

@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/skeleton/SkeletonRenderer.h"
+#include "game/HubArea/Chars/OccupiableObject.h"
+
+/// What a thing and its pets do when it is tapped, above all that they do by themselves.
+namespace HubArea::Toys::TapAnswer {
+
+/// Plays the next form of a movement. Its events name what the pets play to it. Whoever taps on before the
+/// best is over hurries it.
+void Give(OccupiableObject& thing, engine::SkeletonRenderer& drawing, std::string_view movement);
+
+/// For whatever is about to happen instead.
+void End(OccupiableObject& thing, engine::SkeletonRenderer& drawing);
+
+}  // namespace HubArea::Toys::TapAnswer
