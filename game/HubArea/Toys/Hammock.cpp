@@ -7,7 +7,7 @@ using Sound::BeachToySound;
 
 namespace {
 
-enum Track { CLOTH, LEAVES, BOUNCE };
+enum Track { CLOTH, LEAVES, BOUNCE, TRICK };
 constexpr float IDLE_MIX = 0.35f;
 
 }  // namespace
@@ -37,7 +37,25 @@ engine::Wait Hammock::Jump() {
         bounce->alpha = ByCharge(0.5f, 1);
     }
     animator->AddEmptyAnimation(BOUNCE, IDLE_MIX);
+    animator->SetEmptyAnimation(TRICK, 0);
     return OnJumpState(bounce);
+}
+
+void Hammock::OnCalledByJump(const std::string& movement) {
+    if (const auto trick = animator->SpineRenderer().Play(movement, false, TRICK)) {
+        trick->timeScale = AnimationSpeed();
+        animator->AddEmptyAnimation(TRICK, 0);
+    }
+}
+
+void Hammock::OnInteractionEnded(CharControllerBase& pet) {
+    SittingToyBase::OnInteractionEnded(pet);
+    animator->SetEmptyAnimation(TRICK, 0);
+}
+
+void Hammock::OnInteractionInterrupted() {
+    animator->SetEmptyAnimation(TRICK, 0);
+    SitDown();
 }
 
 void Hammock::PlayJumpSound() {

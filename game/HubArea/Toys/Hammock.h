@@ -29,7 +29,9 @@ private:
     engine::Wait Jump() override;
     void PlayIdle() override;
     void PlaySitPose() override;
-    void OnInteractionInterrupted() override { SitDown(); }
+    void OnInteractionEnded(CharControllerBase& pet) override;
+    void OnInteractionInterrupted() override;
+    void OnCalledByJump(const std::string& movement) override;
     void PlayJumpSound() override;
 
     engine::Ref<HammockSpineAnimator> animator;

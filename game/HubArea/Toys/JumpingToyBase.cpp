@@ -1,26 +1,45 @@
 #include "game/HubArea/Toys/JumpingToyBase.h"
 
+#include "game/Enums/ToyType.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
 
 namespace HubArea::Toys {
+
+using Animation::CharAnimations;
 
 void JumpingToyBase::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) {
     ToyStatesManagerBase::InitToy(energyAccumulationData);
     initialShadowScale = shadowRenderer->GetTransform().LocalScale();
 }
 
+// The next jump, which is faster, may be two seconds away.
+void JumpingToyBase::OnTouchStart() {
+    constexpr int TRACK = static_cast<int>(Animation::CharAnimationTracks::Emotion);
+    constexpr float MIX_DURATION = 0.1f;
+    ToyStatesManagerBase::OnTouchStart();
+    CharControllerBase* pet = TryGetChar(Entry::Main);
+    if (!IsOccupied() || IsInterrupted() || !pet || !pet->IsPlacedInOccupiableObject()) {
+        return;
+    }
+    engine::AnimationState& animations = pet->Animator().SpineRenderer().Animations();
+    const engine::TrackEntryPtr emotion = animations.Current(TRACK);
+    if (!emotion || !emotion->animation) {
+        pet->Animator().SpineRenderer().Play("Thrilled", false, TRACK);
+        animations.QueueEmpty(TRACK, MIX_DURATION);
+    }
+}
+
 engine::Wait JumpingToyBase::OnJumpState(const engine::TrackEntryPtr& toyEntry) {
     constexpr float EXTRA_HEIGHT = 0.25f;
     CharControllerBase* pet = TryGetChar(Entry::Main);
-    const auto jump =
-        pet ? pet->Animator().PlayAnimationOnTrack(Animation::CharAnimations::JumpFrontNoShadow, 0, true)
-            : nullptr;
+    const auto jump = pet ? PlayJump(*pet) : nullptr;
     if (!jump) {
         return engine::NextFrame;
     }
     jump->timeScale = AnimationSpeed();
-    if (toyEntry) {
-        toyEntry->timeScale = AnimationSpeed();
+    jump->Reached.Subscribe(this, &JumpingToyBase::OnCalledByJump);
+    if (toyEntry) {  // what takes off together comes down together
+        toyEntry->timeScale = AnimationSpeed() * toyEntry->Length() / jump->Length();
     }
     const bool isAdult = pet->GetCharType() == CharType::Adult;
     const float height = ByCharge(0, EXTRA_HEIGHT);
@@ -33,6 +52,14 @@ engine::Wait JumpingToyBase::OnJumpState(const engine::TrackEntryPtr& toyEntry) 
     PlayJumpShadowAnimation(duration / 2);
     PlayJumpSound();
     return engine::Seconds(duration);
+}
+
+engine::TrackEntryPtr JumpingToyBase::PlayJump(CharControllerBase& pet) const {
+    constexpr CharAnimations JUMP = CharAnimations::JumpFrontNoShadow;
+    const std::string own = engine::NameOf(JUMP) + engine::NameOf(Type());
+    engine::SkeletonRenderer& body = pet.Animator().SpineRenderer();
+    return body.Data()->FindAnimation(own) ? body.Play(own, true)
+                                           : pet.Animator().PlayAnimationOnTrack(JUMP, 0, true);
 }
 
 void JumpingToyBase::PlayJumpShadowAnimation(float duration) {

@@ -11,6 +11,8 @@ class JumpingToyBase : public ToyStatesManagerBase {
 public:
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
 
+    void OnTouchStart() override;
+
     FIELDS(JumpingToyBase, ToyStatesManagerBase, jumpTargetBlob, jumpTargetAdult, jumpEase, shadowRenderer)
 
 protected:
@@ -18,11 +20,15 @@ protected:
     void OnInteractionResumed() override {}
 
     virtual void PlayJumpSound() = 0;
+    /// What the pet does in the air has a part for the toy.
+    virtual void OnCalledByJump(const std::string& /*movement*/) {}
     /// The pet jumps once, along with what the toy has just begun to play. Tells when it is down again.
     engine::Wait OnJumpState(const engine::TrackEntryPtr& toyEntry);
     void ToggleShadow(bool isOn) { shadowRenderer->Owner().SetActive(isOn); }
 
 private:
+    /// As pets jump on this toy, if they have a way of their own for it.
+    engine::TrackEntryPtr PlayJump(CharControllerBase& pet) const;
     void PlayJumpShadowAnimation(float duration);
 
     engine::Ref<engine::Transform> jumpTargetBlob;  // the highest place of a young pet

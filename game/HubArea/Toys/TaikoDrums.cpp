@@ -15,6 +15,8 @@ using Sound::JapanToySound;
 namespace {
 
 constexpr LoopVolume DRUMS_VOLUME{.empty = 0.5f, .full = 0.5f};
+constexpr float LEAP_DURATION = 0.4f;
+constexpr float RETURN_DURATION = 0.12f;  // when the next movement has begun already
 
 void TakeGlowsticks(CharControllerBase& pet) {
     constexpr const char* SKIN = "TaikoDrums";
@@ -52,6 +54,9 @@ void TaikoDrums::OnInteractionEnded(CharControllerBase& pet) {
 void TaikoDrums::OnInteractionInterrupted() {
     if (CharControllerBase* pet = TryGetChar(Entry::Main)) {
         End(*pet);
+        if (pet->GetCharType() == CharType::Adult) {
+            LeapBehind(RETURN_DURATION);
+        }
         pet->Animator().PlayAnimation(CharAnimations::Idle, true);
     }
 }
@@ -94,17 +99,44 @@ engine::Wait TaikoDrums::Drum(CharControllerBase& pet) {
         return engine::NextFrame;
     }
     drumming->timeScale = AnimationSpeed();
+    LeapBehind(RETURN_DURATION);  // a drum may have thrown it onto itself
     drumming->Reached.Subscribe(this, [this, isStrong = engine::Random::CoinToss()](const std::string& name) {
         if (name == "drumHitLeft" || name == "drumHitRight") {
             Hit(name == "drumHitLeft", isStrong);
+        } else if (name == "thrownOntoLeft" || name == "thrownOntoRight") {
+            ThrowOnto(name == "thrownOntoLeft");
+        } else if (name == "leapsOff") {
+            LeapBehind(LEAP_DURATION / AnimationSpeed());
         }
     });
     UpdateDrumLayer();
     return engine::Seconds(drumming->Length() * AnimationDurationScale());
 }
 
+void TaikoDrums::ThrowOnto(bool isLeft) {
+    constexpr float SWELLING_DURATION = 0.36f;
+    constexpr float FLIGHT_DURATION = 0.55f;
+    engine::SkeletonRenderer& drum = isLeft ? *leftDrum : *rightDrum;
+    drum.PlayAnew("Throw", "Idle");
+    drum.Animations().Current(0)->timeScale = AnimationSpeed();
+    const engine::Transform& path = isLeft ? *jumpBetweenDrumsReversePath : *jumpBetweenDrumsPath;
+    MoveGrownPet(StartOf(path), FLIGHT_DURATION / AnimationSpeed(), SWELLING_DURATION / AnimationSpeed());
+}
+
+void TaikoDrums::LeapBehind(float duration) {
+    MoveGrownPet(TryGetSlot(Entry::Main)->target->Position(), duration);
+}
+
+void TaikoDrums::MoveGrownPet(const engine::Vec3& place, float duration, float delay) {
+    if (CharControllerBase* pet = TryGetChar(Entry::Main)) {
+        pet->GetTransform().KillTweens();
+        pet->GetTransform().TweenPosition(place, duration).SetDelay(delay);
+    }
+}
+
 engine::Wait TaikoDrums::Pose(CharControllerBase& pet) {
     StopDrumLayer();
+    LeapBehind(RETURN_DURATION);
     const auto pose = pet.Animator().PlayAnimationOnTrack(
         engine::Random::CoinToss() ? CharAnimations::TaikoPose01 : CharAnimations::TaikoPose02, 0, true);
     return pose ? engine::Seconds(pose->Length()) : engine::NextFrame;

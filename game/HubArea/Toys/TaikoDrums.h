@@ -27,6 +27,10 @@ private:
     void End(CharControllerBase& pet);
 
     engine::Wait Drum(CharControllerBase& pet);
+    /// The drum swells, and the grown pet lands on top of it.
+    void ThrowOnto(bool isLeft);
+    void LeapBehind(float duration);
+    void MoveGrownPet(const engine::Vec3& place, float duration, float delay = 0);
     engine::Wait Pose(CharControllerBase& pet);
 
     engine::Wait JumpFromGround(CharControllerBase& pet);
