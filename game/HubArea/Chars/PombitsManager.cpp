@@ -109,6 +109,16 @@ void PombitsManager::SpawnPombits(float startingCameraPosition) {
     const SavedData::CharsSavedDataManagerBase& chars = SavedDataManager::Instance().CharsData();
     const CharacterThresholdInfo limits = CharacterThresholdController().GetSameCharacterLimit(
         CountAll(chars.Adults()) + CountAll(chars.Blobs()));
+    const auto countShown = [&](const auto& pets) {
+        int shown = 0;
+        for (const auto& [kind, count] : pets) {
+            shown += std::min(count, limits.sameCharacterAmount);
+        }
+        return shown;
+    };
+    expectedPets =
+        std::max(countShown(chars.Adults()) + countShown(chars.Blobs()), limits.thresholdCharacterAmount);
+    UpdateGrid();  // the first leave room for the last
     skinsLoader->Initialize();
     SpawnSavedPombits(CharType::Adult, limits.sameCharacterAmount, startingCameraPosition);
     SpawnSavedPombits(CharType::Blob, limits.sameCharacterAmount, startingCameraPosition);
@@ -117,6 +127,8 @@ void PombitsManager::SpawnPombits(float startingCameraPosition) {
     for (int shown = static_cast<int>(Pombits().size()); shown < limits.thresholdCharacterAmount; ++shown) {
         ReturnPombitFromStash();
     }
+    expectedPets = 0;
+    UpdateGrid();
 }
 
 void PombitsManager::SpawnSavedPombits(CharType form, int sameCharLimit, float startingCameraPosition) {
@@ -270,21 +282,23 @@ bool PombitsManager::LetGreet(const std::vector<CharControllerBase*>& pets,
     return count > 0;
 }
 
-bool PombitsManager::StandsFree(Vec3 place) const {
+bool PombitsManager::StandsFree(Vec3 place, float apart) const {
     constexpr Vec3 TO_HEAD{0, 0.9f, 0.9f};
     constexpr float NEAR = 2;
     constexpr float SAME_ROW = 0.5f;
-    constexpr float ARM_IN_ARM = 1.3f;
-    // Side by side they may touch, but nobody stands before a face.
-    const auto isNear = [place](const CharControllerBase* pet) {
+    // Nobody stands before a face.
+    const auto isNear = [place, apart](const CharControllerBase* pet) {
         const Vec3 way = glm::abs(pet->GetTransform().Position() - place);
-        return way.z < SAME_ROW ? way.x < ARM_IN_ARM : glm::length(way) < NEAR;
+        return way.z < SAME_ROW ? way.x < apart : glm::length(way) < NEAR;
     };
     return std::ranges::none_of(Pombits(), isNear) && dragReactions->IsInSight(place) &&
            dragReactions->IsInSight(place + TO_HEAD);
 }
 
 Vec3 PombitsManager::FindSpawnPosition() const {
+    constexpr float ROOM = 2;
+    constexpr float ARM_IN_ARM = 1.3f;
+    constexpr int ATTEMPTS_WITH_ROOM = 400;
     constexpr int ATTEMPTS_IN_FRONT = 600;  // there are few such cells
     constexpr int ATTEMPTS_IN_SIGHT = 900;
     constexpr int MAX_ATTEMPTS = 1000;
@@ -298,7 +312,8 @@ Vec3 PombitsManager::FindSpawnPosition() const {
         const Vec3 place = cells.GetWorldPosition(cell->position);
         const bool isWanted =
             i < ATTEMPTS_IN_FRONT ? cells.IsForArrivals(cell->position) : cells.IsForStrolls(cell->position);
-        if (isWanted && (i >= ATTEMPTS_IN_SIGHT || StandsFree(place))) {
+        if (isWanted &&
+            (i >= ATTEMPTS_IN_SIGHT || StandsFree(place, i < ATTEMPTS_WITH_ROOM ? ROOM : ARM_IN_ARM))) {
             return place;
         }
     }
@@ -420,7 +435,8 @@ bool PombitsManager::HasAnyMergableChars() const {
 // ---- The floor
 
 void PombitsManager::UpdateGrid() {
-    hub->gridSystem.GetGridCells().UpdateCurrentGridSize(static_cast<int>(Pombits().size()));
+    hub->gridSystem.GetGridCells().UpdateCurrentGridSize(
+        std::max(expectedPets, static_cast<int>(Pombits().size())));
 }
 
 std::optional<Vec3> PombitsManager::SetPombitWalkTargetPos(CharControllerBase& pet, glm::ivec2 cell) {

@@ -102,8 +102,8 @@ private:
     /// False when none of them is free and in view.
     bool LetGreet(const std::vector<CharControllerBase*>& pets, Animation::CharAnimations greeting);
     engine::Vec3 FindSpawnPosition() const;
-    /// Whether things and other pets leave it to be seen.
-    bool StandsFree(engine::Vec3 place) const;
+    /// Whether things and other pets leave it to be seen, those in the same row so far apart.
+    bool StandsFree(engine::Vec3 place, float apart) const;
     CharControllerBase& ShowPombit(const Utils::CharacterMetadata& pet, engine::Vec3 position,
                                    CharState state = CharState::Idle);
     /// Those around it walk away, and it takes a few steps itself.
@@ -127,6 +127,7 @@ private:
     std::unique_ptr<PombitsMerger> merger;
     std::unique_ptr<PombitsDragReactions> dragReactions;
     bool isAllAdultsUnlocked = false;
+    int expectedPets = 0;  // while the saved ones arrive
 };
 
 }  // namespace HubArea

@@ -42,7 +42,9 @@ int ClawRewardBox::Materials() const {
 void ClawRewardBox::Show(RewardContainerType newType, int sortingOrder) {
     ClawRewardContainerBase::Show(newType, sortingOrder);
     animator->Dress(newType == RewardContainerType::GrandPrizeGift ? "Gold" : "");
-    animator->PlayAnimation(Idle, true);
+    const bool hasOnlyCoins = Coins() > 0 && Materials() == 0 && SavedItems().IsEmpty();
+    hasOnlyCoins ? animator->SpineRenderer().Play("IdleWithCoins", true)
+                 : animator->PlayAnimation(Idle, true);
 }
 
 void ClawRewardBox::OnTouchStart() {

@@ -114,7 +114,11 @@ void FeedingStation::AnimateBlinds(engine::Vec3 from, engine::Vec3 to) {
     blinds->GetTransform()
         .TweenPosition(to, BLINDS_MOVE_TIME)
         .SetEase(engine::Ease::OutSine)
-        .OnComplete(this, [this] { sleeper->Play(isOpen ? "Open" : "Asleep", true); });
+        .OnComplete(this, [this] {
+            if (const auto track = sleeper->Play(isOpen ? "Open" : "Asleep", true)) {
+                track->BeginAnywhere();  // or each visit would begin with the same joke
+            }
+        });
 }
 
 // ---- Food in the player's hand

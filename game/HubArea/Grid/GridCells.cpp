@@ -90,19 +90,19 @@ glm::ivec2 GridCells::GetRandomCellPosition() const {
 }
 
 bool GridCells::IsForStrolls(glm::ivec2 position) const {
-    return IsWithin(currentGrid->strollArea, position);
+    return IsWithin(currentGrid->strollArea, currentGrid->strollGrowth, position);
 }
 
 bool GridCells::IsForArrivals(glm::ivec2 position) const {
-    return IsWithin(currentGrid->arrivalArea, position);
+    return IsWithin(currentGrid->arrivalArea, currentGrid->arrivalGrowth, position);
 }
 
 bool GridCells::IsKeptClear(Vec3 place) const {
     return currentGrid->FirstTypeOf(GetCellPosition(place)) != CellType::Walkable;
 }
 
-bool GridCells::IsWithin(const engine::Rect& area, glm::ivec2 position) const {
-    const float growth = currentGrid->strollGrowth * static_cast<float>(petsCount);
+bool GridCells::IsWithin(const engine::Rect& area, float growthForEach, glm::ivec2 position) const {
+    const float growth = growthForEach * static_cast<float>(petsCount);
     return engine::Rect{area.position - Vec2(growth, 0), area.size + Vec2(2 * growth, 0)}.Contains(
         OnFloor(GetWorldPosition(position)));
 }

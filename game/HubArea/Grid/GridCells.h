@@ -59,7 +59,7 @@ private:
     void GenerateNewGrid();
     void FindNeighbours(Cell& cell) const;
     /// The more pets there are, the wider the area is.
-    bool IsWithin(const engine::Rect& area, glm::ivec2 position) const;
+    bool IsWithin(const engine::Rect& area, float growthForEach, glm::ivec2 position) const;
     Cell* Find(glm::ivec2 position);
 
     engine::AssetRef<const GridBounds> small;

@@ -60,13 +60,14 @@ bool CapsuleHandler::TryIncreaseStage() {
 }
 
 void CapsuleHandler::Stir() {
-    parts.animator->PlayAnimation(CapsuleAnimations::Click01);
+    parts.animator->SpineRenderer().Play("Stirred");
     parts.animator->QueueAnimation(GetCapsuleAnimationBasedOnStage(), true);
 }
 
 void CapsuleHandler::PlayArrowHintAnimation() {
     constexpr float BOB_HEIGHT = 0.2f;
     constexpr float BOB_TIME = 0.4f;
+    constexpr float BOB_SCALE = 1.25f;
     constexpr float NEIGHBOURS_APART = 1.7f;  // seconds for each unit
     if (std::exchange(isPlayingArrowHint, true)) {
         return;
@@ -76,6 +77,7 @@ void CapsuleHandler::PlayArrowHintAnimation() {
         const float place = std::abs(capsule.GetTransform().Position().x);
         if (const auto idle = parts.animator->PlayAnimation(GetCapsuleAnimationBasedOnStage(), true)) {
             idle->trackTime = std::fmod(place * NEIGHBOURS_APART, idle->Length());
+            idle->Reached.Subscribe(&capsule, [this](const std::string&) { parts.sparks->Play(); });
         }
     }
     parts.sparks->Play();
@@ -85,9 +87,12 @@ void CapsuleHandler::PlayArrowHintAnimation() {
     engine::Transform& arrow = parts.hintArrow->GetTransform();
     arrow.KillTweens();
     arrow.SetLocalPosition({arrow.LocalPosition().x, hintArrowHeight, arrow.LocalPosition().z});
+    arrow.SetScale(1);
+    const float delay = engine::Random::Unit();
     arrow.TweenLocalPosition(1, hintArrowHeight + BOB_HEIGHT, BOB_TIME)
         .SetLoops(-1, engine::Loop::Yoyo)
-        .SetDelay(engine::Random::Unit());
+        .SetDelay(delay);
+    arrow.TweenScale(BOB_SCALE, BOB_TIME).SetLoops(-1, engine::Loop::Yoyo).SetDelay(delay);
 }
 
 void CapsuleHandler::OpenCapsule(const engine::AssetRef<Sound::CapsuleSoundsPackData>& sounds,

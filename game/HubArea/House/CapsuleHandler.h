@@ -29,7 +29,7 @@ public:
 
     /// Puts a new capsule on the object.
     void Reinitialize(std::shared_ptr<engine::Skin> skin, int newStage, int newMaxStage);
-    /// Who is touched in its sleep turns over and sleeps on.
+    /// Who is touched in its sleep stirs, each time in another way, and sleeps on.
     void Stir();
     /// Once for each capsule: it can be opened now.
     void PlayArrowHintAnimation();

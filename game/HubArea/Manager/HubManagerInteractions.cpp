@@ -47,7 +47,7 @@ std::optional<int> HubManagerBase::FindPriceOfSkippingTime() {
 }
 
 void HubManagerBase::StirSleeper(CapsuleController& capsule) {
-    constexpr float STIR_TIME = 0.7f;
+    constexpr float STIR_TIME = 1.4f;
     constexpr double NOT_WORTH_A_PRICE = 10;  // seconds until it hatches anyway
     house->StirCapsule(capsule);
     skipOffer.Kill();

@@ -7,6 +7,7 @@
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "game/SavedData/TutorialsSavedDataManager.h"
 #include "game/Sound/Sounds.h"
 
 namespace HubArea {
@@ -84,10 +85,14 @@ void UIManager::UpdateClawHint(bool isTutorialActive) {
         IsAnyPopupOpen() || isAnySequencePlaying()) {
         return;
     }
+    SavedDataManager& saved = SavedDataManager::Instance();
+    const bool isNothingToOpen = saved.HubData().spots.AllCapsulesSpotsAreEmpty();
+    if (!isNothingToOpen && !saved.TutorialData().IsHubTutorialCompleted(HubTutorials::ClawButtonTutorial,
+                                                                         TutorialExecutionType::Normal)) {
+        return;  // somebody new opens all that he has before he plays for more
+    }
     clawHintTime += engine::Time::Delta();
-    if (clawHintTime >= TIME_TO_OPEN ||
-        (clawHintTime >= TIME_BEFORE_HINT &&
-         SavedDataManager::Instance().HubData().spots.AllCapsulesSpotsAreEmpty())) {
+    if (clawHintTime >= TIME_TO_OPEN || (clawHintTime >= TIME_BEFORE_HINT && isNothingToOpen)) {
         ShowHintOverClaw(false);
         clawHintTime = 0;
     }

@@ -169,6 +169,9 @@ bool IntentionsManager::TryUseItem(OccupiableObject* object, bool ignoreChecks) 
         SetCurrentIntention(Type::None);  // lets go of the other object
     }
     useItem.occupiableObject = object;
+    if (!ignoreChecks) {
+        character.ClearWalkPath();  // it goes there at once, not after a stroll to somewhere else
+    }
     Begin(Type::UseItem);
     return true;
 }

@@ -19,6 +19,8 @@ class InventoryItem : public Shared::BaseUIButton {
 public:
     void SetData(const InventoryItemData& data, SortedItem newType);
     SortedItem ItemType() const { return type; }
+    /// Food hops, and who sleeps in a capsule stirs.
+    void ShowLife();
 
     FIELDS(InventoryItem, Shared::BaseUIButton, graphic, amountLabel)
 

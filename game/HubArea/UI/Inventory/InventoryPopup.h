@@ -20,8 +20,13 @@ protected:
     void OnEnabled() override;
 
 private:
+    /// Each thing in turn hops or stirs.
+    engine::Routine ShowLife();
+
     engine::Ref<CollectionInventoryContext> inventoryContext;
     engine::Ref<Shared::BaseUIButton> dailyRewardsButton;
+
+    engine::RoutineHandle life;
 };
 
 }  // namespace HubArea
