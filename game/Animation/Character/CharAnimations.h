@@ -232,7 +232,12 @@ enum class CharAnimations {
     Morning7 = 228,
     WantsUp = 229,
     DreamsOfCloth = 230,
-    MeetsBaby = 231
+    MeetsBaby = 231,
+    PartyStar = 232,
+    PartyTogether = 233,
+    PartyCake = 234,
+    PartyTrain = 235,
+    PartyFarewell = 236
 };
 ENUM_NAMES(
     CharAnimations, Idle, InAir01, LeftWalk, RightWalk, IdleMerge, OverlapMerge, Jump, RotateLeft,
@@ -271,6 +276,7 @@ ENUM_NAMES(
     DressUpReactTankShirt01, DressUpReactTankShirt02, DressUpReactTankShirt03, DressUpReactTankShirt04,
     HairConstraintReset, ShirtSleeveConstraintReset, DressUpIdle04, DressUpIdle05, Merge01, Merge02,
     IdleScratch, IdleYawn01, IdleYawn02, AsleepTillMorning, Morning1, Morning2, Morning3, Morning4, Morning5,
-    Morning6, Morning7, WantsUp, DreamsOfCloth, MeetsBaby)
+    Morning6, Morning7, WantsUp, DreamsOfCloth, MeetsBaby, PartyStar, PartyTogether, PartyCake, PartyTrain,
+    PartyFarewell)
 
 }  // namespace Animation

@@ -6,6 +6,7 @@
 namespace HubArea {
 
 /// Brings pets to the spots of a celebration, sends the others out of the way, and lets all go afterwards.
+/// The star of a party goes with its ball, and comes back from above into the middle.
 class CelebrationHandler {
 public:
     /// The star of a party is a grown pet of this kind.
@@ -17,6 +18,7 @@ public:
 
 private:
     void ReleasePombits(CelebrationArea& area);
+    void BringBack(CharControllerBase& star, glm::ivec2 cell) const;
 
     const std::vector<CharControllerBase*>& activePombits;
     const PombitType customPombitType;

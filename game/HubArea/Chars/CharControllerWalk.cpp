@@ -209,7 +209,9 @@ void CharControllerBase::SetPosToNearestWalkableCell(engine::Vec3 position,
 void CharControllerBase::PlayLanding() {
     constexpr engine::Vec3 SMOKE_OFFSET{0, 0, 0.3f};
     services->effects.PlayEffect(Effects::EffectType::ImpactSmoke, GetTransform().Position() + SMOKE_OFFSET);
-    if (const auto landing = animator->PlayAnimation(CharAnimations::OnDrop)) {
+    const bool isInHighSpirits = GetPreviousIntention() == IntentionType::Celebration;
+    if (const auto landing = animator->PlayAnimation(isInHighSpirits ? CharAnimations::PartyTogether
+                                                                     : CharAnimations::OnDrop)) {
         landing->mixDuration = 0;
     }
     animator->QueueAnimation(CharAnimations::Idle, true);

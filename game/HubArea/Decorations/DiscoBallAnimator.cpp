@@ -2,6 +2,7 @@
 
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "game/Sound/Sounds.h"
 #include "game/Utils/CollectionExtensions.h"
 
 namespace HubArea::Decorations {
@@ -20,6 +21,12 @@ void DiscoBallAnimator::PlayAppearAnimation() {
     glowRenderer->Owner().SetActive(true);
     glow.TweenScale(1.0f, GLOW_ANIM_TIME).SetEase(engine::Ease::OutBounce);
     sparklesFX->Play();
+    lamps->Play("Shining");
+    if (const engine::TrackEntryPtr served = cake->Play("Served")) {
+        served->Reached.Subscribe(this, [this](const std::string&) {
+            Sound::PlaySound(Sound::EffectSound::BalloonPop, soundsPack, cake->GetTransform().Position(), 1);
+        });
+    }
     QueueColorPatterns();
 }
 
@@ -39,10 +46,25 @@ void DiscoBallAnimator::PlayIdleAnimation() {
     spineAnimator->QueueAnimationOnTrack(Idle, 0, true);
 }
 
+// Whoever sits on it sways along.
+void DiscoBallAnimator::PlayClickAnimation() {
+    if (!isLeaving) {
+        spineAnimator->PlayAnimationOnTrack(Tapped, 0);
+        PlayIdleAnimation();
+    }
+}
+
 float DiscoBallAnimator::PlayHideAnimation() {
+    isLeaving = true;
     sparklesFX->Stop();
     spineAnimator->PlayAnimationOnTrack(Hide, 0);
     return spineAnimator->GetAnimationDuration(Hide);
+}
+
+void DiscoBall::PlayTapEffect() {
+    constexpr float VOLUME = 0.7f;
+    Sound::PlaySound(Sound::PartySound::Horn, partySounds, GetCenterPosition(), VOLUME);
+    FXManager().PlayEffect(Effects::EffectType::Confetti, GetCenterPosition());
 }
 
 }  // namespace HubArea::Decorations

@@ -3,7 +3,9 @@
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/effects/ParticleSystem.h"
 #include "game/Animation/SpineAnimatorBase.h"
-#include "game/HubArea/Decorations/DecorationAnimatorBase.h"
+#include "game/HubArea/Decorations/PlayfulDecoration.h"
+#include "game/Sound/Data/EffectSound.h"
+#include "game/Sound/Data/PartySound.h"
 
 namespace HubArea::Decorations {
 
@@ -15,24 +17,28 @@ enum class DiscoBallAnimation {
     ColorPattern2 = 4,
     ColorPattern3 = 5,
     ColorPattern4 = 6,
-    ColorPattern5 = 7
+    ColorPattern5 = 7,
+    Tapped = 8
 };
 ENUM_NAMES(DiscoBallAnimation, Appear, Hide, Idle, ColorPattern1, ColorPattern2, ColorPattern3, ColorPattern4,
-           ColorPattern5)
+           ColorPattern5, Tapped)
 
 SPINE_ANIMATOR(DiscoBallSpineAnimator, DiscoBallAnimationsDataHolder, DiscoBallAnimation)
 
-/// The ball of a party. Its lights run in one pattern after the other, and one pet sits on it.
+/// The ball of a party. Its lights run in one pattern after the other, and one pet sits on it. With it come
+/// the lamps and the cake.
 class DiscoBallAnimator : public DecorationAnimatorBase {
 public:
     void PlayAppearAnimation() override;
     void PlayIdleAnimation() override;
+    void PlayClickAnimation() override;
     /// Gives its length in seconds.
     float PlayHideAnimation();
 
     engine::Transform& CharacterPoint() const { return *characterPoint; }
 
-    FIELDS(DiscoBallAnimator, DecorationAnimatorBase, spineAnimator, sparklesFX, glowRenderer, characterPoint)
+    FIELDS(DiscoBallAnimator, DecorationAnimatorBase, spineAnimator, sparklesFX, glowRenderer, characterPoint,
+           lamps, cake, soundsPack)
 
 private:
     void QueueColorPatterns();
@@ -41,6 +47,22 @@ private:
     engine::Ref<engine::ParticleSystem> sparklesFX;
     engine::Ref<engine::SpriteRenderer> glowRenderer;
     engine::Ref<engine::Transform> characterPoint;
+    engine::Ref<engine::SkeletonRenderer> lamps;
+    engine::Ref<engine::SkeletonRenderer> cake;
+    engine::AssetRef<Sound::EffectSoundsPackData> soundsPack;
+    bool isLeaving = false;
+};
+
+/// Toots when it is tapped.
+class DiscoBall : public PlayfulDecoration {
+public:
+    FIELDS(DiscoBall, PlayfulDecoration, partySounds)
+
+private:
+    float CooldownTime() const override { return 0.9f; }
+    void PlayTapEffect() override;
+
+    engine::AssetRef<Sound::PartySoundsPackData> partySounds;
 };
 
 }  // namespace HubArea::Decorations

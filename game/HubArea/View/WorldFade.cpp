@@ -8,6 +8,7 @@ namespace {
 
 constexpr int FADE_ORDER = 2;
 constexpr int LIFTED_ORDER = 3;
+constexpr int HIDING_ORDER = -1;  // behind all that stands: what was bright shall not go dark at the end
 
 }  // namespace
 
@@ -76,6 +77,7 @@ void WorldFade::Hide() {
         return;
     }
     isHiding = true;
+    fadeRenderer->sortingOrder = HIDING_ORDER;
     fadeRenderer->KillTweens();
     fadeRenderer->TweenColor(engine::CLEAR, DEFAULT_TIME).OnComplete(this, [this] {
         Owner().SetActive(false);

@@ -54,6 +54,7 @@ void CelebrationIntention::Start() {
     hasPlayedSound = false;
     isReadyToCelebrate = false;
     isDancing = false;
+    figuresBegun = 0;
     const bool isSpotOnTheRight = spot->Position().x > character.GetTransform().Position().x;
     sideOfPet = isSpotOnTheRight ? Directions::Left : Directions::Right;
 }
@@ -110,18 +111,20 @@ void CelebrationIntention::ApplyPartyItemsSkin() {
     }
 }
 
-void CelebrationIntention::PlayCelebrateAnimation() {
+CharAnimations CelebrationIntention::DrawDance() const {
     static const std::vector<CharAnimations> ADULT = {Dance1, Dance2, Dance3, Dance4,
                                                       Dance5, Dance6, Dance7, Dance8};
     static const std::vector<CharAnimations> BLOB = {Dance1, Dance2, Dance3, Dance4, Dance5};
+    return Utils::GetRandomItem(character.GetCharType() == CharType::Adult ? ADULT : BLOB);
+}
+
+void CelebrationIntention::PlayCelebrateAnimation() {
     CharSpineAnimator& animator = character.Animator();
-    CharAnimations dance{};
+    const CharAnimations dance = DrawDance();
     if (character.GetCharType() == CharType::Adult) {
-        dance = Utils::GetRandomItem(ADULT);
         animator.PlayAnimation(dance, true);
         animator.SpineRenderer().GetSkeleton().ResetSlots();
     } else {
-        dance = Utils::GetRandomItem(BLOB);
         animator.PlayAnimation(sideOfPet == Directions::Right ? BumpIntoRight02 : BumpIntoLeft02);
         animator.QueueAnimation(dance, true);
     }
@@ -129,6 +132,31 @@ void CelebrationIntention::PlayCelebrateAnimation() {
         for (const Directions hand : ShiningHands(dance)) {
             character.EffectsHandler().PlayGlowsticksEffect(hand);
         }
+    }
+}
+
+// All guests have begun at the same moment, so they are in step. Whoever comes late joins in.
+void CelebrationIntention::DanceTogether() {
+    struct Figure {
+        float start;  // seconds since the lights went down
+        CharAnimations animation;
+    };
+    static const std::vector<Figure> FIGURES = {{5.1f, PartyStar},
+                                                {9.8f, PartyTogether},
+                                                {12.2f, PartyCake},
+                                                {17.6f, PartyTrain},
+                                                {20, PartyFarewell}};
+    CharSpineAnimator& animator = character.Animator();
+    for (; figuresBegun < FIGURES.size() && intentionTimer >= FIGURES[figuresBegun].start; ++figuresBegun) {
+        const auto& [start, animation] = FIGURES[figuresBegun];
+        const float late = intentionTimer - start;
+        if (late >= animator.GetAnimationDuration(animation)) {
+            continue;
+        }
+        if (const engine::TrackEntryPtr figure = animator.PlayAnimation(animation)) {
+            figure->trackTime = late;
+        }
+        animator.QueueAnimation(DrawDance(), true);
     }
 }
 
@@ -142,6 +170,8 @@ void CelebrationIntention::Update() {
             }
             constexpr engine::Vec3 BEFORE_BALL{0, 0, -0.15f};
             character.GetTransform().SetPosition(spot->Position() + BEFORE_BALL);
+        } else if (isDancing && isCustomSkinApplied) {
+            DanceTogether();
         }
         if (!hasPlayedSound && intentionTimer >= soundDelay) {
             Cheer();

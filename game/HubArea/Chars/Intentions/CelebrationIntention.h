@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/Animation/Character/CharAnimations.h"
 #include "game/Enums/Directions.h"
 #include "game/HubArea/Chars/Intentions/IntentionBase.h"
 
@@ -8,7 +9,8 @@ namespace HubArea {
 class Spot;
 
 /// A pet runs to its place at a party or before a present, dances there and cheers once, until the
-/// celebration ends. The star of a party sits on the disco ball instead.
+/// celebration ends. At a party all of them dance the same every now and then. Its star sits on the disco
+/// ball instead.
 class CelebrationIntention : public IntentionBase {
 public:
     using IntentionBase::IntentionBase;
@@ -25,7 +27,9 @@ private:
     void RunToSpot();
 
     void ApplyPartyItemsSkin();
+    Animation::CharAnimations DrawDance() const;
     void PlayCelebrateAnimation();
+    void DanceTogether();
     void PlayDiscoBallDance();
     void Cheer();
 
@@ -39,6 +43,7 @@ private:
     bool hasPlayedSound = false;
     bool isReadyToCelebrate = false;  // it is on its way, or there
     bool isDancing = false;
+    size_t figuresBegun = 0;  // of the dances of all
 };
 
 }  // namespace HubArea
