@@ -30,6 +30,8 @@ protected:
         skeleton->fill = color;
     }
 
+    engine::SkeletonRenderer& Skeleton() const { return *skeleton; }
+
 private:
     engine::Ref<engine::SkeletonRenderer> skeleton;
     engine::OrderedMap<AnimationType, std::string> skeletonAnimations;

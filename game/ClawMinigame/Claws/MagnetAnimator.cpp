@@ -2,6 +2,23 @@
 
 namespace ClawMinigame {
 
+namespace {
+
+constexpr int HABIT_TRACK = 1;  // above what the steps tell the baby
+
+}  // namespace
+
+std::optional<engine::TweenSequence> MagnetAnimator::MakeSequence(Animation::ClawAnimationType type) {
+    constexpr float MIX_TIME = 0.1f;
+    Skeleton().Animations().SetEmpty(HABIT_TRACK, MIX_TIME);
+    return Base::MakeSequence(type);
+}
+
+void MagnetAnimator::PlayHabit(const std::string& name) {
+    Base::PlayHabit(name);
+    Skeleton().Play("Magnet" + name, false, HABIT_TRACK);
+}
+
 engine::TweenSequence MagnetAnimator::PlayTweenSequence(Animation::ClawAnimationType,
                                                         const MagnetAnimationData& step) {
     engine::TweenSequence sequence = engine::TweenSequence::Make(this);

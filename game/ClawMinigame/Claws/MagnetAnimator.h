@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/ClawMinigame/Claws/ClawSpineAnimatorBase.h"
+#include "game/ClawMinigame/Claws/WithHabits.h"
 
 namespace ClawMinigame {
 
@@ -17,9 +18,12 @@ struct MagnetAnimationData : Animation::ClawAnimationDataBase {
            loopBlobAnimation)
 };
 
-/// Moves the magnet, the waves of its force and the baby that rides on it.
-class MagnetAnimator : public ClawSpineAnimatorBase<BlobAnimationType, MagnetAnimationData> {
-    using Base = ClawSpineAnimatorBase<BlobAnimationType, MagnetAnimationData>;
+/// Moves the magnet, the waves of its force and the baby that rides on it. In a habit the baby plays along:
+/// its movement has the same name, after the word Magnet.
+class MagnetAnimator
+    : public WithHabits<ClawSpineAnimatorBase<BlobAnimationType, MagnetAnimationData>, MagnetAnimationData> {
+    using Base =
+        WithHabits<ClawSpineAnimatorBase<BlobAnimationType, MagnetAnimationData>, MagnetAnimationData>;
 
 public:
     FIELDS(MagnetAnimator, Base, magnetFX)
@@ -27,6 +31,8 @@ public:
 private:
     engine::TweenSequence PlayTweenSequence(Animation::ClawAnimationType type,
                                             const MagnetAnimationData& step) override;
+    std::optional<engine::TweenSequence> MakeSequence(Animation::ClawAnimationType type) override;
+    void PlayHabit(const std::string& name) override;
 
     engine::Ref<engine::Transform> magnetFX;
 };

@@ -33,6 +33,7 @@ protected:
     }
 
     virtual const ClawHabit<Keyframe>& NextHabit() { return habits[nextHabit++ % habits.size()]; }
+    virtual void PlayHabit(const std::string& name) { face->Play(name); }
 
     void OnColorOverlayUpdate(const engine::Color& color) override {
         Animator::OnColorOverlayUpdate(color);
@@ -44,7 +45,7 @@ protected:
 private:
     engine::TweenSequence MakeIdleLoop() override {
         const ClawHabit<Keyframe>& habit = NextHabit();
-        face->Play(habit.face);
+        PlayHabit(habit.face);
         engine::TweenSequence sequence = this->PlaySteps(Animation::ClawAnimationType::Idle, habit.steps);
         sequence.OnComplete(this, [this] { this->LoopIdle(); });
         return sequence;

@@ -14,6 +14,7 @@ constexpr float CAMERA_SCROLL_SPEED = 0.8f;
 constexpr float EDGE_SCROLL_SPEED = 10;
 constexpr float SCREEN_EDGE = 0.1f;             // how much of the screen's width scrolls
 constexpr float POKE_SLIP = 0.05f;              // so much of its height is no drag yet
+constexpr float FINGER_WIDTH = 0.07f;           // likewise; who slips further did not mean to buy
 constexpr float CAMERA_DRAG_THRESHOLD = 6.75f;  // pixels in one frame, from which the camera counts as moved
 constexpr float TOUCH_DRAG_THRESHOLD = 22.5f;   // how quick a finger must be to pull a pet out of a toy
 constexpr float TOUCH_DRAG_MULTIPLIER = 95;
@@ -78,6 +79,7 @@ void InputManager::OfferTouch(const engine::Touch& touch) {
         state = answer;
         dragStart = touch.position;
         hasCarried = false;
+        hasStayed = true;
     }
 }
 
@@ -121,9 +123,13 @@ InputType InputManager::Classify(const engine::Touch& touch) {
 }
 
 void InputManager::UpdateCameraDrag(Vec2 touchPosition) {
+    hasStayed = hasStayed && IsNearStart(touchPosition, FINGER_WIDTH);
     const float way = lastTouchPosition.x - touchPosition.x;
     hasCameraMoved = hasCameraMoved || std::abs(way) >= CAMERA_DRAG_THRESHOLD;
-    if (way != 0) {
+    // Over an offer it waits until nobody can be about to buy.
+    const bool mayBuy =
+        hasStayed && !hasCameraMoved && (giftBoxHandler.IsHeld() || capsuleSpotHandler.IsHeld());
+    if (way != 0 && !mayBuy) {
         const float speed = CAMERA_SCROLL_SPEED * WidthFactor(mainCamera->GetCamera());
         mainCamera->TryUpdateCameraPos(way * speed * engine::Time::SmoothDelta());
     }
@@ -134,8 +140,7 @@ void InputManager::UpdateObjectDrag(Vec2 touchPosition) {
     if (!drag.IsDragging()) {
         return CancelDragState();
     }
-    hasCarried = hasCarried ||
-                 glm::distance(dragStart, touchPosition) > POKE_SLIP * mainCamera->GetCamera().PixelSize().y;
+    hasCarried = hasCarried || !IsNearStart(touchPosition, POKE_SLIP);
     if (hasCarried) {
         ScrollAtEdges(touchPosition);
     }
@@ -143,6 +148,10 @@ void InputManager::UpdateObjectDrag(Vec2 touchPosition) {
     if (hasCarried && touchPosition != lastTouchPosition) {
         drag.UpdateOverlappedCollisions(touchPosition);
     }
+}
+
+bool InputManager::IsNearStart(Vec2 touchPosition, float slip) const {
+    return glm::distance(dragStart, touchPosition) <= slip * mainCamera->GetCamera().PixelSize().y;
 }
 
 ObjectDragModuleBase& InputManager::DragOf(InputState dragState) {
@@ -174,9 +183,9 @@ void InputManager::End(InputState ended) {
         return DragOf(ended).EndDrag();
     }
     if (ended == InputState::DragCamera) {
-        const bool isTap = !std::exchange(hasCameraMoved, false);
+        const PressEnd end{std::exchange(hasCameraMoved, false), hasStayed, lastTouchPosition};
         for (ITouchableObjectHandler* each : handlers) {
-            each->ClearInput(isTap);
+            each->ClearInput(end);
         }
     }
 }

@@ -42,9 +42,9 @@ public:
     FoodDragModule& FoodDrag() { return foodDrag; }
     TouchableCharHandler& CharHandler() { return charHandler; }
     TouchableClothCapsuleHandler& ClothCapsuleHandler() { return clothCapsuleHandler; }
-    TouchableObjectHandler<Toys::GiftBox>& GiftBoxHandler() { return giftBoxHandler; }
+    TouchableOfferHandler<Toys::GiftBox>& GiftBoxHandler() { return giftBoxHandler; }
     TouchableOccupiableObjectHandler& OccupiableObjectHandler() { return occupiableObjectHandler; }
-    TouchableObjectHandler<House::CapsuleSpot>& CapsuleSpotHandler() { return capsuleSpotHandler; }
+    TouchableOfferHandler<House::CapsuleSpot>& CapsuleSpotHandler() { return capsuleSpotHandler; }
     WorldObjectHandler& HouseHandler() { return houseHandler; }
     WorldObjectHandler& VendingMachineHandler() { return vendingMachineHandler; }
     TouchableObjectHandler<FeedingStation>& FeedingStationHandler() { return feedingStationHandler; }
@@ -59,6 +59,8 @@ private:
     InputType Classify(const engine::Touch& touch);
     void UpdateCameraDrag(engine::Vec2 touchPosition);
     void UpdateObjectDrag(engine::Vec2 touchPosition);
+    /// Whether the finger is still near the place where it came down, within so much of the screen's height.
+    bool IsNearStart(engine::Vec2 touchPosition, float slip) const;
     void ScrollAtEdges(engine::Vec2 touchPosition);
     void End(InputState ended);
     ObjectDragModuleBase& DragOf(InputState dragState);
@@ -77,8 +79,8 @@ private:
     TouchableFoodItemHandler foodItemHandler{detector, foodDrag};
     TouchableClothCapsuleHandler clothCapsuleHandler{detector};
     TouchableRewardBoxHandler rewardBoxHandler{detector};
-    TouchableObjectHandler<Toys::GiftBox> giftBoxHandler{detector, TouchTags::GIFT_BOX};
-    TouchableObjectHandler<House::CapsuleSpot> capsuleSpotHandler{detector, TouchTags::CAPSULE_SPOT};
+    TouchableOfferHandler<Toys::GiftBox> giftBoxHandler{detector, TouchTags::GIFT_BOX};
+    TouchableOfferHandler<House::CapsuleSpot> capsuleSpotHandler{detector, TouchTags::CAPSULE_SPOT};
     WorldObjectHandler houseHandler{detector, TouchTags::HOUSE};
     WorldObjectHandler vendingMachineHandler{detector, TouchTags::VENDING_MACHINE};
     TouchableObjectHandler<FeedingStation> feedingStationHandler{detector, TouchTags::FEEDING_STATION};
@@ -95,6 +97,7 @@ private:
     bool hasClicked = false;      // in the present press
     bool hasCameraMoved = false;  // likewise
     bool hasCarried = false;      // what it has picked up; else it has only poked it
+    bool hasStayed = true;        // where it came down
     engine::Vec2 dragStart{0};
     double lastClickTime = 0;
     int lastFinger = 0;

@@ -5,6 +5,13 @@
 
 namespace HubArea {
 
+/// What the finger did between coming down and leaving.
+struct PressEnd {
+    bool hasMovedCamera = false;  // quickly; a slow finger that slips still means what it touched
+    bool hasStayed = false;       // within its own width
+    engine::Vec2 position{0};
+};
+
 /// Answers to the finger for one kind of things in the hub. The input manager offers each touch to one
 /// handler after the other, until one takes it.
 class ITouchableObjectHandler : public engine::Tracked {
@@ -12,8 +19,7 @@ public:
     /// None when nothing of its kind lies under the finger. Otherwise the touch is taken, and the answer says
     /// what the finger does from now on.
     virtual std::optional<InputState> ProcessInput(InputType type, engine::Vec2 touchPosition) = 0;
-    /// The press is over. It was no tap when it has moved the camera.
-    virtual void ClearInput(bool isTap) = 0;
+    virtual void ClearInput(const PressEnd& end) = 0;
 };
 
 /// The usual answer: the thing feels the finger until that is lifted, and a tap raises both events. Meanwhile
@@ -27,14 +33,17 @@ public:
     TouchableObjectHandler(const TouchableDetector& detector, const engine::ColliderFilter& filter)
         : detector(detector), filter(filter) {}
 
+    /// Whether the finger went down on one of them and has not left yet.
+    bool IsHeld() const { return selectedObject != nullptr; }
+
     std::optional<InputState> ProcessInput(InputType type, engine::Vec2 touchPosition) override {
         TObject* found = detector.TryGetTouchable<TObject>(touchPosition, filter);
         return found ? std::optional(HandleDetectedTouchable(*found, type, touchPosition)) : std::nullopt;
     }
 
-    void ClearInput(bool isTap) override {
+    void ClearInput(const PressEnd& end) override {
         const engine::Ref<TObject> object = std::exchange(selectedObject, nullptr);
-        if (object && isTap) {
+        if (object && !end.hasMovedCamera && IsMeant(*object, end)) {
             TouchEnded.Raise(*object);
         }
         if (object) {
@@ -60,11 +69,27 @@ protected:
         return InputState::DragCamera;
     }
 
+    /// Whether a press that has not moved the camera was a tap.
+    virtual bool IsMeant(const TObject&, const PressEnd&) const { return true; }
+
     const TouchableDetector& detector;
     const engine::ColliderFilter filter;
 
 private:
     engine::Ref<TObject> selectedObject;  // under the finger since it went down
+};
+
+/// For what a tap pays for: nobody buys by looking around, however slowly.
+template <class TObject>
+class TouchableOfferHandler : public TouchableObjectHandler<TObject> {
+public:
+    using TouchableObjectHandler<TObject>::TouchableObjectHandler;
+
+private:
+    bool IsMeant(const TObject& object, const PressEnd& end) const override {
+        return end.hasStayed &&
+               this->detector.template TryGetTouchable<TObject>(end.position, this->filter) == &object;
+    }
 };
 
 }  // namespace HubArea

@@ -24,6 +24,15 @@ public:
     FIELDS(Thing, HubArea::InteractableWorldObject)
 };
 
+/// A gift that is never drawn.
+class Gift : public HubArea::Toys::GiftBox {
+public:
+    void OnTouchStart() override {}
+    void OnTouchEnd() override {}
+
+    FIELDS(Gift, HubArea::Toys::GiftBox)
+};
+
 struct HubInput : testing::Test {
     InputManager& input;
     Thing& house;
@@ -61,15 +70,17 @@ struct HubInput : testing::Test {
         return made;
     }
 
-    static Thing& MakeHouse() {
-        engine::Object& object = engine::Object::Create("house");
+    static Thing& MakeHouse() { return Make<Thing>("House", engine::CollisionLayer::Toys); }
+    template <class Kind>
+    static Kind& Make(const char* tag, engine::CollisionLayer layer) {
+        engine::Object& object = engine::Object::Create(tag);
         object.SetActive(false);
-        object.tag = "House";
+        object.tag = tag;
         object.GetTransform().SetPosition({0, 0, 10});
         auto& box = object.Add<engine::BoxCollider>();
-        box.layer = engine::CollisionLayer::Toys;
+        box.layer = layer;
         box.size = engine::Vec3(4);
-        auto& made = object.Add<Thing>();
+        auto& made = object.Add<Kind>();
         object.SetActive(true);
         return made;
     }
@@ -128,6 +139,30 @@ TEST_F(HubInput, KnowsATapFromALookAround) {
     Move(onGround, onHouse - onGround, 5);
     Release();
     EXPECT_EQ(taps, 2);
+}
+
+TEST_F(HubInput, BuysOnlyWithAFingerThatStays) {
+    struct Case {
+        Vec2 start;
+        Vec2 way;
+        int frames;
+        bool isPurchase;
+    };
+    Make<Gift>("GiftBox", engine::CollisionLayer::GiftBoxes);
+    const Vec2 upperEdge(input.Get<engine::Camera>()->WorldToScreen({0, 2, 8}));
+    int purchases = 0;
+    input.GiftBoxHandler().TouchEnded.Subscribe(&input, [&](HubArea::Toys::GiftBox&) { ++purchases; });
+    for (const Case& each : {Case{onHouse, {0, 0}, 1, true}, Case{onHouse, {-40, 0}, 20, true},
+                             Case{onHouse, {-60, 0}, 20, false}, Case{onHouse, {0, 60}, 60, false},
+                             Case{upperEdge - Vec2(0, 10), {0, 40}, 20, false}}) {
+        const int before = purchases;
+        const float camera = CameraX();
+        Press(each.start);
+        Move(each.start, each.way, each.frames);
+        Release();
+        EXPECT_EQ(purchases - before, each.isPurchase) << each.way.x << ", " << each.way.y;
+        EXPECT_TRUE(CameraX() == camera || !each.isPurchase);
+    }
 }
 
 TEST_F(HubInput, ReachesNothingWhileItIsOffOrBehindTheInterface) {
