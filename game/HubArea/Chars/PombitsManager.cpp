@@ -36,6 +36,7 @@ using Utils::TempDataManager;
 namespace {
 
 constexpr float NEAR_FOR_CLOTH = 13;  // or the cloth is forgotten when the pet comes
+constexpr float FAR_FOR_CLOTH = 26;   // to somebody who stays where he is; the player looks there, too
 
 /// Who shows a new cloth, the best first.
 enum class ModelRank { Bare, HasRoomForIt, Changes, StaysWhereItIs };
@@ -245,7 +246,8 @@ CharControllerBase* PombitsManager::CallModel(const SkinManagement::ClothData& c
         const float distance = glm::distance(pet->GetTransform().Position(), place);
         const std::optional<ModelRank> rank = FindRank(*pet, cloth);
         const float trouble = rank ? static_cast<float>(*rank) * FAR + distance : leastTrouble;
-        if (distance <= NEAR_FOR_CLOTH && trouble < leastTrouble) {
+        const float reach = rank == ModelRank::StaysWhereItIs ? FAR_FOR_CLOTH : NEAR_FOR_CLOTH;
+        if (distance <= reach && trouble < leastTrouble) {
             model = pet;
             leastTrouble = trouble;
         }
@@ -258,6 +260,18 @@ CharControllerBase* PombitsManager::CallModel(const SkinManagement::ClothData& c
         }
     }
     return model;
+}
+
+void PombitsManager::ClearViewOf(const CharControllerBase& model) {
+    constexpr float WIDE = 1.5f;
+    constexpr float DEEP = 3;
+    for (CharControllerBase* pet : Pombits()) {
+        const Vec3 way = pet->GetTransform().Position() - model.GetTransform().Position();
+        const bool isBefore = way.z < 0 && way.z > -DEEP && std::abs(way.x) < WIDE;
+        if (isBefore && pet->IsCharacterFree()) {
+            pet->TryForceWalk();
+        }
+    }
 }
 
 bool PombitsManager::LetGreet(const std::vector<CharControllerBase*>& pets,

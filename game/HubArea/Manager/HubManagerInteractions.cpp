@@ -145,6 +145,7 @@ engine::Routine HubManagerBase::ShowNewCloth(engine::AssetRef<SkinManagement::Cl
     while (model.IsRunningToWait()) {
         co_yield engine::NextFrame;
     }
+    pombitsManager->ClearViewOf(model);
     model.Pose();
     LetAdmire(TIME_TO_POSE + TIME_TO_WISH);
     co_yield engine::Seconds(TIME_TO_POSE);
