@@ -140,10 +140,10 @@ void ExpectRoomForEach(const std::vector<Json>& toys, const Json& decorations) {
     }
 }
 
-/// Pets take the toys in the order of the scene's list: the third one, the present, the dearest, and the
-/// wardrobe last.
+/// Pets take the toys in the order of the scene's list: the dearest, the third one, the present, the second,
+/// and the wardrobe last.
 void ExpectPlayingOrder(const std::vector<Json>& toys) {
-    constexpr size_t THIRD = 2;
+    constexpr size_t SECOND = 1;
     const Json& allPrices = ReadOnce("data/hub/ToyDataVariantHolder").at("toyPrices");
     const auto isWardrobe = [](const std::string& name) {
         return tests::IsWardrobe(engine::EnumFromName<Enums::ToyType>(name).value());
@@ -156,10 +156,9 @@ void ExpectPlayingOrder(const std::vector<Json>& toys) {
     }
     std::ranges::sort(prices);
     const auto rank = [&](const Json& toy) {
-        constexpr int FIRST = std::numeric_limits<int>::max();
         const std::string name = toy.at("type");
         const int price = allPrices.value(name, 0);
-        return isWardrobe(name) ? -1 : price == prices.at(THIRD) ? FIRST : price == 0 ? FIRST - 1 : price;
+        return isWardrobe(name) ? -1 : price == 0 ? prices.at(SECOND) + 1 : price;
     };
     for (size_t i = 1; i < toys.size(); ++i) {
         EXPECT_GE(rank(toys[i - 1]), rank(toys[i]))

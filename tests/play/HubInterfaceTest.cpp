@@ -296,7 +296,7 @@ TEST_P(WildHubInterfaceTest, NeverGetsStuck) {
             engine::Application::FocusLost().Raise();
         } else if (engine::Random::Below(8) == 0) {
             Disturb();
-        } else if (GetParam() && engine::Random::Below(30) == 0) {  // lessons wait for a calm moment
+        } else if (GetParam() && engine::Random::Below(15) == 0) {  // lessons wait for a calm moment
             UI().Popups().CloseAllPopups(true);
             play.driver.Run(12);
             const Hint& hand = tests::FindInScene<Hint>();
