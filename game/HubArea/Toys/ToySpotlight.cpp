@@ -25,6 +25,7 @@ void ToySpotlight::Update() {
 
 void ToySpotlight::ShineOn(ToyBase& toy, const std::vector<engine::Ref<ToyBase>>& toys) {
     constexpr float FULL_ALPHA = 0.45f;
+    constexpr float DUSK = 1.2f;  // slow, or single taps would make the light flicker
     timeSinceTap = 0;
     if (worldFade->IsVisible() && !isOn) {
         return;  // somebody else needs it
@@ -39,7 +40,7 @@ void ToySpotlight::ShineOn(ToyBase& toy, const std::vector<engine::Ref<ToyBase>>
     worldFade->ShowExcept({&toy, toy.TryGetChar(Entry::Main), toy.TryGetChar(Entry::Secondary)})
         .LetFingersReach(others)
         .SetColoringMode(ColoringType::Fill)
-        .PlayAlphaAnimation(toy.EnergyHandler().AccumulatedEnergyRatio() * FULL_ALPHA);
+        .PlayAlphaAnimation(toy.EnergyHandler().AccumulatedEnergyRatio() * FULL_ALPHA, DUSK);
     isOn = true;
 }
 
