@@ -165,6 +165,7 @@ engine::Routine HubManagerBase::ShowNewCloth(engine::AssetRef<SkinManagement::Cl
 
 void HubManagerBase::PutOn(const engine::AssetRef<SkinManagement::ClothData>& cloth,
                            CharControllerBase& pet) {
+    constexpr engine::Vec3 BESIDE{1.6f, 0, 0};  // or it would hide what has just been put on
     const auto before = pet.Animator().ClothesTriedOn();
     pet.TryOn(cloth);
     if (Toys::ToyBase* toy = toysManager->GetOccupiedObjectByChar(pet)) {
@@ -172,7 +173,7 @@ void HubManagerBase::PutOn(const engine::AssetRef<SkinManagement::ClothData>& cl
     }
     for (const auto& old : before) {
         if (!Utils::Contains(pet.Animator().ClothesTriedOn(), old)) {
-            KeepCloth(*old, pet.GetCenterPosition());
+            KeepCloth(*old, pet.GetCenterPosition() + BESIDE);
         }
     }
 }

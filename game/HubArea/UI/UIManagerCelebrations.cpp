@@ -37,7 +37,10 @@ float UIManager::SendCloth(const SkinManagement::ClothData& cloth, std::function
     Shared::ItemGraphic& picture = unlockedObjectPopup->ClothPicture();
     const engine::Vec2 size = picture.GetRect().Size();
     if (start) {
-        return BeginClothJourney().Begin(cloth, *start, size * SIZE_IN_WORLD, std::move(goal));
+        ClothJourney& journey = BeginClothJourney();
+        const float time = journey.Begin(cloth, *start, size * SIZE_IN_WORLD, std::move(goal));
+        journey.PutOutLight();
+        return time;
     }
     picture.SetGraphic({});
     return BeginClothJourney().Begin(cloth, picture.GetRect().WorldCentre(), size, std::move(goal));

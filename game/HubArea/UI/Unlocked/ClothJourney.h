@@ -18,6 +18,8 @@ public:
     /// beyond the edge of the screen, and the goal may move. Gives the seconds until it is there.
     float Begin(const SkinManagement::ClothData& cloth, engine::Vec3 start, engine::Vec2 size,
                 std::function<engine::Vec3()> goal);
+    /// The light of the celebration comes along, but would hide whoever has just taken the cloth off.
+    void PutOutLight() { skeleton->GetSkeleton().Show("light", ""); }
 
     FIELDS(ClothJourney, engine::Component, skeleton, manners)
 
