@@ -1,7 +1,6 @@
 #include "game/Map/MapArea.h"
 
 #include "engine/base/Time.h"
-#include "engine/interface/CanvasGroup.h"
 #include "engine/skeleton/SkeletonRenderer.h"
 #include "engine/tweens/Swings.h"
 #include "game/SavedData/HubDataManagerBase.h"
@@ -41,6 +40,7 @@ void MapAreaBase::Init(const Shared::MergeProgressDataManager& progress,
         areaLockButton->Init(locksData.GetRequiredAreaToComplete(areaType),
                              locksData.GetLockSpriteForUnlockableArea(areaType));
     }
+    progressBarGroup = progressBar->Owner().Parent()->Get<engine::CanvasGroup>();
     progressBar->Init(progress, locksData.GetLockSpriteByRequiredArea(areaType), areaType);
     if (progressBar->TryUpdateMilestones(false)) {
         progressBar->Show(0);
@@ -142,7 +142,7 @@ void MapAreaBase::UpdateManually() {
     UpdateDragState();
     areaLockButton->UpdateLockHintVisibility(camera->ByDistance(X(), 1, 0));
     // Only that of the area in view, or the button of the collection would hide one half of a neighbour's.
-    progressBar->Owner().Parent()->Get<engine::CanvasGroup>()->alpha = camera->ByDistance(X(), 2, 0);
+    progressBarGroup->alpha = camera->ByDistance(X(), 2, 0);
 }
 
 void MapAreaBase::UpdateDragState() {

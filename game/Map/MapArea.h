@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/draw/SpriteRenderer.h"
+#include "engine/interface/CanvasGroup.h"
 #include "engine/interface/PointerEvent.h"
 #include "game/Enums/EnumsFwd.h"
 #include "game/Map/AreaLockButton.h"
@@ -111,6 +112,7 @@ private:
     engine::Ref<AreaLockButton> areaLockButton;
     engine::Ref<Shared::MergeProgressBar> progressBar;
 
+    engine::Ref<engine::CanvasGroup> progressBarGroup;
     const CameraController* camera = nullptr;
     Enums::PombitType lastPet{};  // in the order in which the pets are met
     bool isUnlocked = false;

@@ -130,17 +130,12 @@ void CharControllerBase::EatFoodWithoutStateChange(FoodType food, bool isPlacedO
 }
 
 engine::Vec3 CharControllerBase::HeadFoodBack() {
-    constexpr int TRACK = static_cast<int>(Animation::CharAnimationTracks::Emotion);
     constexpr float MIX_DURATION = 0.15f;
     constexpr auto TOP_OF_HEAD = "prop1";
     engine::SkeletonRenderer& body = animator->SpineRenderer();
     const int bone = body.Data()->FindBone(TOP_OF_HEAD);
     const engine::Vec3 top = bone < 0 ? GetTransform().Position() : body.WorldPlaceOf(bone);
-    const engine::TrackEntryPtr emotion = body.Animations().Current(TRACK);
-    if (!emotion || !emotion->animation) {
-        body.Play("HeadsBack", false, TRACK);
-        body.Animations().QueueEmpty(TRACK, MIX_DURATION);
-    }
+    animator->TryPlayEmotion("HeadsBack", MIX_DURATION);
     TryPlaySound(CharacterSounds::BallHit);
     return top;
 }

@@ -58,6 +58,16 @@ void CharSpineAnimator::AddItemToCustomSkin(const std::string& skinName, const s
     skinsManager->AppendSkinToCustomSkin(CustomName(skinName), skinToAppend);
 }
 
+void CharSpineAnimator::TryPlayEmotion(std::string_view movement, float mixDuration) {
+    constexpr int TRACK = static_cast<int>(Animation::CharAnimationTracks::Emotion);
+    engine::SkeletonRenderer& body = SpineRenderer();
+    const engine::TrackEntryPtr emotion = body.Animations().Current(TRACK);
+    if (!emotion || !emotion->animation) {
+        body.Play(movement, false, TRACK);
+        body.Animations().QueueEmpty(TRACK, mixDuration);
+    }
+}
+
 void CharSpineAnimator::TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth) {
     if (const auto look = FindSkin(true)) {
         std::vector<Enums::ClothType> takenOff;

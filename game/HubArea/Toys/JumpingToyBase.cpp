@@ -14,18 +14,11 @@ void JumpingToyBase::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder
 
 // The next jump, which is faster, may be two seconds away.
 void JumpingToyBase::OnTouchStart() {
-    constexpr int TRACK = static_cast<int>(Animation::CharAnimationTracks::Emotion);
     constexpr float MIX_DURATION = 0.1f;
     ToyStatesManagerBase::OnTouchStart();
     CharControllerBase* pet = TryGetChar(Entry::Main);
-    if (!IsOccupied() || IsInterrupted() || !pet || !pet->IsPlacedInOccupiableObject()) {
-        return;
-    }
-    engine::AnimationState& animations = pet->Animator().SpineRenderer().Animations();
-    const engine::TrackEntryPtr emotion = animations.Current(TRACK);
-    if (!emotion || !emotion->animation) {
-        pet->Animator().SpineRenderer().Play("Thrilled", false, TRACK);
-        animations.QueueEmpty(TRACK, MIX_DURATION);
+    if (IsOccupied() && !IsInterrupted() && pet && pet->IsPlacedInOccupiableObject()) {
+        pet->Animator().TryPlayEmotion("Thrilled", MIX_DURATION);
     }
 }
 

@@ -9,7 +9,7 @@ ToySpotlight::ToySpotlight(WorldFade& worldFade) : worldFade(worldFade) {
     worldFade.Hidden.Subscribe(this, &ToySpotlight::OnFadeHidden);
 }
 
-// It is bright again before it is turned off, since that puts toy and pet back behind the fade.
+// It is bright again before it is turned off, since all that stands leaves the dark at once then.
 void ToySpotlight::Update() {
     constexpr float DURATION = 0.75f;
     constexpr float DAWN = 0.45f;

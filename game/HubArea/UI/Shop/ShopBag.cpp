@@ -1,5 +1,7 @@
 #include "game/HubArea/UI/Shop/ShopBag.h"
 
+#include "game/Shared/Interface/HopThrice.h"
+
 namespace HubArea {
 
 using engine::Ease;
@@ -101,15 +103,9 @@ void ShopBag::Swallow() {
 
 void ShopBag::CallAttention() {
     constexpr float HEIGHT = 90;
-    constexpr float TIME = 0.16f;
-    constexpr int THRICE = 6;
-    constexpr int VERTICAL = 1;
     for (const size_t place : filled) {
-        engine::RectTransform& item = items[place]->GetRect();
-        if (IsReady() && !item.IsTweening()) {
-            item.TweenAnchored(VERTICAL, places[place].y + HEIGHT, TIME)
-                .SetEase(Ease::OutQuad)
-                .SetLoops(THRICE, engine::Loop::Yoyo);
+        if (IsReady()) {
+            Shared::HopThrice(items[place]->GetRect(), places[place].y, HEIGHT);
         }
     }
 }

@@ -1,5 +1,7 @@
 #include "game/HubArea/UI/Shop/ShopTabButton.h"
 
+#include "game/Shared/Interface/HopThrice.h"
+
 namespace HubArea {
 
 void ShopTabButton::ShowCaller(const Shared::ItemGraphicData* ware) {
@@ -25,15 +27,7 @@ void ShopTabButton::ShowCaller(const Shared::ItemGraphicData* ware) {
 
 void ShopTabButton::Hop() {
     constexpr float HEIGHT = 60;
-    constexpr float TIME = 0.15f;
-    constexpr int THRICE = 6;
-    constexpr int VERTICAL = 1;
-    engine::RectTransform& rect = caller->GetRect();
-    if (!rect.IsTweening()) {
-        rect.TweenAnchored(VERTICAL, home->y + HEIGHT, TIME)
-            .SetEase(engine::Ease::OutQuad)
-            .SetLoops(THRICE, engine::Loop::Yoyo);
-    }
+    Shared::HopThrice(caller->GetRect(), home->y, HEIGHT);
 }
 
 }  // namespace HubArea
