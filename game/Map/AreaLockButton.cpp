@@ -6,7 +6,11 @@ namespace Map {
 
 void AreaLockButton::OnCreated() {
     BaseUIButton::OnCreated();
-    Clicked.Subscribe(this, [this] { AreaLockPressed.Raise(areaTypeForHint); });
+    Clicked.Subscribe(this, [this] {
+        constexpr float RATTLE_TIME = 0.6f;
+        engine::ShakeRotation(GetRect(), {0, 0, 18}, RATTLE_TIME, 12);
+        AreaLockPressed.Raise(areaTypeForHint);
+    });
 }
 
 void AreaLockButton::Init(HubAreaType newAreaTypeForHint,

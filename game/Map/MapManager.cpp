@@ -168,10 +168,10 @@ void MapManager::ToggleOtherAreas(HubAreaType area, bool areLocked) {
     }
 }
 
-void MapManager::MoveCameraToArea(HubAreaType area, bool canBeInterrupted,
-                                  engine::Callback<void()> whenThere) {
+void MapManager::MoveCameraToArea(HubAreaType area, bool canBeInterrupted, engine::Callback<void()> whenThere,
+                                  float delay) {
     targetedArea = area;
-    uiManager->Camera().MoveToPosition(GetMapArea(area).X(), canBeInterrupted, std::move(whenThere));
+    uiManager->Camera().MoveToPosition(GetMapArea(area).X(), canBeInterrupted, std::move(whenThere), delay);
 }
 
 void MapManager::ShowAreaHint(HubAreaType area) {
@@ -240,20 +240,29 @@ void MapManager::HandleAreaClickedEvent(HubAreaType area) {
 }
 
 void MapManager::HandleClickedOnAreaLockEvent(HubAreaType area) {
+    constexpr float UNTIL_KEY_IS_SEEN = 0.6f;  // or the eye could not follow it
+    if (!uiManager->Camera().IsInterruptible()) {
+        return;  // it is on its way
+    }
     Sound::PlaySound(UISounds::Click, uiManager->UISoundsPack());
-    SendKey(mapProgressionLocksData->TryGetUnlockableArea(area).value_or(area), area, "ShowTheWay");
-    MoveCameraToArea(area, false, {this, [this, area] {
-                                       GetMapArea(area).PlayAreaLockHintAnimation();
-                                       Sound::PlaySound(UISounds::HintShow, uiManager->UISoundsPack());
-                                   }});
+    SendKey(mapProgressionLocksData->TryGetUnlockableArea(area).value_or(area), area, "ShowTheWay",
+            UNTIL_KEY_IS_SEEN);
+    MoveCameraToArea(area, false,
+                     {this,
+                      [this, area] {
+                          GetMapArea(area).PlayAreaLockHintAnimation();
+                          Sound::PlaySound(UISounds::HintShow, uiManager->UISoundsPack());
+                      }},
+                     UNTIL_KEY_IS_SEEN);
 }
 
-void MapManager::SendKey(HubAreaType from, HubAreaType to, std::string_view flight) {
+void MapManager::SendKey(HubAreaType from, HubAreaType to, std::string_view flight, float delay) {
     engine::Transform& place = key->GetTransform();
     place.KillTweens();
     place.SetPosition(GetMapArea(from).GetTransform().Position());
     place.TweenPosition(GetMapArea(to).GetTransform().Position(), CameraController::MOVE_TIME)
-        .SetEase(CameraController::MOVE_EASE);
+        .SetEase(CameraController::MOVE_EASE)
+        .SetDelay(delay);
     key->PlayAnew(flight, "Hidden");
     key->Animations().Current(0)->Reached.Subscribe(this, [this, to](const std::string& moment) {
         if (moment == "hides") {

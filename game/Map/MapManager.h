@@ -19,7 +19,8 @@ namespace Map {
 class MapManager : public Shared::SceneHandlerBase {
 public:
     bool IsAreaUnlocked(HubAreaType area) const { return GetMapArea(area).IsUnlocked(); }
-    void MoveCameraToArea(HubAreaType area, bool canBeInterrupted, engine::Callback<void()> whenThere = {});
+    void MoveCameraToArea(HubAreaType area, bool canBeInterrupted, engine::Callback<void()> whenThere = {},
+                          float delay = 0);
     void ShowAreaHint(HubAreaType area);
 
     FIELDS(MapManager, Shared::SceneHandlerBase, mapAreas, progressionData, charSoundsPack, hubUISoundsPack,
@@ -56,7 +57,7 @@ private:
     void HandleAreaClickedEvent(HubAreaType area);
     void HandleClickedOnAreaLockEvent(HubAreaType area);
     /// The key with wings travels as the camera does, so that the eye can follow it.
-    void SendKey(HubAreaType from, HubAreaType to, std::string_view flight);
+    void SendKey(HubAreaType from, HubAreaType to, std::string_view flight, float delay = 0);
     void ToggleOtherAreas(HubAreaType area, bool areLocked);
 
     std::vector<engine::Ref<MapAreaBase>> mapAreas;  // an area stands behind the one that opens it

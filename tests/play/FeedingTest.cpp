@@ -110,6 +110,25 @@ TEST_F(FeedingTest, ATappedPieceShowsThatItWantsToBeCarried) {
     EXPECT_EQ(FoodLeft(), 1);
 }
 
+TEST_F(FeedingTest, WhatThePlayerLooksForLiesOnTheCounter) {
+    Enter(60, 0);
+    SavedDataManager::Instance().HubData().food.AddFoodToInventory(FoodType::Donut, 1);
+    Station().UpdateFoodItems();
+    for (int i = 0; i < 2; ++i) {
+        Station().BringOut(FoodType::Donut, {0, 5, 5});
+        play.driver.Run(3);
+        EXPECT_EQ(FoodShown(), 6);
+        EXPECT_EQ(std::ranges::count_if(
+                      Station().FoodItems(),
+                      [](const auto& food) { return food->IsReady() && food->Type() == FoodType::Donut; }),
+                  1);
+    }
+    Station().BringOut(FoodType::Melon, {0, 5, 5});
+    play.driver.Run(1);
+    EXPECT_EQ(FoodShown(), 6) << "there is none";
+    EXPECT_EQ(FoodLeft(), 60);
+}
+
 TEST_F(FeedingTest, PetsSitDownEatAndMakeRoom) {
     Enter(9, 4);
     for (CharControllerBase* pet : Pets()) {

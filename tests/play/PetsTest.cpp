@@ -4,6 +4,7 @@
 #include "game/Enums/PombitType.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Grid/GridSystem.h"
+#include "game/HubArea/TalkBubble/TalkBubble.h"
 #include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "tests/Folder.h"
@@ -84,6 +85,19 @@ TEST_F(PetTest, ForgetsItsLifeWhenItIsPutAway) {
     EXPECT_FALSE(pet->IsActionRestricted(ActionRestriction::CanBeMerged));
     EXPECT_TRUE(pet->IsInteractableColliderEnabled());
     EXPECT_EQ(Skin(), ownSkin);
+}
+
+TEST_F(PetTest, DreamsOfItselfButOfNoPartnerThatIsNotThere) {
+    auto& bubble = *pet->Owner().GetInChildren<TalkBubble>();
+    const engine::SkeletonRenderer& face = *bubble.Owner().GetInChildren<engine::SkeletonRenderer>();
+    bool hasDreamtOfItself = false;
+    for (int i = 0; i < 40; ++i) {
+        bubble.ShowAreaBubble(BubbleBaseType::Think, BubbleTypeArea::Misc);
+        EXPECT_FALSE(face.Owner().IsActive());
+        bubble.ShowAreaBubble(BubbleBaseType::Think, BubbleTypeArea::Toy);  // the wardrobe is one of them
+        hasDreamtOfItself |= face.Owner().IsActive();
+    }
+    EXPECT_TRUE(hasDreamtOfItself);
 }
 
 TEST_F(PetTest, TurnsRoundAtTheEndOfTheRoom) {

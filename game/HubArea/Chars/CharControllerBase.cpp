@@ -4,6 +4,7 @@
 
 #include "game/HubArea/Chars/Intentions/IntentionsManager.h"
 #include "game/HubArea/Chars/MergeHintController.h"
+#include "game/HubArea/Chars/PombitsManager.h"
 #include "game/HubArea/Chars/States/CharStates.h"
 #include "game/HubArea/Grid/GridSystem.h"
 #include "game/HubArea/TalkBubble/TalkBubble.h"
@@ -32,7 +33,8 @@ void CharControllerBase::Init(PombitType kind, const std::string& newClothSetId,
 void CharControllerBase::FirstInit(CharState initialCharState) {
     hintController->Init(animator->GetAnimationDuration(CharAnimations::Jump) / 2);
     charEffectsHandler.emplace(effectParts, services->effects);
-    talkBubble->Init(services->talkBubbleData);
+    talkBubble->Init(services->talkBubbleData,
+                     {this, [this] { return services->pombitsManager.HasTwin(*this); }});
     SetInitialSkin(false);
     animator->LateUpdateMesh();
     AddCharStates(*this);

@@ -168,6 +168,7 @@ void CharControllerBase::UpdateFoodEffect() {
 
 void CharControllerBase::SetInitialSkin(bool fxEnabled) {
     animator->SetInitialSkin(pombitType, clothSetId, SkinManagement::DressUpSkinsManager::Of(GetCharType()));
+    talkBubble->SetFace(animator->SpineRenderer().Data(), Shared::GetSkinName(pombitType));
     charEffectsHandler->HideGlowsticksEffect();
     if (fxEnabled) {
         services->effects.PlayEffect(EffectType::StarExplosion01, GetCenterPosition());

@@ -446,6 +446,11 @@ bool PombitsManager::HasAnyMergableChars() const {
     });
 }
 
+bool PombitsManager::HasTwin(const CharControllerBase& pet) const {
+    return std::ranges::any_of(
+        Pombits(), [&](const CharControllerBase* other) { return merger->CanMerge(pet, *other); });
+}
+
 // ---- The floor
 
 void PombitsManager::UpdateGrid() {

@@ -38,6 +38,8 @@ public:
     /// With those that are not shown.
     int PombitsCount() const { return poolHandler->PombitsCount(); }
     bool HasAnyMergableChars() const;
+    /// Somebody here with whom the pet may merge now.
+    bool HasTwin(const CharControllerBase& pet) const;
     /// Whether every kind of the area has been brought to its grown form.
     bool IsAllAdultsUnlocked() const { return isAllAdultsUnlocked; }
 

@@ -165,15 +165,25 @@ void FeedingStation::OnFoodDragStop(FoodItem& item) {
 }
 
 engine::Vec3 FeedingStation::FindEater(const FoodItem& item) const {
-    constexpr float REACH = 12;
     const engine::Vec3 place = item.GetTransform().Position();
-    std::vector<engine::Collider*> found;
-    engine::Colliders::FindWithin(place, REACH, TouchTags::CHARACTER, found);
-    std::erase_if(found, [](const engine::Collider* each) { return !each->Get<CharControllerBase>(); });
-    const auto nearest = std::ranges::min_element(found, {}, [&](const engine::Collider* each) {
+    const std::vector<CharControllerBase*> pets = FindPetsAround();
+    const auto nearest = std::ranges::min_element(pets, {}, [&](const CharControllerBase* each) {
         return glm::distance(each->GetTransform().Position(), place);
     });
-    return nearest == found.end() ? place - engine::Vec3(0, 0, 1) : (*nearest)->GetTransform().Position();
+    return nearest == pets.end() ? place - engine::Vec3(0, 0, 1) : (*nearest)->GetTransform().Position();
+}
+
+std::vector<CharControllerBase*> FeedingStation::FindPetsAround() const {
+    constexpr float REACH = 12;
+    std::vector<engine::Collider*> found;
+    engine::Colliders::FindWithin(GetTransform().Position(), REACH, TouchTags::CHARACTER, found);
+    std::vector<CharControllerBase*> pets;
+    for (const engine::Collider* each : found) {
+        if (auto* pet = each->Get<CharControllerBase>()) {
+            pets.push_back(pet);
+        }
+    }
+    return pets;
 }
 
 void FeedingStation::OnFoodEndDragOnChar(FoodItem& item, CharControllerBase& pet) {
@@ -263,6 +273,49 @@ void FeedingStation::ShowStationHint() {
     ScalableTransform().KillTweens();
     ScalableTransform().SetScale(1);
     engine::PunchScale(ScalableTransform(), engine::Vec3(AMOUNT), TIME, {.vibrato = 5});
+}
+
+// ---- Food out of the player's things
+
+void FeedingStation::BringOut(FoodType food, engine::Vec3 start) {
+    constexpr float UNTIL_SEEN = 1.7f;  // it has landed, and the camera is there
+    if (FoodItem* item = FindOrExchange(food)) {
+        const engine::Camera& camera = *engine::Camera::Main();
+        engine::Vec3 seenAt = camera.WorldToScreen(start);
+        seenAt.z = camera.WorldToScreen(item->GetTransform().Position()).z;
+        item->FlyIn(camera.ScreenToWorld(seenAt));
+        engine::Tween::Call(this, UNTIL_SEEN, [this, food] { CallEaters(food); });
+    }
+}
+
+FoodItem* FeedingStation::FindOrExchange(FoodType food) {
+    const auto isSame = [food](const auto& item) { return IsReady(item) && item->Type() == food; };
+    if (const auto item = std::ranges::find_if(foodItems, isSame); item != foodItems.end()) {
+        return &**item;
+    }
+    const auto other = std::find_if(foodItems.rbegin(), foodItems.rend(), IsReady);
+    const auto next = std::ranges::find(waitingFood, food, &SavedData::FoodData::type);
+    if (other == foodItems.rend() || next == waitingFood.end() || next->amount == 0) {
+        return nullptr;
+    }
+    --next->amount;
+    ++std::ranges::find(waitingFood, (*other)->Type(), &SavedData::FoodData::type)->amount;
+    (*other)->Init(food);
+    return &**other;
+}
+
+void FeedingStation::CallEaters(FoodType food) {
+    constexpr float MIX_DURATION = 0.15f;
+    for (const auto& item : foodItems) {
+        if (item->IsReady() && item->Type() == food) {
+            item->HopTowards(FindEater(*item));
+        }
+    }
+    for (CharControllerBase* pet : FindPetsAround()) {
+        if (pet->CanBeFed()) {
+            pet->Animator().TryPlayEmotion("Craves", MIX_DURATION);
+        }
+    }
 }
 
 }  // namespace HubArea

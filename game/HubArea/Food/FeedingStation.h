@@ -47,6 +47,9 @@ public:
 
     /// "Here is the food!"
     void ShowStationHint();
+    /// A piece of this kind leaves the player's things, flies from where he has tapped it, and lies on the
+    /// counter from now on. All pieces of its kind call, and the pets around can't wait.
+    void BringOut(FoodType food, engine::Vec3 start);
 
     const std::vector<engine::Ref<SeatSpot>>& Seats() const { return seats; }
     const std::vector<engine::Ref<FoodItem>>& FoodItems() const { return foodItems; }
@@ -64,9 +67,13 @@ private:
     static CharControllerBase* FindRefuser(engine::Vec3 position);
     /// Where the nearest pet stands, or else the player.
     engine::Vec3 FindEater(const FoodItem& item) const;
+    std::vector<CharControllerBase*> FindPetsAround() const;
     /// The next piece takes the place of one that was eaten.
     void TryReinitializeFoodItem(FoodItem& item);
     std::optional<FoodType> DrawWaitingFood();
+    /// One that lies there already, or takes the place of another. Nothing when the player has none.
+    FoodItem* FindOrExchange(FoodType food);
+    void CallEaters(FoodType food);
     /// Takes the piece out of what the player has, and charges the battery.
     void Consume(FoodItem& item, const CharControllerBase& pet);
 

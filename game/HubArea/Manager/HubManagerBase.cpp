@@ -5,6 +5,7 @@
 #include "game/AbTesting/AbTestingManager.h"
 #include "game/HubArea/Chars/PombitsDragReactions.h"
 #include "game/HubArea/TalkBubble/TalkBubbleData.h"
+#include "game/HubArea/UI/Inventory/InventoryItem.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"

@@ -125,7 +125,7 @@ private:
     void InviteToNewestToy();
     void TryGiveInitialClothes(Enums::ToyType toy);
     /// Who taps food in the inventory is shown where it is eaten.
-    void TryShowFeedingStationHint(SortedItem item);
+    void TryShowFeedingStationHint(const InventoryItem& item);
     /// Nobody takes a seat by itself while the player is in the shop.
     void ToggleAutoSeating(Shared::UIElement popup, bool isOn);
     void TryOpenInventory();

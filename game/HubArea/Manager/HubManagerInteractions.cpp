@@ -4,6 +4,7 @@
 #include "game/Enums/ToyType.h"
 #include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Manager/HubManagerBase.h"
+#include "game/HubArea/UI/Inventory/InventoryItem.h"
 #include "game/HubArea/UI/SkipTimePopup.h"
 #include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
@@ -270,10 +271,11 @@ void HubManagerBase::TryGiveInitialClothes(Enums::ToyType toy) {
     }
 }
 
-void HubManagerBase::TryShowFeedingStationHint(SortedItem item) {
-    if (item != SortedItem::FoodItem) {
+void HubManagerBase::TryShowFeedingStationHint(const InventoryItem& item) {
+    if (item.ItemType() != SortedItem::FoodItem) {
         return;
     }
+    hubObjectsManager->GetFeedingStation().BringOut(item.Food(), item.PictureCentre());
     uiManager->Popups().CloseAllPopups(false);
     const auto showStation = [this] {
         hubObjectsManager->GetFeedingStation().ShowStationHint();

@@ -13,9 +13,15 @@ constexpr float BUBBLE_ANIMATION_TIME = 0.5f;
 
 }  // namespace
 
-void TalkBubble::Init(engine::AssetRef<TalkBubbleData> areaData) {
+void TalkBubble::Init(engine::AssetRef<TalkBubbleData> areaData, engine::Callback<bool()> newHasTwin) {
     currentAreaData = std::move(areaData);
+    hasTwin = std::move(newHasTwin);
     HideBubbleImmediate();
+}
+
+void TalkBubble::SetFace(engine::AssetRef<engine::SkeletonData> newFigure, std::string newSkin) {
+    figure = std::move(newFigure);
+    skin = std::move(newSkin);
 }
 
 void TalkBubble::ShowGenericBubble(BubbleBaseType baseType, BubbleTypeShared type, float duration,
@@ -36,7 +42,12 @@ void TalkBubble::ShowGenericPositiveBubble(BubbleBaseType baseType, float durati
 }
 
 void TalkBubble::ShowAreaBubble(BubbleBaseType baseType, BubbleTypeArea type, float duration, float delay) {
-    ShowPicture(baseType, Utils::GetRandomItem(currentAreaData->bubbleContentMap.Get(type)), duration, delay);
+    auto pictures = currentAreaData->bubbleContentMap.Get(type);
+    std::erase_if(pictures, [this](const engine::AssetRef<engine::Texture>& picture) {
+        const SelfPortrait* portrait = FindPortrait(picture);
+        return portrait && portrait->isOfTwins && !hasTwin();
+    });
+    ShowPicture(baseType, Utils::GetRandomItem(pictures), duration, delay);
 }
 
 void TalkBubble::ShowRandomAreaBubble(BubbleBaseType baseType, float duration, float delay) {
@@ -53,12 +64,36 @@ void TalkBubble::ShowPicture(BubbleBaseType baseType, const engine::AssetRef<eng
     const engine::Vec2 size = picture->Size();
     bubbleContentRenderer->sprite = picture;
     bubbleContentRenderer->size = size * (pictureSize / std::max(size.x, size.y));
+    ShowFaces(FindPortrait(picture));
     bubbleBaseRenderer->sprite =
         baseType == BubbleBaseType::Talk ? talkBubbleBaseSprite : thinkBubbleBaseSprite;
     pivot->SetScale(0);
     pivot->Owner().SetActive(true);
     pivot->TweenScale(1, BUBBLE_ANIMATION_TIME).SetDelay(delay).SetEase(Ease::OutExpo);
     bubbleHideTween = engine::Tween::Call(this, duration + delay, [this] { HideBubble(); }).SetRealTime();
+}
+
+const SelfPortrait* TalkBubble::FindPortrait(const engine::AssetRef<engine::Texture>& picture) const {
+    const auto found = std::ranges::find(sharedData->selfPortraits, picture, &SelfPortrait::picture);
+    return found == sharedData->selfPortraits.end() ? nullptr : &*found;
+}
+
+void TalkBubble::ShowFaces(const SelfPortrait* portrait) {
+    constexpr float WIDTH_OF_HEAD = 2;
+    for (size_t i = 0; i < faces.size(); ++i) {
+        const bool isShown = portrait && i < portrait->faces.size();
+        faces[i]->Owner().SetActive(isShown);
+        if (isShown) {
+            const engine::Vec3 face = portrait->faces[i] * pictureSize;
+            if (faces[i]->Data() != figure) {
+                faces[i]->SetData(figure);
+            }
+            faces[i]->GetSkeleton().SetSkin(skin);
+            faces[i]->Play("Portrait", true);
+            faces[i]->GetTransform().SetLocalPosition({face.x, face.y, 0});
+            faces[i]->GetTransform().SetScale(face.z / WIDTH_OF_HEAD);
+        }
+    }
 }
 
 void TalkBubble::HideBubble() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/draw/SpriteRenderer.h"
+#include "engine/skeleton/SkeletonRenderer.h"
 #include "game/HubArea/TalkBubble/TalkBubbleData.h"
 
 namespace HubArea {
@@ -14,7 +15,10 @@ class TalkBubble : public engine::Component {
 public:
     static constexpr float DEFAULT_BUBBLE_DURATION = 2.5f;
 
-    void Init(engine::AssetRef<TalkBubbleData> areaData);
+    /// Who hasTwin can merge with somebody, and may dream of it.
+    void Init(engine::AssetRef<TalkBubbleData> areaData, engine::Callback<bool()> hasTwin);
+    /// Whose faces are seen in its pictures.
+    void SetFace(engine::AssetRef<engine::SkeletonData> figure, std::string skin);
 
     void ShowGenericBubble(BubbleBaseType baseType, BubbleTypeShared type,
                            float duration = DEFAULT_BUBBLE_DURATION, float delay = 0);
@@ -35,20 +39,26 @@ public:
     void HideBubbleImmediate();
 
     FIELDS(TalkBubble, engine::Component, pivot, bubbleBaseRenderer, bubbleContentRenderer, pictureSize,
-           talkBubbleBaseSprite, thinkBubbleBaseSprite, sharedData)
+           faces, talkBubbleBaseSprite, thinkBubbleBaseSprite, sharedData)
 
 private:
     void StopTweens();
+    const SelfPortrait* FindPortrait(const engine::AssetRef<engine::Texture>& picture) const;
+    void ShowFaces(const SelfPortrait* portrait);
 
     engine::Ref<engine::Transform> pivot;  // grows and shrinks
     engine::Ref<engine::SpriteRenderer> bubbleBaseRenderer;
     engine::Ref<engine::SpriteRenderer> bubbleContentRenderer;
     float pictureSize = 1;  // the longer side of whatever is shown in it
+    std::vector<engine::Ref<engine::SkeletonRenderer>> faces;
     engine::AssetRef<engine::Texture> talkBubbleBaseSprite;
     engine::AssetRef<engine::Texture> thinkBubbleBaseSprite;
     engine::AssetRef<SharedData> sharedData;
 
     engine::AssetRef<TalkBubbleData> currentAreaData;
+    engine::Callback<bool()> hasTwin;
+    engine::AssetRef<engine::SkeletonData> figure;
+    std::string skin;
     engine::Tween bubbleHideTween;
 };
 

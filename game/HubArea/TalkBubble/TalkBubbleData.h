@@ -22,12 +22,22 @@ ENUM_NAMES(BubbleTypeShared, Heart, EmotionConfused, EmotionExcited, EmotionHapp
 enum class BubbleTypeArea { Toy = 0, Food = 1, Misc = 2 };
 ENUM_NAMES(BubbleTypeArea, Toy, Food, Misc)
 
+/// A picture in which whoever thinks of it sees faces of its own kind.
+struct SelfPortrait {
+    engine::AssetRef<engine::Texture> picture;
+    std::vector<engine::Vec3> faces;  // x and y from the middle, and the width, as shares of the picture
+    bool isOfTwins = false;           // nothing for somebody who has no partner to merge with
+
+    FIELDS(SelfPortrait, engine::NoBase, picture, faces, isOfTwins)
+};
+
 /// What pets of all areas feel, as pictures in their bubbles.
 class SharedData : public engine::DataAsset {
 public:
     engine::OrderedMap<BubbleTypeShared, engine::AssetRef<engine::Texture>> bubbleContentMap;
+    std::vector<SelfPortrait> selfPortraits;
 
-    FIELDS(SharedData, engine::DataAsset, bubbleContentMap)
+    FIELDS(SharedData, engine::DataAsset, bubbleContentMap, selfPortraits)
 };
 
 /// What the pets of one area talk and think about.

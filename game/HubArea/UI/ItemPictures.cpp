@@ -18,4 +18,10 @@ Shared::ItemGraphicData ItemPictures::Of(FoodType food) const {
             .hasSpecialOutline = Shared::IsFoodPremium(food)};
 }
 
+Shared::ItemGraphicData ItemPictures::OfLiving(FoodType food) const {
+    return {.hasSpecialOutline = Shared::IsFoodPremium(food),
+            .skeleton = livingFood,
+            .skinName = Shared::GetFoodSkinName(food)};
+}
+
 }  // namespace HubArea

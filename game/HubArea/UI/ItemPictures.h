@@ -17,12 +17,15 @@ public:
     Shared::ItemGraphicData Of(ClothingCapsuleType capsule, ClothType cloth) const;
     /// Special food shines.
     Shared::ItemGraphicData Of(FoodType food) const;
+    /// The same, with a face.
+    Shared::ItemGraphicData OfLiving(FoodType food) const;
 
-    FIELDS(ItemPictures, engine::DataAsset, petCapsule, clothingCapsule, foodItemsData)
+    FIELDS(ItemPictures, engine::DataAsset, petCapsule, clothingCapsule, livingFood, foodItemsData)
 
 private:
     engine::AssetRef<engine::SkeletonData> petCapsule;
     engine::AssetRef<engine::SkeletonData> clothingCapsule;
+    engine::AssetRef<engine::SkeletonData> livingFood;
     engine::AssetRef<FoodItemsData> foodItemsData;
 };
 

@@ -21,7 +21,7 @@ void HubArea::RegisterInterfaceTypes() {
     Register<UnlockedObjectPopup, UnlockedCharacterHandler, UnlockedToyHandler, UnlockedClothHandler,
              UnlockedDailyRewardHandler, ClothJourney>("HubArea");
     Register<CollectionPopup, CollectionProgressionContext, CollectionMilestone, CollectionHint>("HubArea");
-    Register<InventoryPopup, CollectionInventoryContext, InventoryItem>("HubArea");
+    Register<InventoryPopup, CollectionInventoryContext, InventoryItem, Sleepers, Hoard>("HubArea");
     Register<ConsumablesShopPopup, ShopItemButtonBase, ShopCapsuleButton, ShopFoodButton, TradingBoxButton,
              ShopTabButton, ShopBag, TradingPage, TradingResetNotification>("HubArea");
 }

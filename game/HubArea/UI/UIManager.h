@@ -6,7 +6,6 @@
 #include "game/HubArea/UI/BarsManager.h"
 #include "game/HubArea/UI/ButtonsManager.h"
 #include "game/HubArea/UI/PopupsManager.h"
-#include "game/HubArea/UI/SortedItem.h"
 #include "game/HubArea/UI/Unlocked/UnlockedObjectPopup.h"
 #include "game/HubArea/View/CameraMove.h"
 #include "game/Shared/Interface/MergeBar/MergeProgressBar.h"
@@ -18,6 +17,7 @@
 namespace HubArea {
 
 class ClothJourney;
+class InventoryItem;
 
 /// The interface of a hub area: battery, bars, buttons, popups and the pointing hand. It tells the hub by
 /// events what the player wants; the hub tells it what has happened. The hub manager sets it up in two steps
@@ -27,7 +27,7 @@ class UIManager : public Shared::SceneUIManager<PopupsManager, ButtonsManager, B
 public:
     engine::Event<void()> MapButtonClicked;
     engine::Event<void(bool isGameReady)> ClawButtonClicked;
-    engine::Event<void(SortedItem item)> InventoryItemClicked;
+    engine::Event<void(const InventoryItem& item)> InventoryItemClicked;
     engine::Event<void(int seconds)> SkipTimePopupRewardObtained;
     engine::Event<void()> MaterialAdPopupRewardObtained;  // the materials wait in the claw rewards box
     engine::Event<void(bool hasPressedCloseButton)> DailyRewardPopupClosed;

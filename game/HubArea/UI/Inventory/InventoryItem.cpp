@@ -1,35 +1,35 @@
 #include "game/HubArea/UI/Inventory/InventoryItem.h"
 
-#include "engine/tweens/Swings.h"
+#include "engine/skeleton/SkeletonGraphic.h"
+#include "game/Sound/Sounds.h"
 
 namespace HubArea {
+
+void InventoryItem::OnCreated() {
+    BaseUIButton::OnCreated();
+    PressedDown.Subscribe(this, [this] {
+        Sound::PlaySound(touchSound, soundsPack);
+        ShowLife();
+    });
+}
 
 void InventoryItem::SetData(const InventoryItemData& data, SortedItem newType) {
     constexpr int HIGHEST_AMOUNT = 99;
     type = newType;
+    food = data.food;
     graphic->SetGraphic(data.picture);
     amountLabel->SetText(std::to_string(std::min(data.amount, HIGHEST_AMOUNT)));
+    if (auto* figure = dynamic_cast<engine::SkeletonGraphic*>(graphic->VisibleGraphic())) {
+        if (const engine::TrackEntryPtr rest = figure->Play(RestingMovement(), true)) {
+            rest->BeginAnywhere();  // or all would snore as one
+        }
+    }
 }
 
 void InventoryItem::ShowLife() {
-    constexpr engine::Vec2 HOP{0, 34};
-    constexpr float HOP_TIME = 0.17f;
-    constexpr engine::Vec3 LANDING{0.12f, -0.12f, 0};
-    constexpr float LANDING_TIME = 0.5f;
     if (auto* figure = dynamic_cast<engine::SkeletonGraphic*>(graphic->VisibleGraphic())) {
-        figure->PlayOnce("Stirred", "Idle02");
-        return;
+        figure->PlayOnce(type == SortedItem::FoodItem ? "Tapped" : "Stirred", RestingMovement());
     }
-    engine::RectTransform& rect = graphic->GetRect();
-    rect.KillTweens();
-    rect.SetScale(1);
-    rect.SetAnchoredPosition({0, 0});
-    rect.TweenAnchored(HOP, HOP_TIME)
-        .SetEase(engine::Ease::OutQuad)
-        .SetLoops(2, engine::Loop::Yoyo)
-        .OnComplete(this, [&rect] {
-            engine::PunchScale(rect, LANDING, LANDING_TIME, {3, 0.6f});
-        });
 }
 
 }  // namespace HubArea

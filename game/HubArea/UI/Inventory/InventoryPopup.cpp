@@ -1,8 +1,26 @@
 #include "game/HubArea/UI/Inventory/InventoryPopup.h"
 
+#include "game/SavedData/PlayerDataManager.h"
+#include "game/SavedData/SavedDataManager.h"
+
 namespace HubArea {
 
+void InventoryPopup::OnCreated() {
+    PopupBase::OnCreated();
+    inventoryContext->ItemClicked.Subscribe(this, [this](const InventoryItem& item) {
+        if (item.ItemType() != SortedItem::FoodItem) {
+            sleepers->Stir();  // that is what it waits for
+            lid->PlayOnce("LooksDown", "Idle");
+        }
+    });
+}
+
 void InventoryPopup::OnEnabled() {
+    const auto& player = SavedData::SavedDataManager::Instance().PlayerData();
+    lid->PlayAnew("Opens", "Idle");
+    sleepers->Show();
+    coins->Show(player.Coins());
+    materials->Show(player.Materials());
     inventoryContext->ToggleBars(true);
     inventoryContext->UpdateInventoryItems();
     inventoryContext->ScaleOutGridElements();

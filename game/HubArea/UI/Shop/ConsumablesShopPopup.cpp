@@ -146,6 +146,7 @@ void ConsumablesShopPopup::TryBuy(Item item, ShopItemButtonBase& button) {
     }
     if (Coins() < button.Price()) {
         barsManager->PlayCoinsShortageAnimation();
+        button.ShowShortage();
         if (bag->IsReady()) {  // or else a second tap spoils the joy over what was just bought
             ComfortCustomer();
         }
@@ -189,6 +190,11 @@ void ConsumablesShopPopup::OpenShopTab(Tab tab) {
     barsManager->ToggleBar(Shared::BarTypes::Coins, !isTrading);
     foodGrid->SetAnchoredPosition({0, 0});
     CallToOtherPage();
+    for (ShopItemButtonBase* ware : WaresOf(tab)) {
+        if (ware->State() == ShopItemState::Inactive) {
+            ware->CountMoney();
+        }
+    }
     if (isTrading) {
         ShowHowToSwap(0);
     }
@@ -293,6 +299,7 @@ void ConsumablesShopPopup::OnEnabled() {
 
 void ConsumablesShopPopup::Open() {
     constexpr float BAG_TIME = 0.45f;
+    constexpr float WELCOME_TIME = 4;
     constexpr int VERTICAL = 1;
     PopupBase::Open();
     engine::RectTransform& bagRect = engine::RectOf(bag->Owner());
@@ -300,8 +307,13 @@ void ConsumablesShopPopup::Open() {
     bagRect.TweenAnchored(VERTICAL, bagShowPosY, BAG_TIME).SetEase(engine::Ease::OutBack);
     bagButton->SetInteractable(true);
     shopkeeper->Play("Hat", false, 1);
-    if (FindOffer(openTab)) {
-        PlayShopkeeper("Welcome");
+    if (FindOffer(openTab) || !callingTab) {
+        PlayShopkeeper("Welcome");  // also who can have nothing at all is told so only afterwards
+        engine::Tween::Call(&*shopkeeper, WELCOME_TIME, [this] {
+            if (Owner().IsActive() && shopkeeper->IsPlaying("Idle") && !FindOffer(openTab)) {
+                ComfortCustomer();
+            }
+        });
     } else {
         ComfortCustomer();
     }

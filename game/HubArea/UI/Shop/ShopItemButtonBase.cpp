@@ -53,10 +53,48 @@ void ShopItemButtonBase::ShowMoney(int newMoney) {
     }
 }
 
+bool ShopItemButtonBase::IsOwned(size_t piece) const {
+    const int64_t needed = static_cast<int64_t>(piece + 1) * price;
+    return needed <= shownMoney * static_cast<int64_t>(Pieces().size());
+}
+
 engine::Color ShopItemButtonBase::ColorOf(size_t piece) const {
     constexpr engine::Color MISSING{0.29f, 0.17f, 0.25f, 0.16f};  // its shadow lies there
-    const int64_t needed = static_cast<int64_t>(piece + 1) * price;
-    return needed <= shownMoney * static_cast<int64_t>(Pieces().size()) ? engine::WHITE : MISSING;
+    return IsOwned(piece) ? engine::WHITE : MISSING;
+}
+
+int ShopItemButtonBase::MeasureNearness() const {
+    constexpr int64_t STEPS = 6;
+    constexpr int64_t UNSEEN = 2;  // below half of the price
+    return static_cast<int>(std::max(int64_t{0}, STEPS * shownMoney / std::max(1, price) - UNSEEN));
+}
+
+void ShopItemButtonBase::CountMoney() {
+    constexpr float PAUSE = 0.12f;
+    constexpr float TIME = 0.3f;
+    for (size_t i = 0; i < Pieces().size() && IsOwned(i); ++i) {
+        engine::RectTransform& rect = pieces[i]->GetRect();
+        if (!rect.IsTweening()) {
+            const float size = rect.LocalScale().x;
+            rect.SetScale(0);
+            rect.TweenScale(size, TIME)
+                .SetDelay(PAUSE * static_cast<float>(i + 1))
+                .SetEase(engine::Ease::OutBack)
+                .OnEnd(this, [&rect, size] { rect.SetScale(size); });
+        }
+    }
+}
+
+void ShopItemButtonBase::ShowShortage() {
+    constexpr float LARGE = 1.25f;
+    constexpr float TIME = 0.16f;
+    constexpr int TWICE = 4;
+    for (size_t i = 0; i < Pieces().size(); ++i) {
+        engine::RectTransform& rect = pieces[i]->GetRect();
+        if (!IsOwned(i) && !rect.IsTweening()) {
+            rect.TweenScale(rect.LocalScale().x * LARGE, TIME).SetLoops(TWICE, engine::Loop::Yoyo);
+        }
+    }
 }
 
 void ShopItemButtonBase::OfferFor(int money) {
@@ -68,6 +106,8 @@ void ShopItemButtonBase::AnswerTouch() {
     if (engine::SkeletonGraphic* capsule = Figure()) {
         if (state == ShopItemState::Active) {
             capsule->PlayOnce("Click03", "Calls");
+        } else if (nearness > 0) {
+            capsule->PlayAnew("NotYet", SavingMood());
         } else {
             capsule->Play("NotYet");
         }
@@ -106,17 +146,20 @@ void ShopItemButtonBase::PayTo(engine::Vec3 mouth) {
 }
 
 void ShopItemButtonBase::SetState(ShopItemState newState) {
-    if (state != newState) {
+    const int newNearness = newState == ShopItemState::Inactive ? MeasureNearness() : 0;
+    if (state != newState || nearness != newNearness) {
         state = newState;
+        nearness = newNearness;
         HandleStateChange();
     }
 }
 
 void ShopItemButtonBase::ShowMood(engine::SkeletonGraphic& capsule) const {
-    if (state == ShopItemState::Active) {
-        if (const engine::TrackEntryPtr call = capsule.Play("Calls", true)) {
+    if (state == ShopItemState::Active || nearness > 0) {
+        if (const engine::TrackEntryPtr call = capsule.Play(nearness > 0 ? SavingMood() : "Calls", true)) {
             call->BeginAnywhere();  // or all would call as one
         }
+        capsule.fill = engine::CLEAR;
     } else {
         capsule.Animations().ClearAll();
         capsule.GetSkeleton().Reset();

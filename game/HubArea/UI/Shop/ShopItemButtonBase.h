@@ -1,5 +1,7 @@
 #pragma once
 
+#include <fmt/format.h>
+
 #include <optional>
 #include <span>
 
@@ -37,6 +39,11 @@ public:
     /// A capsule that the player can have is glad; any other has jokes of its own for those who must wait.
     virtual void AnswerTouch();
 
+    /// What the player has of the price is counted, coin by coin.
+    void CountMoney();
+    /// Points at what is missing of the price.
+    void ShowShortage();
+
     /// What it was paid with flies to whoever eats it, one after the other. Then the price is as before.
     virtual void PayTo(engine::Vec3 mouth);
 
@@ -55,7 +62,8 @@ protected:
         return dynamic_cast<engine::SkeletonGraphic*>(graphic->VisibleGraphic());
     }
     engine::Image& PriceLabelImage() const { return *priceLabelImage; }
-    /// A capsule that the player can have calls; any other is asleep.
+    /// A capsule that the player can have calls. Any other sleeps, until he has half of its price: then it
+    /// looks out, and further out the more he has.
     void ShowMood(engine::SkeletonGraphic& capsule) const;
     /// What the price is paid with.
     void SetCurrencySprite(const engine::AssetRef<engine::Texture>& sprite);
@@ -65,6 +73,9 @@ protected:
 
 private:
     void ArrangePieces();
+    int MeasureNearness() const;
+    std::string SavingMood() const { return fmt::format("Saving{}", nearness); }
+    bool IsOwned(size_t piece) const;
     /// Whether the player has it, or only its shadow.
     engine::Color ColorOf(size_t piece) const;
 
@@ -84,6 +95,7 @@ private:
 
     int price = 0;
     int shownMoney = 0;                  // what the player has
+    int nearness = 0;                    // to a price that is too high: 0 below half of it, up to 3
     std::optional<ShopItemState> state;  // once the popup has set one
 };
 

@@ -39,19 +39,6 @@ void TradingBoxButton::PayTo(engine::Vec3 mouth) {
         .OnComplete(&capsule, [&capsule] { capsule.SetScale(0); });
 }
 
-void TradingBoxButton::ShowShortage(int money) {
-    constexpr float LARGE = 1.25f;
-    constexpr float TIME = 0.16f;
-    constexpr int TWICE = 4;
-    const auto shown = Pieces();
-    for (size_t i = static_cast<size_t>(std::max(0, money)); i < shown.size(); ++i) {
-        engine::RectTransform& rect = shown[i]->GetRect();
-        if (!rect.IsTweening()) {
-            rect.TweenScale(LARGE, TIME).SetLoops(TWICE, engine::Loop::Yoyo);
-        }
-    }
-}
-
 void TradingBoxButton::BringCapsule() {
     constexpr float COMING_FROM = 100;
     constexpr engine::Vec3 ROLL{0, 0, -50};

@@ -26,8 +26,6 @@ public:
 
     /// After a trade: the ware goes the same way.
     void PayTo(engine::Vec3 mouth) override;
-    /// Points at what is missing of the price.
-    void ShowShortage(int money);
 
     FIELDS(TradingBoxButton, ShopItemButtonBase, tradingBoxGraphic, soldOutMark, commonTagSprite,
            premiumTagSprite)

@@ -110,7 +110,7 @@ bool TradingPage::TryTrade(size_t slot, engine::Vec3 mouth) {
     if (AmountOf(box.Currency()) < box.Price()) {
         const bool isCommon = box.Currency() == offers->GetTradingItemsData().commonCurrencyType;
         (isCommon ? commonCurrencyBar : premiumCurrencyBar)->PlayNotEnoughAnimation();
-        box.ShowShortage(AmountOf(box.Currency()));
+        box.ShowShortage();
         // What was just bought is paid with only when it is at home, and for that the bag must be taken.
         if (Utils::Contains(SavedData::SavedDataManager::Instance().RewardsData().shopBag.Food(),
                             box.Currency())) {
