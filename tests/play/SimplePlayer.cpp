@@ -2,6 +2,8 @@
 
 #include "engine/base/Random.h"
 #include "game/ClawMinigame/Claws/ClawControllerBase.h"
+#include "game/ClawMinigame/Interface/PowerUpButton.h"
+#include "game/ClawMinigame/Items/ItemBubble.h"
 #include "game/ClawMinigame/Items/ItemsManager.h"
 #include "game/DressUp/Interface/ClothButton.h"
 #include "game/DressUp/Interface/ClothCategoryTabButton.h"
@@ -133,14 +135,38 @@ void SimplePlayer::PlayClaw() {
                items->IsPlayingRefillAnimation()) {
         play.driver.Run(0.3f);
     } else if (!child.TryDoWhatIsShown()) {
+        TryPopBubble();
+        TryUsePowerUp();
         Pass(THINKING_SECONDS);
-        AimAtCapsule();
+        AimAtPrize();
         finger.TryTap("GrabButton");
         play.driver.Run(1);
     }
 }
 
-void SimplePlayer::AimAtCapsule() {
+void SimplePlayer::TryPopBubble() {
+    const auto* bubble = Find<ClawMinigame::ItemBubble>();
+    if (bubble && bubble->Owner().IsActive()) {
+        play.driver.Press(PlaceOf(bubble->GetTransform().Position()));
+        play.driver.Release();
+        play.driver.Run(1);
+    }
+}
+
+void SimplePlayer::TryUsePowerUp() {
+    if (ClawInPlay()->Type() != Enums::ClawType::BasicClaw) {
+        return;
+    }
+    for (const auto* button :
+         engine::World::Instance().SceneRoot().GetAllInChildren<ClawMinigame::PowerUpButton>()) {
+        if (button->Owner().IsActive() && button->Amount() > 0) {
+            finger.TryTap(button->Owner().Name());
+            return play.driver.Run(2);
+        }
+    }
+}
+
+void SimplePlayer::AimAtPrize() {
     constexpr float ERROR = 1;  // half of a capsule
     constexpr float NEAR = 0.4f;
     constexpr int TRIES = 5;
@@ -148,10 +174,11 @@ void SimplePlayer::AimAtCapsule() {
     const ClawMinigame::ItemBase* highest = nullptr;
     for (const auto* each :
          engine::World::Instance().SceneRoot().GetAllInChildren<ClawMinigame::ItemBase>()) {
-        const bool isCapsule =
+        const bool isWanted =
             !each->IsStatic() && each->Owner().IsActive() &&
-            (each->Type() == ClawMinigame::ItemType::Egg || each->Type() == ClawMinigame::ItemType::Cloth);
-        if (isCapsule &&
+            (each->Type() == ClawMinigame::ItemType::PowerUp || each->Type() == ClawMinigame::ItemType::Egg ||
+             each->Type() == ClawMinigame::ItemType::Cloth);
+        if (isWanted &&
             (!highest || each->GetTransform().Position().y > highest->GetTransform().Position().y)) {
             highest = each;
         }

@@ -10,7 +10,8 @@ namespace tests {
 
 /// Plays an area with a finger, at the pace of a child: does what a hand points at, hatches, merges, buys the
 /// cheapest, feeds, dresses a pet that asks for it, taps toys until there are turns enough for the claw, and
-/// looks on in between. At the claw it goes for the capsules, and aims badly. It comes back twice a day.
+/// looks on in between. At the claw it goes for capsules and power-ups, and aims badly. It comes back twice a
+/// day.
 class SimplePlayer {
 public:
     SimplePlayer(HubPlay& play, Enums::HubAreaType area, double sessionMinutes);
@@ -27,7 +28,9 @@ private:
     void PlayInHub();
     void ComeBackLater();
     void PlayClaw();
-    void AimAtCapsule();
+    void TryPopBubble();
+    void TryUsePowerUp();
+    void AimAtPrize();
 
     // Each answers whether there was anything to do.
     bool TryUsePopup();
@@ -61,7 +64,7 @@ private:
     double nextShopping = 0;  // minutes
     double nextMeal = 0;
     double nextDressing = 0;
-    float lookOnSeconds = 0;   // after a visit to the claw
+    float lookOnSeconds = 0;  // after a visit to the claw
     int wantedTurns = 1;
 };
 
