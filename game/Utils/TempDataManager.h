@@ -24,6 +24,13 @@ struct UnlockedCloth {
     std::string iconPath;
 };
 
+/// A pet in what it has put on by itself.
+struct PetInNewClothes {
+    CharacterMetadata pet;
+    ClothNames clothes;
+    double since;
+};
+
 /// What one scene tells the next. It lives as long as the program and is never saved.
 struct TempDataManager {
     static TempDataManager& Instance();
@@ -44,10 +51,10 @@ struct TempDataManager {
     bool hasReturnedFromDressUp = false;
     bool hasActivatedClothesHintPopup = false;
 
-    std::optional<CharacterMetadata> selectedActivityCharacter;  // on its way to the dress-up scene
-    ClothNames clothesTriedOn;                                   // what that pet has put on by itself
-    std::vector<std::pair<CharacterMetadata, ClothNames>> petsInNewClothes;  // until they are shown again
-    std::optional<CharacterMetadata> characterDressUpShowOffData;            // comes back dressed
+    std::optional<CharacterMetadata> selectedActivityCharacter;    // on its way to the dress-up scene
+    ClothNames clothesTriedOn;                                     // what that pet has put on by itself
+    std::vector<PetInNewClothes> petsInNewClothes;                 // until they are shown again
+    std::optional<CharacterMetadata> characterDressUpShowOffData;  // comes back dressed
 
     engine::DateTime dailyRewardDateTimeOverride;  // "now" for the daily rewards, set by testers
     std::optional<ClawType> unlockedPowerUpFromDailyRewards;

@@ -318,6 +318,7 @@ TEST(Content, EveryFoodIsKnown) {
 TEST(Content, EveryClothIsKnown) {
     using enum Enums::ClothingCapsuleType;
     const std::string skeletons = "bundles/skeleton_animations/";
+    const Place movement{"movement", skeletons + "pet_acts.animations", "animations"};
     std::vector<std::string> worn;
     std::vector<std::string> clothes;
     std::vector<Json> offers;
@@ -326,6 +327,7 @@ TEST(Content, EveryClothIsKnown) {
         if (json.contains("type")) {
             worn.push_back(json.at("type"));
             clothes.push_back(file.substr(0, file.rfind('.')));
+            ExpectIn(json.value("act", "WearsHat"), {movement});
         } else {
             offers.push_back(json);
         }
@@ -357,5 +359,6 @@ TEST(Content, EveryClothIsKnown) {
                   {"price", "data/dress_up/ClothPricingData", "clothPrices"},
                   {"answer of pets", "data/dress_up/AdultReactAnimations", "reactAnimations"},
                   {"tab", "templates/dress_up/Panel.template", "category"}});
+        ExpectIn("Wears" + std::string(category.name), {movement});
     }
 }

@@ -3,6 +3,7 @@
 #include "engine/input/Touches.h"
 #include "game/Enums/ClothType.h"
 #include "game/Enums/PombitType.h"
+#include "game/HubArea/Chars/ClothModels.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/View/CameraMove.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
@@ -220,6 +221,34 @@ TEST_F(HubTest, APetInNewClothesShowsThemToThePlayer) {
     EXPECT_TRUE(pet.Animator().IsAnimationPlayedOnTrack(Animation::CharAnimations::DressUpIdle02));
     play.driver.WaitFor(
         "an end", [&] { return pet.IsCharacterFree(); }, 10);
+}
+
+TEST_F(HubTest, EverybodyGetsNewClothesInTurn) {
+    saved.AddAdult(PombitType::Momo);
+    saved.AddAdult(PombitType::Bibi);
+    saved.AddBlob(PombitType::Momo);
+    EnterAndLineUp();
+    const auto open = engine::Assets::Open<SkinManagement::ClothData>;
+    const auto hat = open("bundles/dress_up_items_data/cap_star");
+    const auto shirt = open("bundles/dress_up_items_data/shirt_star");
+    const auto dressNext = [&](const engine::AssetRef<SkinManagement::ClothData>& cloth) {
+        LineUp();
+        CharControllerBase* pet = ClothModels::Choose(HubPlay::Pets(), *cloth, {0, 0, 8});
+        pet->TryOn(cloth);
+        play.driver.Run(1);
+        return pet;
+    };
+    CharControllerBase* first = dressNext(hat);
+    CharControllerBase* second = dressNext(hat);
+    CharControllerBase* baby = dressNext(hat);
+    EXPECT_EQ(first->GetCharType(), CharType::Adult);
+    EXPECT_EQ(second->GetCharType(), CharType::Adult);
+    EXPECT_NE(first, second);
+    EXPECT_EQ(baby->GetCharType(), CharType::Blob);
+    EXPECT_EQ(dressNext(shirt), first);
+    EXPECT_EQ(dressNext(shirt), second);
+    EXPECT_EQ(dressNext(hat), baby);
+    EXPECT_EQ(dressNext(shirt), first) << "babies wear no shirts";
 }
 
 TEST_F(HubTest, PetsThatAreNotShownWaitTheirTurn) {

@@ -206,8 +206,9 @@ void SimplePlayer::PlayInHub() {
         return;
     }
     const auto isPosing = [](const CharControllerBase* pet) {
-        return pet->IsWaiting() &&
-               pet->Animator().IsAnimationPlayedOnTrack(Animation::CharAnimations::DressUpIdle02);
+        return pet->IsWaiting() && !pet->IsMoving() &&
+               !pet->Animator().IsAnimationPlayedOnTrack(Animation::CharAnimations::Idle) &&
+               !pet->Animator().IsAnimationPlayedOnTrack(Animation::CharAnimations::WantsUp);
     };
     if (Find<HubArea::UIManager>()->IsCelebrating() || engine::World::Instance().Find("ClothJourney") ||
         std::ranges::any_of(HubPlay::Pets(), isPosing)) {

@@ -241,8 +241,8 @@ public:
     bool IsRunningToWait() const { return IsWaiting() && (IsMoving() || !walkPath.empty()); }
     /// Wears a new cloth until it takes it off.
     void TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth);
-    /// Shows itself in it, if it still waits for that.
-    void Pose();
+    /// Shows itself in it, if it still waits for that. The act is a movement whose events are sounds.
+    void Pose(std::string_view act);
     /// Runs to the wardrobe and asks the player to lift it in, with the cloth in its thoughts.
     void WishFor(const engine::AssetRef<engine::Texture>& cloth, engine::Vec3 wardrobe);
     void TryPlaySound(std::optional<Sound::CharacterSounds> sound, float volume = 1);

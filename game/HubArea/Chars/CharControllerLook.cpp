@@ -275,14 +275,19 @@ bool CharControllerBase::RunToWait(engine::Vec3 place, CellType cellTypes) {
 void CharControllerBase::TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth) {
     animator->TryOn(cloth);
     services->effects.PlayEffect(EffectType::StarExplosion01, GetCenterPosition());
-    TryPlaySound(CharacterSounds::AdultHappy);
+    TryPlaySound(GetCharType() == CharType::Adult ? CharacterSounds::AdultHappy : CharacterSounds::BlobHappy);
 }
 
-void CharControllerBase::Pose() {
-    if (IsWaiting() && CurrentState() == CharState::Idle) {
-        animator->PlayAnimation(CharAnimations::DressUpIdle02);
-        animator->QueueAnimation(CharAnimations::Idle, true);
+void CharControllerBase::Pose(std::string_view act) {
+    if (!IsWaiting() || CurrentState() != CharState::Idle) {
+        return;
     }
+    if (const engine::TrackEntryPtr pose = animator->SpineRenderer().Play(act)) {
+        pose->Reached.Subscribe(this, [this](const std::string& event) {
+            TryPlaySound(engine::EnumFromName<CharacterSounds>(event));
+        });
+    }
+    animator->QueueAnimation(CharAnimations::Idle, true);
 }
 
 void CharControllerBase::WishFor(const engine::AssetRef<engine::Texture>& cloth, engine::Vec3 wardrobe) {

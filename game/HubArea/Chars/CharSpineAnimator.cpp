@@ -17,7 +17,7 @@ void CharSpineAnimator::SetInitialSkin(Enums::PombitType kind, const std::string
     if (isOtherOutfit) {
         skinWithClothes.reset();
         for (const auto& cloth : std::exchange(clothesTriedOn, {})) {
-            TryOn(cloth);  // over the new one
+            TryOn(cloth, triedOnAt);  // over the new one
         }
     }
 }
@@ -68,7 +68,8 @@ void CharSpineAnimator::TryPlayEmotion(std::string_view movement, float mixDurat
     }
 }
 
-void CharSpineAnimator::TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth) {
+void CharSpineAnimator::TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth, double when) {
+    triedOnAt = when;
     if (const auto look = FindSkin(true)) {
         std::vector<Enums::ClothType> takenOff;
         std::erase_if(clothesTriedOn, [&](const auto& other) {

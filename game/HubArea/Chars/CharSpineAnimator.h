@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/Time.h"
 #include "game/Animation/Character/CharSpineAnimator.h"
 #include "game/SkinManagement/DressUp/ClothData.h"
 #include "game/Utils/CharacterMetadata.h"
@@ -33,10 +34,12 @@ public:
 
     /// The pet wears one more cloth, whatever else it gets to wear. Only its look changes: for the player's
     /// wardrobe the cloth still hangs there.
-    void TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth);
+    void TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth, double when = engine::Time::Now());
     void TakeOffAllTriedOn();
     const Clothes& ClothesTriedOn() const { return clothesTriedOn; }
     Utils::ClothNames NamesOfTriedOn() const;
+    /// The last of them.
+    double TriedOnAt() const { return triedOnAt; }
 
     /// Repeats an animation, beginning anywhere in it: pets that do the same don't do it in step.
     void PlayOutOfStep(Animation::CharAnimations animation);
@@ -56,6 +59,7 @@ private:
     std::string clothSetId;
     SkinManagement::DressUpSkinsManager* skinsManager = nullptr;  // of its form; none before the first skin
     Clothes clothesTriedOn;
+    double triedOnAt = 0;
     std::shared_ptr<engine::Skin> skinWithClothes;  // none without such clothes
 };
 

@@ -1,7 +1,5 @@
 #include "game/HubArea/Chars/PombitsManager.h"
 
-#include <limits>
-
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "game/Effects/HubAreaEffectManager.h"
@@ -12,7 +10,6 @@
 #include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Chars/PombitsDragReactions.h"
 #include "game/HubArea/Energy/EnergyUpdateHandler.h"
-#include "game/HubArea/View/CameraMove.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/DressUpDataManagerBase.h"
 #include "game/SavedData/DressUpSharedDataManager.h"
@@ -20,7 +17,6 @@
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SkinManagement/DressUp/ClothesDataContainer.h"
-#include "game/SkinManagement/DressUp/DressUpSkinsManager.h"
 #include "game/Sound/Sounds.h"
 #include "game/Tracking/TrackingManager.h"
 #include "game/Utils/CollectionExtensions.h"
@@ -32,53 +28,6 @@ using engine::Vec3;
 using SavedData::SavedDataManager;
 using Utils::CharacterMetadata;
 using Utils::TempDataManager;
-
-namespace {
-
-constexpr float NEAR_FOR_CLOTH = 13;  // or the cloth is forgotten when the pet comes
-constexpr float FAR_FOR_CLOTH = 26;   // to somebody who stays where he is; the player looks there, too
-
-/// Who shows a new cloth, the best first.
-enum class ModelRank { Bare, HasRoomForIt, Changes, StaysWhereItIs };
-
-/// Whether it leaves what it does for a new cloth. Chats and chores can wait, and so can another wish.
-bool CanBeCalled(const CharControllerBase& pet) {
-    using enum IntentionType;
-    static const std::vector UNIMPORTANT{
-        None, TryTalk, BubbleBlowIdle, BroomIdle, TryOpenGiftBoxIdle, HoldCurrentPosition};
-    const CharState state = pet.CurrentState();
-    return (state == CharState::Idle || state == CharState::Walk || state == CharState::Talk) &&
-           Utils::Contains(UNIMPORTANT, pet.GetCurrentIntention()) && !pet.IsMovementPaused();
-}
-
-/// None for a pet that can't wear it now, or that the player himself has dressed in something of that sort.
-std::optional<ModelRank> FindRank(const CharControllerBase& pet, const SkinManagement::ClothData& cloth) {
-    const bool isBusy = pet.IsCelebrating() || pet.IsMerging() || pet.IsHintEnabled() || pet.IsEating();
-    if (pet.GetCharType() != CharType::Adult || isBusy) {
-        return std::nullopt;
-    }
-    const auto& skins = SkinManagement::DressUpSkinsManager::Of(CharType::Adult);
-    const bool isDressed = !pet.clothSetId.empty();
-    if (isDressed) {
-        const auto& outfit =
-            SavedDataManager::Instance().DressUpData().GetClothData(CharType::Adult, pet.clothSetId);
-        if (std::ranges::any_of(outfit,
-                                [&](const auto& each) { return skins.IsSameSlot(each.first, cloth.type); })) {
-            return std::nullopt;
-        }
-    }
-    if (!CanBeCalled(pet)) {
-        return ModelRank::StaysWhereItIs;
-    }
-    const auto& triedOn = pet.Animator().ClothesTriedOn();
-    if (std::ranges::any_of(triedOn,
-                            [&](const auto& each) { return skins.IsSameSlot(each->type, cloth.type); })) {
-        return ModelRank::Changes;
-    }
-    return isDressed || !triedOn.empty() ? ModelRank::HasRoomForIt : ModelRank::Bare;
-}
-
-}  // namespace
 
 PombitsManager::PombitsManager() = default;
 PombitsManager::~PombitsManager() = default;
@@ -168,16 +117,15 @@ void PombitsManager::SpawnSavedPombits(CharType form, int sameCharLimit, float s
 
 void PombitsManager::DressAgain(const CharacterMetadata& pet, CharSpineAnimator& look) {
     auto& waiting = TempDataManager::Instance().petsInNewClothes;
-    const auto found =
-        std::ranges::find(waiting, pet, &std::pair<CharacterMetadata, Utils::ClothNames>::first);
+    const auto found = std::ranges::find(waiting, pet, &Utils::PetInNewClothes::pet);
     if (found == waiting.end()) {
         return;
     }
     const auto& wardrobe = SavedDataManager::Instance().DressUpSharedData();
-    for (const auto& [type, name] : found->second) {
+    for (const auto& [type, name] : found->clothes) {
         const auto cloth = SkinManagement::ClothesDataContainer::Current().GetItemData(type, name);
         if (cloth && wardrobe.GetAmount(name) > 0) {  // or the player has given it to somebody else
-            look.TryOn(cloth);
+            look.TryOn(cloth, found->since);
         }
     }
     waiting.erase(found);
@@ -188,8 +136,9 @@ void PombitsManager::RememberNewClothes() const {
     for (const CharControllerBase* pet : Pombits()) {
         Utils::ClothNames clothes = pet->Animator().NamesOfTriedOn();
         if (!clothes.empty() && clothes != next.clothesTriedOn) {  // those go to the dress-up room
-            next.petsInNewClothes.emplace_back(
-                CharacterMetadata{pet->pombitType, pet->GetCharType(), pet->clothSetId}, std::move(clothes));
+            next.petsInNewClothes.push_back({.pet = {pet->pombitType, pet->GetCharType(), pet->clothSetId},
+                                             .clothes = std::move(clothes),
+                                             .since = pet->Animator().TriedOnAt()});
         }
     }
 }
@@ -229,49 +178,12 @@ void PombitsManager::LetMeet(CharControllerBase& parent, CharControllerBase& bab
 }
 
 CharControllerBase* PombitsManager::FindFreeAdult(Vec3 place) const {
+    constexpr float NEAR = 13;
     std::vector<CharControllerBase*> pets = Pombits();
     std::erase_if(pets, [](const CharControllerBase* pet) {
         return pet->GetCharType() != CharType::Adult || !pet->IsCharacterFree() || !pet->IsVisible();
     });
-    return PombitsDetector::FindClosestPombit(pets, place, NEAR_FOR_CLOTH);
-}
-
-CharControllerBase* PombitsManager::CallModel(const SkinManagement::ClothData& cloth, Vec3 place) const {
-    constexpr float BESIDE = 2.5f;
-    constexpr float BEFORE = -3;  // the other capsules can still be seen
-    constexpr float FAR = 1000;   // a whole rank
-    CharControllerBase* model = nullptr;
-    float leastTrouble = std::numeric_limits<float>::max();
-    for (CharControllerBase* pet : Pombits()) {
-        const float distance = glm::distance(pet->GetTransform().Position(), place);
-        const std::optional<ModelRank> rank = FindRank(*pet, cloth);
-        const float trouble = rank ? static_cast<float>(*rank) * FAR + distance : leastTrouble;
-        const float reach = rank == ModelRank::StaysWhereItIs ? FAR_FOR_CLOTH : NEAR_FOR_CLOTH;
-        if (distance <= reach && trouble < leastTrouble) {
-            model = pet;
-            leastTrouble = trouble;
-        }
-    }
-    if (model && CanBeCalled(*model)) {
-        const float side = hub->gameCamera.GetCameraPos().x < place.x ? -1.0f : 1.0f;  // well in view
-        model->TryClearIntentions();
-        if (!model->RunToWait(place + Vec3(side * BESIDE, 0, BEFORE), CellType::Walkable)) {
-            model->Wait();
-        }
-    }
-    return model;
-}
-
-void PombitsManager::ClearViewOf(const CharControllerBase& model) {
-    constexpr float WIDE = 1.5f;
-    constexpr float DEEP = 3;
-    for (CharControllerBase* pet : Pombits()) {
-        const Vec3 way = pet->GetTransform().Position() - model.GetTransform().Position();
-        const bool isBefore = way.z < 0 && way.z > -DEEP && std::abs(way.x) < WIDE;
-        if (isBefore && pet->IsCharacterFree()) {
-            pet->TryForceWalk();
-        }
-    }
+    return PombitsDetector::FindClosestPombit(pets, place, NEAR);
 }
 
 bool PombitsManager::LetGreet(const std::vector<CharControllerBase*>& pets,

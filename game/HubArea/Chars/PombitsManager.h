@@ -71,11 +71,6 @@ public:
     static void LetMeet(CharControllerBase& parent, CharControllerBase& baby);
     /// The nearest grown one, since babies can't wear everything. None when they are all busy or far away.
     CharControllerBase* FindFreeAdult(engine::Vec3 place) const;
-    /// Who is to wear a new cloth runs to where it comes from, or goes on playing in a toy. If possible one
-    /// that wears nothing, else one that has put on such a cloth by itself. None when nobody can wear it.
-    CharControllerBase* CallModel(const SkinManagement::ClothData& cloth, engine::Vec3 place) const;
-    /// Whoever stands before it walks away.
-    void ClearViewOf(const CharControllerBase& model);
 
     // ---- Celebrations
 

@@ -92,10 +92,15 @@ void PombitsMerger::FinishBlobMerge(CharControllerBase& dragged, CharControllerB
     const PombitType kind = dragged.pombitType;
     TakeOutfitApart(CharType::Blob, dragged.clothSetId);
     TakeOutfitApart(CharType::Blob, overlapped.clothSetId);
+    CharSpineAnimator::Clothes clothes = dragged.Animator().ClothesTriedOn();
+    std::ranges::copy(overlapped.Animator().ClothesTriedOn(), std::back_inserter(clothes));
     SavedDataManager::Instance().CharsData().RemoveBlobs({kind, kind});
     poolHandler.ReleasePooledPombit(dragged);
     CharControllerBase& adult =
         manager.SpawnNewPombit(kind, CharType::Adult, overlapped.GetTransform().Position());
+    for (const auto& cloth : clothes) {
+        adult.Animator().TryOn(cloth);
+    }
     adult.wishes.showOff = true;
     onAdultSpawned(overlapped, adult);
     poolHandler.ReleasePooledPombit(overlapped);

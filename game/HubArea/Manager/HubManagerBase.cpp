@@ -51,6 +51,13 @@ void HubManagerBase::OnCreated() {
     house->Init(hubDataHolder->GetCharactersData(areaType), *fxManager, soundsPack,
                 hubDataHolder->HatchTimeData(), {this, &HubManagerBase::FindPriceOfSkippingTime});
     InitSequences();
+    clothShow.emplace(ClothShowHub{.host = *this,
+                                   .camera = *gameCamera,
+                                   .uiManager = *uiManager,
+                                   .pombitsManager = *pombitsManager,
+                                   .toysManager = *toysManager,
+                                   .categories = *clothCategoryRelationsData,
+                                   .letAdmire = {this, &HubManagerBase::LetAdmire}});
     InitTutorials();
     offlineEnergyHandler.emplace(areaType, hubDataHolder->EnergyAccumulationData());
     engine::Transform& camera = gameCamera->GetCamera().GetTransform();

@@ -7,6 +7,7 @@
 #include "game/HubArea/Data/MatchSchemeData.h"
 #include "game/HubArea/Energy/OfflineEnergyHandler.h"
 #include "game/HubArea/House/HouseController.h"
+#include "game/HubArea/Manager/ClothShow.h"
 #include "game/HubArea/Sequences/SequenceManager.h"
 #include "game/HubArea/Toys/HubObjectsManager.h"
 #include "game/HubArea/Toys/ToysManager.h"
@@ -104,16 +105,6 @@ private:
     void OfferToSkipTime(CapsuleController& capsule);
     void SkipCharCapsuleTimer(int seconds);
     void HatchClothCapsule(House::ClothingCapsuleController& capsule);
-    /// A pet near a place shows itself in a new cloth, and keeps it on. The cloth comes from its celebration,
-    /// or from somewhere in the world. False when nobody can wear it.
-    bool TryLetWear(const engine::AssetRef<SkinManagement::ClothData>& cloth, engine::Vec3 place,
-                    std::optional<engine::Vec3> start);
-    engine::Routine ShowNewCloth(engine::AssetRef<SkinManagement::ClothData> cloth, CharControllerBase& model,
-                                 std::optional<engine::Vec3> start);
-    /// What the pet takes off for it goes to the wardrobe.
-    void PutOn(const engine::AssetRef<SkinManagement::ClothData>& cloth, CharControllerBase& pet);
-    /// The cloth goes to the wardrobe, from its celebration or from somewhere in the world.
-    void KeepCloth(const SkinManagement::ClothData& cloth, std::optional<engine::Vec3> start = {});
     /// For so many seconds no reminder leads the view away from something new.
     void LetAdmire(float seconds);
     void PlayCapsuleTapEffect(const TouchableObjectBase& capsule, bool hasAdvanced);
@@ -213,13 +204,12 @@ private:
     std::optional<OfflineEnergyHandler> offlineEnergyHandler;
     std::optional<TutorialHub> tutorialHub;
     std::optional<HubTutorialsManager> tutorialsManager;
+    std::optional<ClothShow> clothShow;
     bool isOpen = false;                            // from the arrival of the content until it closes
     bool hasCompletedInitialGiftSequence = false;   // of this visit
     engine::RoutineHandle endOfGifts;               // while friends greet, or the player is busy
     engine::Ref<CapsuleController> skippedCapsule;  // whose time was last offered to be skipped
     engine::Tween skipOffer;                        // comes when the sleeper has stirred
-    engine::Ref<CharControllerBase> model;          // who has got the newest cloth
-    engine::RoutineHandle clothShow;                // until it has posed in it
     bool isLookingAtNewPet = false;
     std::vector<engine::Ref<CharControllerBase>> family;  // the new pet and those beside it
     double endOfAdmiration = 0;

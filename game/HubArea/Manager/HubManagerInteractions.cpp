@@ -9,7 +9,6 @@
 #include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SkinManagement/DressUp/ClothLottery.h"
-#include "game/Utils/CollectionExtensions.h"
 #include "game/Utils/TempDataManager.h"
 
 namespace HubArea {
@@ -98,10 +97,9 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
     const auto goOn = [this, cloth, isNew, place = capsule.GetCenterPosition()] {
         EnableInput();
         // what all have seen is not shown again
-        const bool isWorn = isNew && TryLetWear(cloth, place, {});
-        pombitsManager->CheerAt(place);
-        if (!isWorn) {
-            KeepCloth(*cloth);
+        if (!isNew || !clothShow->TryLetWear(cloth, place)) {
+            pombitsManager->CheerAt(place);
+            clothShow->Keep(*cloth);
             toysManager->LetWishFor(engine::Assets::Load<engine::Texture>(cloth->iconPath));
             LetAdmire(TIME_TO_WISH);
         }
@@ -109,83 +107,6 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
     LetAdmire(TIME_TO_CELEBRATE);
     uiManager->TryShowUnlockedClothPopup({this, &HubManagerBase::DisableInput}, {this, goOn});
     PlayCapsuleTapEffect(capsule, true);
-}
-
-bool HubManagerBase::TryLetWear(const engine::AssetRef<SkinManagement::ClothData>& cloth, engine::Vec3 place,
-                                std::optional<engine::Vec3> start) {
-    CharControllerBase* pet = pombitsManager->CallModel(*cloth, place);
-    if (!pet) {
-        return false;
-    }
-    if (std::exchange(model, pet) == pet) {
-        clothShow.Stop();  // it begins anew in the next one
-    }
-    if (!gameCamera->isLocked) {
-        const auto& way = pet->WalkPath();
-        gameCamera->MoveCameraToX((way.empty() ? pet->GetTransform().Position() : way.back()).x);
-    }
-    clothShow = StartRoutine(ShowNewCloth(cloth, *pet, start));
-    return true;
-}
-
-engine::Routine HubManagerBase::ShowNewCloth(engine::AssetRef<SkinManagement::ClothData> cloth,
-                                             CharControllerBase& model, std::optional<engine::Vec3> start) {
-    constexpr float TIME_TO_POSE = 4.3f;
-    const float flight = uiManager->SendCloth(
-        *cloth, [&model] { return model.GetCenterPosition(); }, start);
-    LetAdmire(flight + TIME_TO_POSE + TIME_TO_WISH);
-    engine::Tween::Call(&model, flight, [this, cloth, &model] {  // also when another one is on its way
-        if (model.Owner().IsActive()) {
-            PutOn(cloth, model);
-        }
-    });
-    co_yield engine::Seconds(flight);
-    if (!model.Owner().IsActive()) {  // it has been merged
-        co_return;
-    }
-    while (model.IsRunningToWait()) {
-        co_yield engine::NextFrame;
-    }
-    pombitsManager->ClearViewOf(model);
-    model.Pose();
-    LetAdmire(TIME_TO_POSE + TIME_TO_WISH);
-    co_yield engine::Seconds(TIME_TO_POSE);
-
-    const auto isWorn = [&] { return Utils::Contains(model.Animator().ClothesTriedOn(), cloth); };
-    while (isWorn() && model.IsWaiting() &&
-           model.CurrentState() != CharState::Idle) {  // it hangs on a finger
-        co_yield engine::NextFrame;
-    }
-    if (isWorn() && model.IsWaiting()) {
-        model.TryClearIntentions();
-    }
-    if (isWorn() && model.IsCharacterFree()) {
-        toysManager->LetWishForMore(model);
-    }
-}
-
-void HubManagerBase::PutOn(const engine::AssetRef<SkinManagement::ClothData>& cloth,
-                           CharControllerBase& pet) {
-    constexpr engine::Vec3 BESIDE{1.6f, 0, 0};  // or it would hide what has just been put on
-    const auto before = pet.Animator().ClothesTriedOn();
-    pet.TryOn(cloth);
-    if (Toys::ToyBase* toy = toysManager->GetOccupiedObjectByChar(pet)) {
-        toy->ReinitializeState();  // it gives the pet once more what it plays with
-    }
-    for (const auto& old : before) {
-        if (!Utils::Contains(pet.Animator().ClothesTriedOn(), old)) {
-            KeepCloth(*old, pet.GetCenterPosition() + BESIDE);
-        }
-    }
-}
-
-void HubManagerBase::KeepCloth(const SkinManagement::ClothData& cloth, std::optional<engine::Vec3> start) {
-    if (const std::optional<engine::Vec3> goal = toysManager->AwaitCloth()) {
-        const float delay = uiManager->SendCloth(
-            cloth, [goal] { return *goal; }, start);
-        const auto picture = engine::Assets::Load<engine::Texture>(cloth.iconPath);
-        engine::Tween::Call(this, delay, [this, picture] { toysManager->TakeCloth(picture); });
-    }
 }
 
 void HubManagerBase::LetAdmire(float seconds) {
@@ -244,7 +165,7 @@ void HubManagerBase::InviteToNewestToy() {
     if (isWardrobe) {
         const auto& cloth = initialClothesData->clothes.front();
         const engine::Vec3 place = toysManager->OccupiableObjects().back()->GetCenterPosition();
-        if (!TryLetWear(cloth, place, place)) {
+        if (!clothShow->TryLetWearFirst(cloth, place)) {
             toysManager->LetWishFor(engine::Assets::Load<engine::Texture>(cloth->iconPath));
         }
     }

@@ -8,7 +8,8 @@ namespace HubArea {
 void HubManagerBase::InitTutorials() {
     const auto energyData = hubDataHolder->EnergyAccumulationData();
     const auto isAnythingShown = [this] {
-        return sequenceManager->IsAnySequencePlaying() || uiManager->IsCelebrating() || clothShow.IsRunning();
+        return sequenceManager->IsAnySequencePlaying() || uiManager->IsCelebrating() ||
+               clothShow->IsRunning();
     };
     tutorialHub.emplace(TutorialHub{.host = *this,
                                     .data = tutorialsData,

@@ -21,7 +21,10 @@ struct ClothData : engine::DataAsset {
     engine::Vec2 iconSize{0};
     engine::Vec2 iconPosition{0};
 
-    FIELDS(ClothData, engine::DataAsset, itemName, type, itemAssetPaths, iconPath, iconSize, iconPosition)
+    std::string act;  // what a pet does when it has just put it on; left out, that of its sort
+
+    FIELDS(ClothData, engine::DataAsset, itemName, type, itemAssetPaths, iconPath, iconSize, iconPosition,
+           act)
 };
 
 using Clothes = std::vector<engine::AssetRef<ClothData>>;

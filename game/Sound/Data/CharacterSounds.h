@@ -35,13 +35,24 @@ enum class CharacterSounds {
     AdultShout = 27,
     AdultLaugh = 28,
     WaterJumpIn = 29,
-    WaterJumpOut = 30
+    WaterJumpOut = 30,
+    // Of what they wear
+    PanHit = 31,
+    Quack = 32,
+    LampClick = 33,
+    Plop = 34,
+    Wobble = 35,
+    Cheep = 36,
+    Slurp = 37,
+    Burp = 38,
+    Drip = 39
 };
 ENUM_NAMES(CharacterSounds, AdultTap, Drop, AdultHappy, AdultEat, BasketballThrow, BlobTap, AdultTalk,
            BlobTalk, BlobHappy, AdultSleep, BlobSleep, BlobSleepInterrupt, BlobEat, Jump, BallHit, BumpInto,
            JumpHappy, Nod, AdultGiftboxTryOpen, AdultDrinkCoconut, Panting, PantingDetermined,
            AdultDusterIdle, AdultDusterInterrupt, AdultSweepIdle, AdultSweepInterrupt, ShakeHead, AdultShout,
-           AdultLaugh, WaterJumpIn, WaterJumpOut)
+           AdultLaugh, WaterJumpIn, WaterJumpOut, PanHit, Quack, LampClick, Plop, Wobble, Cheep, Slurp, Burp,
+           Drip)
 
 /// What the pets say and do.
 class CharacterSoundsPackData : public SoundsPackDataBase<CharacterSounds> {

@@ -1,0 +1,94 @@
+#include "game/HubArea/Chars/ClothModels.h"
+
+#include "engine/base/Time.h"
+#include "game/Enums/ClothType.h"
+#include "game/HubArea/Chars/Intentions/IntentionType.h"
+#include "game/SavedData/DressUpDataManagerBase.h"
+#include "game/SavedData/SavedDataManager.h"
+#include "game/SkinManagement/DressUp/DressUpSkinsManager.h"
+#include "game/Utils/CollectionExtensions.h"
+
+namespace HubArea::ClothModels {
+
+namespace {
+
+/// Babies wear things on their heads only, as in the dress-up room.
+bool IsForBabies(ClothType type) {
+    return type <= ClothType::HatWavy || type == ClothType::Glasses;
+}
+
+bool CanWear(const CharControllerBase& pet, ClothType type) {
+    const CharType form = pet.GetCharType();
+    if (pet.IsCelebrating() || pet.IsMerging() || pet.IsHintEnabled() || pet.IsEating() ||
+        (form == CharType::Blob && !IsForBabies(type))) {
+        return false;
+    }
+    if (pet.clothSetId.empty()) {
+        return true;
+    }
+    const auto& skins = SkinManagement::DressUpSkinsManager::Of(form);
+    const auto& outfit =
+        SavedData::SavedDataManager::Instance().DressUpData().GetClothData(form, pet.clothSetId);
+    return std::ranges::none_of(outfit, [&](const auto& each) { return skins.IsSameSlot(each.first, type); });
+}
+
+/// What speaks against a pet, the worst first.
+struct Trouble {
+    bool wasJustDressed;
+    bool staysWhereItIs;
+    bool isFar;
+    double dressedAt;
+    bool isBaby;  // and smaller to look at
+    float distance;
+
+    auto operator<=>(const Trouble&) const = default;
+};
+
+Trouble FindTrouble(const CharControllerBase& pet, engine::Vec3 place) {
+    constexpr double SHORT_TIME = 120;
+    constexpr double LONG_AGO = 0;  // by the player
+    constexpr double NEVER = -1;
+    const CharSpineAnimator& look = pet.Animator();
+    const bool hasTriedOn = !look.ClothesTriedOn().empty();
+    return {.wasJustDressed = hasTriedOn && engine::Time::Now() - look.TriedOnAt() < SHORT_TIME,
+            .staysWhereItIs = !CanBeCalled(pet),
+            .isFar = !IsNear(pet, place),
+            .dressedAt = hasTriedOn               ? look.TriedOnAt()
+                         : pet.clothSetId.empty() ? NEVER
+                                                  : LONG_AGO,
+            .isBaby = pet.GetCharType() == CharType::Blob,
+            .distance = glm::distance(pet.GetTransform().Position(), place)};
+}
+
+}  // namespace
+
+bool CanBeCalled(const CharControllerBase& pet) {
+    using enum IntentionType;
+    // Chats and chores can wait, and so can another wish.
+    static const std::vector UNIMPORTANT{
+        None, TryTalk, BubbleBlowIdle, BroomIdle, TryOpenGiftBoxIdle, HoldCurrentPosition};
+    const CharState state = pet.CurrentState();
+    return (state == CharState::Idle || state == CharState::Walk || state == CharState::Talk) &&
+           Utils::Contains(UNIMPORTANT, pet.GetCurrentIntention()) && !pet.IsMovementPaused();
+}
+
+bool IsNear(const CharControllerBase& pet, engine::Vec3 place) {
+    constexpr float NEAR = 13;
+    return glm::distance(pet.GetTransform().Position(), place) <= NEAR;
+}
+
+CharControllerBase* Choose(const std::vector<CharControllerBase*>& pets,
+                           const SkinManagement::ClothData& cloth, engine::Vec3 place) {
+    CharControllerBase* model = nullptr;
+    std::optional<Trouble> least;
+    for (CharControllerBase* pet : pets) {
+        const Trouble trouble = FindTrouble(*pet, place);
+        if ((!least || trouble < *least) && CanWear(*pet, cloth.type)) {
+            model = pet;
+            least = trouble;
+        }
+    }
+    return model;
+}
+
+}  // namespace HubArea::ClothModels

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "game/HubArea/Chars/PombitsManager.h"
+#include "game/HubArea/Toys/ToysManager.h"
+#include "game/HubArea/UI/UIManager.h"
+#include "game/HubArea/View/CameraMove.h"
+#include "game/SkinManagement/DressUp/ClothCategoryRelationsData.h"
+
+namespace HubArea {
+
+/// The hub as a new cloth knows it. The hub's manager fills it in.
+struct ClothShowHub {
+    engine::Component& host;  // it runs on its object
+    CameraMove& camera;
+    UIManager& uiManager;
+    PombitsManager& pombitsManager;
+    Toys::ToysManager& toysManager;
+    const SkinManagement::ClothCategoryRelationsData& categories;
+    engine::Callback<void(float seconds)> letAdmire;
+};
+
+/// The way of a new cloth onto a pet, which shows itself in it, or into the wardrobe. A cloth begins its way
+/// in its celebration, or somewhere in the world. Which pet it is tells ClothModels.
+class ClothShow : public engine::Tracked {
+public:
+    explicit ClothShow(ClothShowHub hub) : hub(std::move(hub)) {}
+
+    /// The pet keeps it on. False when nobody can wear it; then the cloth still has to be kept.
+    bool TryLetWear(const engine::AssetRef<SkinManagement::ClothData>& cloth, engine::Vec3 place);
+    /// The first cloth of a new wardrobe hops out of it. Somebody even leaves a toy for that.
+    bool TryLetWearFirst(const engine::AssetRef<SkinManagement::ClothData>& cloth, engine::Vec3 wardrobe);
+    void Keep(const SkinManagement::ClothData& cloth, std::optional<engine::Vec3> start = {});
+
+    /// Until a pet has posed in the newest one.
+    bool IsRunning() const { return show.IsRunning(); }
+
+private:
+    bool Begin(CharControllerBase* pet, const engine::AssetRef<SkinManagement::ClothData>& cloth,
+               engine::Vec3 place, std::optional<engine::Vec3> start);
+    engine::Routine Play(engine::AssetRef<SkinManagement::ClothData> cloth, CharControllerBase& pet,
+                         std::optional<engine::Vec3> start);
+    void Call(CharControllerBase& pet, engine::Vec3 place) const;
+    /// What a pet does in it: its own act, or that of its sort.
+    std::string FindAct(const SkinManagement::ClothData& cloth) const;
+    /// What the pet takes off for it goes to the wardrobe.
+    void PutOn(const engine::AssetRef<SkinManagement::ClothData>& cloth, CharControllerBase& pet);
+    /// Whoever stands before it walks away.
+    void ClearViewOf(const CharControllerBase& pet) const;
+
+    ClothShowHub hub;
+    engine::Ref<CharControllerBase> model;  // who has got the newest cloth
+    engine::RoutineHandle show;
+};
+
+}  // namespace HubArea
