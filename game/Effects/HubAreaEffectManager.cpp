@@ -21,7 +21,11 @@ std::optional<int> HubAreaEffectManager::TryGetAvailableTrail() {
 }
 
 std::optional<int> HubAreaEffectManager::TryGetEnergyTrail() {
-    return isBatteryHidden() ? std::nullopt : TryGetAvailableTrail();
+    const std::optional<int> trail = isBatteryHidden() ? std::nullopt : TryGetAvailableTrail();
+    if (trail) {
+        energyTrails.push_back(*trail);
+    }
+    return trail;
 }
 
 engine::Quaternion HubAreaEffectManager::EffectRotation() const {
@@ -30,6 +34,9 @@ engine::Quaternion HubAreaEffectManager::EffectRotation() const {
 
 void HubAreaEffectManager::OnTrailSequenceComplete(int trail, engine::Vec3) {
     availableTrailIndexes.push_back(trail);
+    if (std::erase(energyTrails, trail) > 0) {
+        EnergyArrived.Raise();
+    }
 }
 
 }  // namespace Effects

@@ -20,6 +20,7 @@ public:
     bool IsAllTrailsAvailable() const { return AvailableTrailsCount() == MaxTrailsCount(); }
 
     engine::Callback<bool()> isBatteryHidden;  // or covered by something
+    engine::Event<void()> EnergyArrived;       // a trail of energy has come to its end
 
     FIELDS(HubAreaEffectManager, EffectsManager)
 
@@ -29,6 +30,7 @@ protected:
 
 private:
     std::deque<int> availableTrailIndexes;  // the one that has been free for longest comes first
+    std::vector<int> energyTrails;          // those that fly with energy
 };
 
 }  // namespace Effects

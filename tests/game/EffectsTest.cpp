@@ -165,6 +165,17 @@ TEST_F(EffectsManagerTest, ATrailThatCannotFlyStillCounts) {
     EXPECT_EQ(effects->TryGetAvailableTrail(), 2);
 }
 
+TEST_F(EffectsManagerTest, OnlyTheArrivalOfEnergyIsTold) {
+    int swallowed = 0;
+    effects->EnergyArrived.Subscribe(button, [&] { ++swallowed; });
+    effects->isBatteryHidden = {button, [] { return false; }};
+    effects->SpawnTrail(Flight(*effects->TryGetEnergyTrail()));
+    effects->SpawnTrail(Flight(*effects->TryGetAvailableTrail()));
+    RunSeconds(1);
+    EXPECT_THAT(arrived, ElementsAre(0, 1));
+    EXPECT_EQ(swallowed, 1);
+}
+
 TEST_F(EffectsManagerTest, AHandleChangesOneFlightOnly) {
     auto& sprite = *TrailObject(0).FindChild("Star")->Get<engine::SpriteRenderer>();
     const auto usual = sprite.sprite;

@@ -122,7 +122,7 @@ TEST_F(FingersTest, ASwipeThatBeginsOnAToyMovesTheCamera) {
 TEST_F(FingersTest, ATapThatSlidesReachesItsToy) {
     for (int i = 0; i < 100; ++i) {
         const int pair = i < 50 ? 0 : 2;
-        if (i % 50 == 0) {
+        if (i % 25 == 0) {
             const float middle =
                 Visit(pair).GetTransform().Position().x / 2 + Visit(pair + 1).GetTransform().Position().x / 2;
             FindInScene<CameraMove>().MoveCameraToX(middle);

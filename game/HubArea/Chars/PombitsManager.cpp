@@ -166,6 +166,15 @@ void PombitsManager::CheerAt(Vec3 place) {
     LetGreet(near, Animation::CharAnimations::Happy);
 }
 
+void PombitsManager::DanceAround(Vec3 toy) {
+    constexpr float BEFORE_IT = 4;  // taps send away whoever stands there
+    std::vector<CharControllerBase*> others = Pombits();
+    std::erase_if(others, [toy](const CharControllerBase* pet) {
+        return std::abs(pet->GetTransform().Position().x - toy.x) < BEFORE_IT;
+    });
+    LetGreet(others, Animation::CharAnimations::Dance3);
+}
+
 void PombitsManager::LetMeet(CharControllerBase& parent, CharControllerBase& baby) {
     constexpr float MOMENT = 0.1f;  // until they stand
     for (CharControllerBase* pet : {&parent, &baby}) {

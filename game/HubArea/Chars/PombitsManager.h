@@ -67,6 +67,8 @@ public:
     bool GreetPlayer(std::optional<int> morning);
     /// So do those that stand near a place where something nice has happened.
     void CheerAt(engine::Vec3 place);
+    /// All around a toy dance along with whoever is in it.
+    void DanceAround(engine::Vec3 toy);
     /// A baby has just come to a grown pet. Both stay for a moment, so that everybody can see it.
     static void LetMeet(CharControllerBase& parent, CharControllerBase& baby);
     /// The nearest grown one, since babies can't wear everything. None when they are all busy or far away.

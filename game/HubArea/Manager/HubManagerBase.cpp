@@ -98,6 +98,7 @@ void HubManagerBase::OnEnabled() {
     for (EnergyUpdateHandler* energy : EnergyMakers()) {
         subscriptions.Add(energy->BatteryStatusUpdated, &*uiManager, &UIManager::UpdateBattery);
     }
+    subscriptions.Add(fxManager->EnergyArrived, &*uiManager, &UIManager::SwallowEnergy);
     subscriptions.Add(uiManager->ClawButtonClicked, this, &HubManagerBase::ProcessClawButtonClickActions);
     subscriptions.Add(uiManager->MapButtonClicked, this, &HubManagerBase::LoadMap);
     subscriptions.Add(uiManager->ShopPopupClosed, this, &HubManagerBase::TryPlayShopBagSequence);

@@ -91,6 +91,9 @@ void EnergyMeter::ShowFull(bool isOn) {
         icon.TweenScale(ENERGY_SCALE, ENERGY_SCALE_DURATION).SetEase(Ease::Linear).SetLoops(-1, Loop::Yoyo);
     }
     ShowZaps(isOn);
+    if (isOn) {
+        burst->Play();
+    }
 }
 
 void EnergyMeter::ShowZaps(bool isOn) {

@@ -19,7 +19,8 @@ public:
     void UpdateVisuals(float newProgress, bool isTapped);
     float Progress() const { return progress; }
 
-    FIELDS(EnergyMeter, engine::Component, fullFill, fill, arrow, highlight, energy, energyParticles, zaps)
+    FIELDS(EnergyMeter, engine::Component, fullFill, fill, arrow, highlight, energy, energyParticles, burst,
+           zaps)
 
 private:
     void Draw(float value);
@@ -32,6 +33,7 @@ private:
     engine::Ref<engine::Image> highlight;                    // flashes at every tap
     engine::Ref<engine::Image> energy;                       // pulsates while the toy is full
     engine::Ref<engine::ParticleSystem> energyParticles;     // seen the better the more the toy is charged
+    engine::Ref<engine::ParticleSystem> burst;               // when it has just become full
     std::vector<engine::Ref<engine::SkeletonGraphic>> zaps;  // flash up one by one when the toy is full
 
     bool isShown = false;

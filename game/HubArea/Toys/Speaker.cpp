@@ -1,6 +1,7 @@
 #include "game/HubArea/Toys/Speaker.h"
 
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Toys/TapAnswer.h"
 #include "game/Utils/CollectionExtensions.h"
 
 namespace HubArea::Toys {
@@ -22,6 +23,7 @@ void Speaker::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& ener
 }
 
 void Speaker::Rest() {
+    TapAnswer::End(*this, animator->SpineRenderer());
     if (const auto rest = animator->PlayAnimationOnTrack(Idle03, 0, true)) {
         rest->mixDuration = MIX_DURATION;
     }
@@ -43,6 +45,13 @@ void Speaker::UpdateManually() {
     if (IsOccupied() && !IsInterrupted()) {
         timeToChangeDance -= engine::Time::Delta();
         UpdateAnimationSpeed();
+    }
+}
+
+void Speaker::OnTouchStart() {
+    ToyStatesManagerBase::OnTouchStart();
+    if (IsOccupied() && !IsInterrupted()) {
+        TapAnswer::Give(*this, animator->SpineRenderer(), "Tapped");
     }
 }
 

@@ -24,6 +24,7 @@ class Speaker : public ToyStatesManagerBase {
 public:
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
     void UpdateManually() override;
+    void OnTouchStart() override;
 
     FIELDS(Speaker, ToyStatesManagerBase, animator, soundsPack)
 

@@ -2,6 +2,7 @@
 
 #include <limits>
 
+#include "engine/base/Time.h"
 #include "game/Enums/ToyType.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Chars/Intentions/IntentionsManager.h"
@@ -152,7 +153,9 @@ void ToysManager::HandleTapOnOccupiedToy(ToyBase& toy) {
     if (!toy.IsInterrupted()) {
         toy.EnergyHandler().AccelerateEnergyAccumulation();
         PlayInteractionEffect(toy);
-        if (!toy.EnergyHandler().HasReachedMaxEnergy()) {
+        if (toy.EnergyHandler().HasReachedMaxEnergy()) {
+            LetOthersJoinIn(toy);
+        } else {
             spotlight->ShineOn(toy, OccupiableObjects());
         }
         pombitsManager->ClearPombitsFromOccupiableObject(toy.GetTransform().Position());
@@ -160,6 +163,14 @@ void ToysManager::HandleTapOnOccupiedToy(ToyBase& toy) {
     energy->OnTap(toy);
     toy.ResetCharsTimer();
     ToyInteracted.Raise();
+}
+
+void ToysManager::LetOthersJoinIn(const ToyBase& toy) {
+    constexpr double PAUSE = 5;
+    if (engine::Time::Now() >= nextDance) {
+        nextDance = engine::Time::Now() + PAUSE;
+        pombitsManager->DanceAround(toy.GetTransform().Position());
+    }
 }
 
 void ToysManager::PlayInteractionEffect(ToyBase& toy) {

@@ -83,6 +83,8 @@ private:
     void HandleToyTouchEvent(OccupiableObject& object, engine::Vec3 touchPosition);
     void HandleTapOnOccupiedToy(ToyBase& toy);
     void PlayInteractionEffect(ToyBase& toy);
+    /// A toy full of energy is a feast for all around it, now and then.
+    void LetOthersJoinIn(const ToyBase& toy);
     void UpdateMusicLevel();
     void SetMusicLevel(float level);
 
@@ -98,6 +100,7 @@ private:
     std::optional<GiftBoxes> giftBoxes;  // from Init on, like the next two
     std::optional<ToysEnergy> energy;
     std::optional<ToySpotlight> spotlight;
+    double nextDance = 0;  // of pets around a full toy
     float musicLevel = 1;  // how loud the toys let the area's music be
 };
 

@@ -1,6 +1,7 @@
 #include "game/HubArea/Toys/Treadmill.h"
 
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Toys/TapAnswer.h"
 
 namespace HubArea::Toys {
 
@@ -8,8 +9,7 @@ using Animation::CharAnimations;
 
 namespace {
 
-constexpr int SOCK_TRACK = 1;  // above the belt, which only stops where it is
-constexpr int RUN_TRACK = 2;
+constexpr int RIDE_TRACK = 1;  // above the belt, which only stops where it is: a runner, or else the sock
 
 }  // namespace
 
@@ -22,8 +22,10 @@ void Treadmill::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& en
 void Treadmill::StopBelt() {
     constexpr float MIX_DURATION = 0.2f;
     SetBeltSpeed(0);
-    animator->SpineRenderer().Play("Idle", true, SOCK_TRACK);
-    animator->SetEmptyAnimation(RUN_TRACK, MIX_DURATION);
+    TapAnswer::End(*this, animator->SpineRenderer());
+    if (const auto sock = animator->SpineRenderer().Play("Idle", true, RIDE_TRACK)) {
+        sock->mixDuration = MIX_DURATION;
+    }
 }
 
 void Treadmill::UpdateManually() {
@@ -31,7 +33,7 @@ void Treadmill::UpdateManually() {
     if (const auto belt = animator->CurrentTrack(0); belt && belt->timeScale > 0) {
         belt->timeScale = AnimationSpeed();
     }
-    if (const auto run = animator->CurrentTrack(RUN_TRACK)) {
+    if (const auto run = animator->CurrentTrack(RIDE_TRACK)) {
         run->timeScale = AnimationSpeed();
     }
 }
@@ -39,6 +41,13 @@ void Treadmill::UpdateManually() {
 void Treadmill::LateUpdateManually() {
     if (CharControllerBase* pet = TryGetChar(Entry::Main)) {
         pet->GetTransform().SetPosition(TryGetSlot(Entry::Main)->target->Position());
+    }
+}
+
+void Treadmill::OnTouchStart() {
+    ToyStatesManagerBase::OnTouchStart();
+    if (IsOccupied() && !IsInterrupted()) {
+        TapAnswer::Give(*this, animator->SpineRenderer(), "Tapped");
     }
 }
 
@@ -52,7 +61,7 @@ engine::Wait Treadmill::PlayState() {
     SetBeltSpeed(AnimationSpeed());
     if (CharControllerBase* pet = TryGetChar(Entry::Main)) {
         const bool isAdult = pet->GetCharType() == CharType::Adult;
-        if (const auto run = animator->CurrentTrack(RUN_TRACK); isAdult && (!run || !run->animation)) {
+        if (const auto run = animator->CurrentTrack(RIDE_TRACK); isAdult && (!run || !run->animation)) {
             StartRun();
         }
         PlayStride(*pet, isAdult ? stride : CharAnimations::RollRight02);
@@ -62,7 +71,7 @@ engine::Wait Treadmill::PlayState() {
 
 void Treadmill::StartRun() {
     stride = CharAnimations::RightWalk;
-    const auto run = animator->SpineRenderer().Play("Run", true, RUN_TRACK);
+    const auto run = animator->SpineRenderer().Play("Run", true, RIDE_TRACK);
     if (!run) {
         return;
     }
@@ -86,7 +95,7 @@ void Treadmill::PlayStride(CharControllerBase& pet, CharAnimations animation) {
 
 void Treadmill::WakeSock() {
     constexpr float MIX_DURATION = 0.2f;
-    animator->SetEmptyAnimation(SOCK_TRACK, MIX_DURATION);
+    animator->SetEmptyAnimation(RIDE_TRACK, MIX_DURATION);
 }
 
 void Treadmill::SetBeltSpeed(float speed) {

@@ -20,6 +20,7 @@ public:
     /// A tap makes the belt faster at once; the pet needs a moment.
     void UpdateManually() override;
     void LateUpdateManually() override;
+    void OnTouchStart() override;
 
     FIELDS(Treadmill, ToyStatesManagerBase, animator, soundsPack)
 

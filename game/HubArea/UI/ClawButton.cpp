@@ -5,6 +5,12 @@
 
 namespace HubArea {
 
+namespace {
+
+constexpr int GESTURE_TRACK = 1;
+
+}  // namespace
+
 void ClawButton::Init() {
     auto& image = *Get<engine::Image>();
     activeButtonSprite = std::exchange(image.sprite, inactiveButtonSprite);
@@ -31,8 +37,23 @@ void ClawButton::UpdateSign() {
         movement = "Sleep";
     }
     if (!sign->IsPlaying(movement)) {
+        if (isActivated && sign->IsPlaying("Sleep")) {
+            PlayAbove("WakeUp");
+        }
         sign->Play(movement, true);
     }
+}
+
+void ClawButton::Catch() {
+    if (!sign->IsPlaying("WakeUp", GESTURE_TRACK)) {
+        PlayAbove("Catch");
+    }
+}
+
+void ClawButton::PlayAbove(std::string_view gesture) {
+    constexpr float MIX_DURATION = 0.15f;
+    sign->Play(gesture, false, GESTURE_TRACK);
+    sign->Animations().QueueEmpty(GESTURE_TRACK, MIX_DURATION);
 }
 
 void ClawButton::Unlock(bool isEnergyFull) {

@@ -19,6 +19,9 @@ public:
     /// When the energy has changed.
     void TryPlayHint(bool isEnergyFull);
 
+    /// The claw on it catches energy that has flown here.
+    void Catch();
+
     /// Whether a tap starts the game.
     bool IsActivated() const { return isActivated && HasRequiredEnergyAmount(); }
 
@@ -36,6 +39,8 @@ private:
     void StartHintAnimation();
     /// The claw on it sleeps without energy, and beckons when there are turns enough.
     void UpdateSign();
+    /// Once, whatever it does otherwise.
+    void PlayAbove(std::string_view gesture);
 
     engine::AssetRef<engine::Texture> inactiveButtonSprite;
     engine::Ref<engine::SkeletonGraphic> sign;

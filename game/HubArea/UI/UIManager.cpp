@@ -165,6 +165,11 @@ void UIManager::UpdateBattery(float charge) {
     }
 }
 
+void UIManager::SwallowEnergy() {
+    Buttons().Claw().Catch();
+    FindBattery()->Swallow();
+}
+
 void UIManager::RestoreBatteryBars(int amount) {
     FindBattery()->AddEnergyAmount(amount);
     Sound::PlaySound(HubUISound::ClawButtonActivate, hubSoundsPack);

@@ -57,6 +57,8 @@ public:
     bool HasReachedMaxEnergy() const;
     /// Adds a part of a unit.
     void UpdateBattery(float charge);
+    /// Energy has flown to the claw, which passes it on. That is only to be seen.
+    void SwallowEnergy();
     /// Adds whole units.
     void RestoreBatteryBars(int amount);
     void UnlockClawButton();

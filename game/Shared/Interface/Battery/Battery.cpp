@@ -53,6 +53,10 @@ void Battery::UpdateEnergyProgress(float charge) {
     }
 }
 
+void Battery::Swallow() {
+    gulps->PlayOnce("Gulp", "Still");
+}
+
 void Battery::SetEnergy(float energy) {
     Saved().SetEnergy(energy);
     ShowEnergy();

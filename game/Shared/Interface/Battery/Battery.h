@@ -25,9 +25,11 @@ public:
     void RemoveEnergyBar();
     /// Adds a part of a unit.
     void UpdateEnergyProgress(float charge);
+    /// Its gauge gulps down a bolt that the claw tosses to it, for energy that is seen to arrive.
+    void Swallow();
 
     FIELDS(Battery, Hideable, barTemplate, row, barSpacing, body, shortestBody, longestBody, gauge,
-           electricForce)
+           electricForce, gulps)
 
 private:
     bool IsFull() const;
@@ -44,6 +46,7 @@ private:
     float longestBody = 0;  // when it is reached, the bars move together
     engine::Ref<BatteryGauge> gauge;
     engine::Ref<ElectricForce> electricForce;
+    engine::Ref<engine::SkeletonGraphic> gulps;
 
     float maxEnergy = 0;
     std::vector<engine::Ref<BatteryBar>> bars;  // those that are shown come first
