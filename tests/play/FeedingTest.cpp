@@ -2,6 +2,7 @@
 
 #include "game/Enums/FoodType.h"
 #include "game/HubArea/Food/FeedingStation.h"
+#include "game/HubArea/UI/UIManager.h"
 #include "game/HubArea/View/CameraMove.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
@@ -94,6 +95,17 @@ TEST_F(FeedingTest, FoodIsDraggedOntoAPetUntilTheCounterCloses) {
     EXPECT_EQ(FoodLeft(), 0);
     play.driver.Run(1);
     EXPECT_FALSE(Station().Seats().front()->Owner().IsActive()) << "the station is closed";
+}
+
+TEST_F(FeedingTest, AFullBatteryOnlyCallsWhenTheMealIsOver) {
+    SavedDataManager::Instance().HubData(HubAreaType::Home).energy.SetEnergy(1000);
+    Enter(1, 1);
+    const ClawButton& claw = tests::FindInScene<UIManager>().Buttons().Claw();
+    EXPECT_TRUE(claw.IsTweening());
+    Drag("Food0", Pet(0));
+    EXPECT_FALSE(claw.IsTweening());
+    play.driver.Run(6);
+    EXPECT_TRUE(claw.IsTweening());
 }
 
 TEST_F(FeedingTest, ATappedPieceShowsThatItWantsToBeCarried) {

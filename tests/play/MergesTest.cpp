@@ -160,8 +160,11 @@ TEST_F(MergesTest, TheCameraComesCloseToANewKindAndLetsGoAgain) {
     Merge(Enums::PombitType::Momo);
     play.driver.Run(1);
     EXPECT_LT(engine::Camera::Main()->fieldOfView, fieldOfView);
+    HubArea::CharControllerBase& baby = Pet(CharType::Blob);
+    baby.SetPosToNearestWalkableCell({16, 0, 9});  // it goes for a walk
     play.driver.Run(5);
     EXPECT_EQ(engine::Camera::Main()->fieldOfView, fieldOfView);
+    EXPECT_NEAR(HubPlay::PlaceOf(baby).x, 640, 200);
     EXPECT_FALSE(tests::FindInScene<HubArea::CameraMove>().isLocked);
 }
 

@@ -85,6 +85,23 @@ TEST_F(SequencesTest, APartyComesAndGoes) {
     EXPECT_FALSE(std::ranges::any_of(HubPlay::Pets(), &CharControllerBase::IsCelebrating));
 }
 
+TEST_F(SequencesTest, WhoeverIsTappedInTheDarkLeaps) {
+    play.Enter();
+    play.driver.Run(1);
+    StartParty();
+    play.driver.Run(8);
+    const CharControllerBase& guest = *HubPlay::Pets().front();
+    for (const bool isDark : {true, false}) {
+        play.driver.Press(HubPlay::PlaceOf(guest));
+        play.driver.Release();
+        play.driver.Run(0.1f);
+        const auto emotion = guest.Animator().SpineRenderer().Animations().Current(
+            static_cast<int>(Animation::CharAnimationTracks::Emotion));
+        EXPECT_EQ(emotion && emotion->animation && emotion->animation->Name() == "InTheLight", isDark);
+        play.driver.Run(4);
+    }
+}
+
 TEST_F(SequencesTest, APartyThatClosesTheShopKeepsNothingBack) {
     play.Enter();
     play.driver.Run(1);

@@ -18,31 +18,42 @@ constexpr CellType NOT_WALKABLE = CellType::Restricted | CellType::NonWalkable;
 
 }  // namespace
 
-// To one side by chance. What is found there may lie off the floor, where nobody looks or beside somebody,
-// and then it is the other side's turn.
+// The best of what is found to both sides: a favourite place with room to play, or at least one with room,
+// and neither next door nor at the other end. Some lie off the floor, where nobody looks or beside somebody.
 engine::Vec3 CharControllerBase::FindPlaceBeside(engine::Vec2 minMaxDistance) const {
     constexpr float LIMIT_ANGLE = 70;
+    constexpr int TRIES = 20;
     constexpr glm::ivec2 NO_CELL{0};
-    constexpr int MAX_TRIES = 20;
     const GridSystem& grid = services->gridSystem;
-    const auto findAt = [&](Directions side) {
-        return grid.GetRandomNonRestrictedCellPositionLimitAngle(GetTransform().Position(), minMaxDistance,
-                                                                 LIMIT_ANGLE, side);
+    const GridCells& cells = grid.GetGridCells();
+    const engine::Vec3 start = GetTransform().Position();
+    const auto howGood = [&](glm::ivec2 cell, engine::Vec3 place) {
+        constexpr float UNFIT = -100;
+        constexpr float ROOM_TO_PLAY = 1.8f;
+        constexpr float ENOUGH_ROOM = 3;
+        constexpr float FAVOURITE = 5;  // worth so much room
+        constexpr float USUAL_WAY = 4;
+        constexpr float EFFORT = 0.5f;
+        const float room = PombitsDetector::RoomAt(services->pombitsManager.Pombits(), place, this);
+        if (!cells.IsForStrolls(cell) || room < PombitsDetector::ELBOW_ROOM) {
+            return UNFIT;
+        }
+        return std::min(room, ENOUGH_ROOM) - std::abs(glm::distance(place, start) - USUAL_WAY) * EFFORT +
+               (cells.IsFavourite(cell) && room > ROOM_TO_PLAY ? FAVOURITE : 0);
     };
-    const auto isGood = [&](glm::ivec2 cell) {
-        const GridCells& cells = grid.GetGridCells();
-        return cell != NO_CELL && cells.IsForStrolls(cell) &&
-               !PombitsDetector::IsTaken(services->pombitsManager.Pombits(), cells.GetWorldPosition(cell),
-                                         PombitsDetector::ELBOW_ROOM, this);
-    };
-    bool isRight = engine::Random::CoinToss();
-    glm::ivec2 cell = NO_CELL;
-    for (int i = 0; i < MAX_TRIES && !isGood(cell); ++i) {
-        const glm::ivec2 found = findAt(isRight ? Directions::Right : Directions::Left);
-        cell = found == NO_CELL ? cell : found;
-        isRight = !isRight;
+    engine::Vec3 best = cells.GetWorldPosition(NO_CELL);
+    float goodnessOfBest = std::numeric_limits<float>::lowest();
+    for (int i = 0; i < TRIES; ++i) {
+        const glm::ivec2 cell = grid.GetRandomNonRestrictedCellPositionLimitAngle(
+            start, minMaxDistance, LIMIT_ANGLE, i % 2 == 0 ? Directions::Right : Directions::Left);
+        const engine::Vec3 place = cells.GetWorldPosition(cell);
+        const float goodness = howGood(cell, place);
+        if (cell != NO_CELL && goodness > goodnessOfBest) {
+            best = place;
+            goodnessOfBest = goodness;
+        }
     }
-    return grid.GetGridCells().GetWorldPosition(cell);
+    return best;
 }
 
 bool CharControllerBase::TrySetWalkStatePath(bool isRunning) {

@@ -68,12 +68,19 @@ CharControllerBase* PombitsDetector::FindAnyFreePombit(const Pombits& pombits,
     return found == pombits.end() ? nullptr : *found;
 }
 
-bool PombitsDetector::IsTaken(const Pombits& pombits, Vec3 place, float room,
-                              const CharControllerBase* ignored, const CharControllerBase* alsoIgnored) {
-    return std::ranges::any_of(pombits, [&](const CharControllerBase* pet) {
-        const Vec3 rest = pet->WalkPath().empty() ? PlaceOf(*pet) : pet->WalkPath().back();
-        return pet != ignored && pet != alsoIgnored && glm::distance(rest, place) < room;
-    });
+Vec3 PombitsDetector::PlaceToBe(const CharControllerBase& pet) {
+    return pet.WalkPath().empty() ? PlaceOf(pet) : pet.WalkPath().back();
+}
+
+float PombitsDetector::RoomAt(const Pombits& pombits, Vec3 place, const CharControllerBase* ignored,
+                              const CharControllerBase* alsoIgnored) {
+    float room = std::numeric_limits<float>::max();
+    for (const CharControllerBase* pet : pombits) {
+        if (pet != ignored && pet != alsoIgnored) {
+            room = std::min(room, glm::distance(PlaceToBe(*pet), place));
+        }
+    }
+    return room;
 }
 
 }  // namespace HubArea

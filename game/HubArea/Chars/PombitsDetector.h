@@ -24,9 +24,16 @@ CharControllerBase* FindAnyFreePombit(const Pombits& pombits, const CharControll
 constexpr float ON_SOMEBODYS_FEET = 0.8f;
 constexpr float ELBOW_ROOM = 1.1f;
 
-/// Whether one of them stands so near to the place, or is on its way there. A free cell is not enough, as
-/// pets don't always stand in the middle of theirs.
-bool IsTaken(const Pombits& pombits, engine::Vec3 place, float room, const CharControllerBase* ignored,
+/// Where it stands, or where it is going.
+engine::Vec3 PlaceToBe(const CharControllerBase& pet);
+
+/// How far it is from the place to where the nearest of them is to be. A free cell is not
+/// enough, as pets don't always stand in the middle of theirs.
+float RoomAt(const Pombits& pombits, engine::Vec3 place, const CharControllerBase* ignored,
              const CharControllerBase* alsoIgnored = nullptr);
+inline bool IsTaken(const Pombits& pombits, engine::Vec3 place, float room, const CharControllerBase* ignored,
+                    const CharControllerBase* alsoIgnored = nullptr) {
+    return RoomAt(pombits, place, ignored, alsoIgnored) < room;
+}
 
 }  // namespace HubArea::PombitsDetector

@@ -4,6 +4,7 @@
 #include "engine/base/Random.h"
 #include "game/Effects/HubAreaEffectManager.h"
 #include "game/Enums/PombitType.h"
+#include "game/HubArea/Chars/ClothModels.h"
 #include "game/HubArea/Chars/Intentions/HatchIntention.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Chars/PetCounts.h"
@@ -193,6 +194,19 @@ CharControllerBase* PombitsManager::FindFreeAdult(Vec3 place) const {
         return pet->GetCharType() != CharType::Adult || !pet->IsCharacterFree() || !pet->IsVisible();
     });
     return PombitsDetector::FindClosestPombit(pets, place, NEAR);
+}
+
+void PombitsManager::ClearViewOf(const CharControllerBase& pet) const {
+    constexpr float WIDE = 2;
+    constexpr float DEEP = 3;
+    for (CharControllerBase* other : Pombits()) {
+        const Vec3 way = PombitsDetector::PlaceToBe(*other) - PombitsDetector::PlaceToBe(pet);
+        const bool isBefore = way.z < 0 && way.z > -DEEP && std::abs(way.x) < WIDE;
+        if (other != &pet && isBefore && ClothModels::CanBeCalled(*other)) {
+            other->TryClearIntentions();
+            other->TryForceWalk();
+        }
+    }
 }
 
 bool PombitsManager::LetGreet(const std::vector<CharControllerBase*>& pets,

@@ -73,6 +73,8 @@ public:
     static void LetMeet(CharControllerBase& parent, CharControllerBase& baby);
     /// The nearest grown one, since babies can't wear everything. None when they are all busy or far away.
     CharControllerBase* FindFreeAdult(engine::Vec3 place) const;
+    /// Whoever stands before a pet that the player shall see walks away.
+    void ClearViewOf(const CharControllerBase& pet) const;
 
     // ---- Celebrations
 

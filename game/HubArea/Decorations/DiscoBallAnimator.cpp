@@ -23,7 +23,10 @@ void DiscoBallAnimator::PlayAppearAnimation() {
     sparklesFX->Play();
     lamps->Play("Shining");
     if (const engine::TrackEntryPtr served = cake->Play("Served")) {
-        served->Reached.Subscribe(this, [this](const std::string&) {
+        served->Reached.Subscribe(this, [this](const std::string& moment) {
+            if (const auto dance = engine::EnumFromName<Animation::CharAnimations>(moment)) {
+                return DanceBegun.Raise(*dance);
+            }
             Sound::PlaySound(Sound::EffectSound::BalloonPop, soundsPack, cake->GetTransform().Position(), 1);
         });
     }
@@ -59,6 +62,12 @@ float DiscoBallAnimator::PlayHideAnimation() {
     sparklesFX->Stop();
     spineAnimator->PlayAnimationOnTrack(Hide, 0);
     return spineAnimator->GetAnimationDuration(Hide);
+}
+
+void DiscoBallAnimator::ShineOn(engine::Vec3 place) {
+    constexpr engine::Vec3 BEHIND{0, 0, 0.05f};
+    spotlight->GetTransform().SetPosition(place + BEHIND);
+    spotlight->Play("Found");
 }
 
 void DiscoBall::PlayTapEffect() {

@@ -2,6 +2,7 @@
 
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/effects/ParticleSystem.h"
+#include "game/Animation/Character/CharAnimations.h"
 #include "game/Animation/SpineAnimatorBase.h"
 #include "game/HubArea/Decorations/PlayfulDecoration.h"
 #include "game/Sound/Data/EffectSound.h"
@@ -26,9 +27,12 @@ ENUM_NAMES(DiscoBallAnimation, Appear, Hide, Idle, ColorPattern1, ColorPattern2,
 SPINE_ANIMATOR(DiscoBallSpineAnimator, DiscoBallAnimationsDataHolder, DiscoBallAnimation)
 
 /// The ball of a party. Its lights run in one pattern after the other, and one pet sits on it. With it come
-/// the lamps and the cake.
+/// the lamps and the cake, whose movement is the programme of the evening.
 class DiscoBallAnimator : public DecorationAnimatorBase {
 public:
+    /// What all guests do together from now on.
+    engine::Event<void(Animation::CharAnimations)> DanceBegun;
+
     void PlayAppearAnimation() override;
     void PlayIdleAnimation() override;
     void PlayClickAnimation() override;
@@ -37,8 +41,11 @@ public:
 
     engine::Transform& CharacterPoint() const { return *characterPoint; }
 
+    /// One more lamp shines on this place for a moment.
+    void ShineOn(engine::Vec3 place);
+
     FIELDS(DiscoBallAnimator, DecorationAnimatorBase, spineAnimator, sparklesFX, glowRenderer, characterPoint,
-           lamps, cake, soundsPack)
+           lamps, spotlight, cake, soundsPack)
 
 private:
     void QueueColorPatterns();
@@ -48,6 +55,7 @@ private:
     engine::Ref<engine::SpriteRenderer> glowRenderer;
     engine::Ref<engine::Transform> characterPoint;
     engine::Ref<engine::SkeletonRenderer> lamps;
+    engine::Ref<engine::SkeletonRenderer> spotlight;
     engine::Ref<engine::SkeletonRenderer> cake;
     engine::AssetRef<Sound::EffectSoundsPackData> soundsPack;
     bool isLeaving = false;

@@ -30,13 +30,14 @@ public:
     engine::Vec2 spacing{1};                                // width and depth of a cell
     engine::Rect strollArea{{-1000, -1000}, {2000, 2000}};  // x and z; beyond it pets only go for something
     float strollGrowth = 0;                 // so much further it reaches to either side for each pet
+    engine::Rect favouriteArea;             // where they like to rest
     engine::Rect arrivalArea = strollArea;  // where the player finds them, while there is room
     float arrivalGrowth = 0;                // the same for this one
 
     CellType FirstTypeOf(glm::ivec2 cell) const;
 
     FIELDS(GridBounds, engine::DataAsset, minMoveX, maxMoveX, minMoveZ, maxMoveZ, spacing, strollArea,
-           strollGrowth, arrivalArea, arrivalGrowth, restrictedAreas, nonWalkableAreas)
+           strollGrowth, favouriteArea, arrivalArea, arrivalGrowth, restrictedAreas, nonWalkableAreas)
 
 private:
     std::vector<RestrictedArea> restrictedAreas;

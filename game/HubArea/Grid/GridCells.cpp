@@ -97,6 +97,10 @@ bool GridCells::IsForArrivals(glm::ivec2 position) const {
     return IsWithin(currentGrid->arrivalArea, currentGrid->arrivalGrowth, position);
 }
 
+bool GridCells::IsFavourite(glm::ivec2 position) const {
+    return IsWithin(currentGrid->favouriteArea, 0, position);
+}
+
 bool GridCells::IsKeptClear(Vec3 place) const {
     return currentGrid->FirstTypeOf(GetCellPosition(place)) != CellType::Walkable;
 }

@@ -37,6 +37,7 @@ public:
     glm::ivec2 GetRandomCellPosition() const;
     bool IsForStrolls(glm::ivec2 position) const;
     bool IsForArrivals(glm::ivec2 position) const;
+    bool IsFavourite(glm::ivec2 position) const;
     /// Whoever stands there hides what the player looks for, such as a capsule.
     bool IsKeptClear(engine::Vec3 place) const;
     /// Whether a pet can set out for it: it is free and far enough away.

@@ -1,21 +1,13 @@
 #include "game/HubArea/Manager/ClothShow.h"
 
 #include "game/HubArea/Chars/ClothModels.h"
+#include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/Utils/CollectionExtensions.h"
 
 namespace HubArea {
 
 using engine::Vec3;
 using SkinManagement::ClothData;
-
-namespace {
-
-Vec3 PlaceToBe(const CharControllerBase& pet) {
-    const auto& way = pet.WalkPath();
-    return way.empty() ? pet.GetTransform().Position() : way.back();
-}
-
-}  // namespace
 
 bool ClothShow::TryLetWear(const engine::AssetRef<ClothData>& cloth, Vec3 place) {
     return Begin(ClothModels::Choose(hub.pombitsManager.Pombits(), *cloth, place), cloth, place, {});
@@ -39,7 +31,7 @@ bool ClothShow::Begin(CharControllerBase* pet, const engine::AssetRef<ClothData>
         show.Stop();  // it begins anew in the next one
     }
     if (!hub.camera.isLocked) {
-        hub.camera.MoveCameraToX(PlaceToBe(*pet).x);
+        hub.camera.MoveCameraToX(PombitsDetector::PlaceToBe(*pet).x);
     }
     show = hub.host.StartRoutine(Play(cloth, *pet, start));
     return true;
@@ -74,7 +66,7 @@ engine::Routine ClothShow::Play(engine::AssetRef<ClothData> cloth, CharControlle
             PutOn(cloth, pet);
         }
     });
-    ClearViewOf(pet);
+    hub.pombitsManager.ClearViewOf(pet);
     co_yield engine::Seconds(flight + MOMENT);
     if (!pet.Owner().IsActive()) {  // it has been merged
         co_return;
@@ -82,7 +74,7 @@ engine::Routine ClothShow::Play(engine::AssetRef<ClothData> cloth, CharControlle
     while (pet.IsRunningToWait()) {
         co_yield engine::NextFrame;
     }
-    ClearViewOf(pet);
+    hub.pombitsManager.ClearViewOf(pet);
     pet.Pose(FindAct(*cloth));
     hub.letAdmire(TIME_TO_POSE + TIME_TO_WISH);
     co_yield engine::Seconds(TIME_TO_LAUGH);
@@ -129,20 +121,6 @@ void ClothShow::Keep(const ClothData& cloth, std::optional<Vec3> start) {
             cloth, [goal] { return *goal; }, start);
         const auto picture = engine::Assets::Load<engine::Texture>(cloth.iconPath);
         engine::Tween::Call(this, delay, [this, picture] { hub.toysManager.TakeCloth(picture); });
-    }
-}
-
-void ClothShow::ClearViewOf(const CharControllerBase& pet) const {
-    constexpr float WIDE = 2;
-    constexpr float DEEP = 3;
-    const Vec3 place = PlaceToBe(pet);
-    for (CharControllerBase* other : hub.pombitsManager.Pombits()) {
-        const Vec3 way = PlaceToBe(*other) - place;
-        const bool isBefore = way.z < 0 && way.z > -DEEP && std::abs(way.x) < WIDE;
-        if (other != &pet && isBefore && ClothModels::CanBeCalled(*other)) {
-            other->TryClearIntentions();
-            other->TryForceWalk();
-        }
     }
 }
 

@@ -44,8 +44,6 @@ private:
     std::string FindAct(const SkinManagement::ClothData& cloth) const;
     /// What the pet takes off for it goes to the wardrobe.
     void PutOn(const engine::AssetRef<SkinManagement::ClothData>& cloth, CharControllerBase& pet);
-    /// Whoever stands before it walks away.
-    void ClearViewOf(const CharControllerBase& pet) const;
 
     ClothShowHub hub;
     engine::Ref<CharControllerBase> model;  // who has got the newest cloth

@@ -130,6 +130,13 @@ void HubManagerBase::OnEnabled() {
                       &HubManagerBase::UnlockCapsuleSpot);
     subscriptions.Add(inputManager->CharDrag().CharDraggedOnChar, this,
                       &HubManagerBase::HandleInteractionBetweenPombits);
+    // The first bite may fill the battery, but a meal shall be enjoyed to its end.
+    const auto letEnjoyMeal = [this](auto&&...) {
+        constexpr float TIME_OF_MEAL = 5;
+        uiManager->HushClaw(TIME_OF_MEAL);
+    };
+    subscriptions.Add(inputManager->FoodDrag().FoodDraggedOnChar, this, letEnjoyMeal);
+    subscriptions.Add(inputManager->CharDrag().CharDraggedOnFeedingStation, this, letEnjoyMeal);
     ListenToSequences();
     TellTutorials();
 }
@@ -369,13 +376,13 @@ void HubManagerBase::UpdateMergeProgressUI() {
     if ((isFirstHatching || HasCompletedHatchTutorial()) &&
         !tutorialsManager->IsTutorialCurrentlyActive(HubTutorials::RecurrentHatchTutorial)) {
         const auto celebrate = [this] {
-            const bool isWelcomed = LookAtAllAgain();
+            LookAtAllAgain();
             if (TryPlayPartySequence()) {
                 return;
             }
             EnableInput();
-            if (isWelcomed && !sequenceManager->IsAnySequencePlaying()) {
-                pombitsManager->CheerAt({gameCamera->GetCameraPos().x, 0, MIDDLE_OF_FLOOR});
+            if (!sequenceManager->IsAnySequencePlaying()) {
+                WelcomeNewPet();
             }
         };
         uiManager->TryShowUnlockedCharacterPopup({this, &HubManagerBase::DisableInput}, {this, celebrate});

@@ -105,7 +105,7 @@ private:
     void OfferToSkipTime(CapsuleController& capsule);
     void SkipCharCapsuleTimer(int seconds);
     void HatchClothCapsule(House::ClothingCapsuleController& capsule);
-    /// For so many seconds no reminder leads the view away from something new.
+    /// For so many seconds no lesson leads the view away from something new.
     void LetAdmire(float seconds);
     void PlayCapsuleTapEffect(const TouchableObjectBase& capsule, bool hasAdvanced);
     void UnlockCapsuleSpot(House::CapsuleSpot& spot);
@@ -124,12 +124,15 @@ private:
     void DisableInputAndLoadDressUp(const Utils::CharacterMetadata& pet, engine::Vec3 wardrobe);
     void HandleInteractionBetweenPombits(CharControllerBase& dragged, CharControllerBase& other);
     void HandleMergeSequence(MergeResult result);
+    /// The one of the kind and form that was reached last.
+    CharControllerBase* FindNewPet() const;
     /// Until its celebration ends.
     void LookAtNewPet();
     /// Nobody shall have to look for the new pet when its celebration is over.
     void HoldFamilyAt(engine::Vec3 place);
-    /// False when the camera has looked at no new pet.
-    bool LookAtAllAgain();
+    void LookAtAllAgain();
+    /// When its celebration is over: it may have gone for a walk meanwhile.
+    void WelcomeNewPet();
     void ProcessClawButtonClickActions(bool isGameReady);
 
     // ---- Sequences, in HubManagerSequences.cpp

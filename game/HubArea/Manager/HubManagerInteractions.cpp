@@ -259,10 +259,14 @@ void HubManagerBase::HandleMergeSequence(MergeResult result) {
     }
 }
 
-void HubManagerBase::LookAtNewPet() {
+CharControllerBase* HubManagerBase::FindNewPet() const {
     const auto [kind, progress] = hubDataHolder->GetMergeProgressData(areaType).LatestUnlockedPombit();
     const CharType form = progress == Enums::CharProgressState::Adult ? CharType::Adult : CharType::Blob;
-    const CharControllerBase* pet = PombitsDetector::FindPombitOfType(pombitsManager->Pombits(), kind, form);
+    return PombitsDetector::FindPombitOfType(pombitsManager->Pombits(), kind, form);
+}
+
+void HubManagerBase::LookAtNewPet() {
+    const CharControllerBase* pet = FindNewPet();
     if (!pet || gameCamera->isLocked) {
         return;
     }
@@ -289,9 +293,9 @@ void HubManagerBase::HoldFamilyAt(engine::Vec3 place) {
     }
 }
 
-bool HubManagerBase::LookAtAllAgain() {
+void HubManagerBase::LookAtAllAgain() {
     if (!std::exchange(isLookingAtNewPet, false)) {
-        return false;
+        return;
     }
     gameCamera->Zoom(1);
     gameCamera->isLocked = false;
@@ -300,7 +304,19 @@ bool HubManagerBase::LookAtAllAgain() {
             pet->TryClearIntentions();
         }
     }
-    return true;
+}
+
+void HubManagerBase::WelcomeNewPet() {
+    constexpr float TIME_TO_GREET = 3;
+    const CharControllerBase* pet = FindNewPet();
+    if (pet && !gameCamera->isLocked) {
+        const engine::Vec3 place = pet->GetTransform().Position();
+        gameCamera->MoveCameraToX(place.x);
+        pombitsManager->CheerAt(place);
+        pombitsManager->ClearViewOf(*pet);
+        LetAdmire(TIME_TO_GREET);
+        uiManager->HushClaw(TIME_TO_GREET);
+    }
 }
 
 void HubManagerBase::ProcessClawButtonClickActions(bool isGameReady) {

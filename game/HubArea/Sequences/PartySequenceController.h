@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/Animation/Character/CharAnimations.h"
 #include "game/HubArea/Sequences/SequenceControllerBase.h"
 #include "game/HubArea/Sequences/SequenceServices.h"
 #include "game/Sound/Data/PartySound.h"
@@ -23,6 +24,10 @@ private:
 
     engine::Routine Celebrate(engine::Callback<void()> whenEnded);
     void DimWorld(RenderedObjectBase& discoBall);
+    void LetGuestsDance(Animation::CharAnimations dance);
+    /// While it is dark.
+    engine::Routine AnswerFingers(Decorations::Decoration& discoBall);
+    CharControllerBase* FindPetAt(engine::Vec2 screenPosition) const;
     void PlayPartySound(Sound::PartySound sound, float volume) const;
 
     engine::AssetRef<Sound::PartySoundsPackData> partySounds;
@@ -31,8 +36,10 @@ private:
     engine::Ref<Decorations::HubDecorationsManager> decorationsManager;
     engine::Ref<Effects::EffectsManager> fxManager;
     engine::Ref<WorldFade> worldFade;
+    engine::Ref<engine::Camera> camera;
     engine::AssetRef<Sound::HubSoundtrackData> soundtrackData;
     engine::RoutineHandle celebrationSequence;
+    engine::RoutineHandle fingers;
     bool isPlaying = false;
 };
 

@@ -84,13 +84,17 @@ void ClawButton::StartHintAnimation() {
     UpdateSign();
 }
 
+void ClawButton::StopHint() {
+    auto& image = *Get<engine::Image>();
+    StopPulsateAnimation();
+    image.KillTweens();
+    image.color = engine::WHITE;
+}
+
 void ClawButton::Disable(bool isEnergyFull) {
     isLocked = true;
     if (isEnergyFull) {
-        auto& image = *Get<engine::Image>();
-        StopPulsateAnimation();
-        image.KillTweens();
-        image.color = engine::WHITE;
+        StopHint();
     }
     UpdateState();
 }

@@ -18,6 +18,7 @@ public:
     void Disable(bool isEnergyFull);
     /// When the energy has changed.
     void TryPlayHint(bool isEnergyFull);
+    void StopHint();
 
     /// The claw on it catches energy that has flown here.
     void Catch();

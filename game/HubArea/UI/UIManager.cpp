@@ -81,8 +81,8 @@ void UIManager::UpdateManually(bool newAreAllAdultsUnlocked, bool isTutorialActi
 void UIManager::UpdateClawHint(bool isTutorialActive) {
     constexpr float TIME_BEFORE_HINT = 5;
     constexpr float TIME_TO_OPEN = 20;  // a capsule, which comes first
-    if (areAllAdultsUnlocked || isTutorialActive || !HasReachedMaxEnergy() || IsHintVisible() ||
-        IsAnyPopupOpen() || isAnySequencePlaying()) {
+    if (areAllAdultsUnlocked || isTutorialActive || !MayClawCall() || IsHintVisible() || IsAnyPopupOpen() ||
+        isAnySequencePlaying()) {
         return;
     }
     SavedDataManager& saved = SavedDataManager::Instance();
@@ -105,7 +105,7 @@ void UIManager::ShowUI() {
     ToggleBars(true);
     UpdateShopState();
     Buttons().ShowButtons();
-    Buttons().Claw().Unlock(HasReachedMaxEnergy());
+    Buttons().Claw().Unlock(MayClawCall());
 }
 
 void UIManager::HideUI(const std::vector<UIElement>& ignoredTypes) {
@@ -150,6 +150,14 @@ bool UIManager::HasReachedMaxEnergy() const {
     return maxAccumulatedEnergy <= static_cast<float>(energy);
 }
 
+void UIManager::HushClaw(float seconds) {
+    clawHush.Kill();
+    clawHush =
+        engine::Tween::Call(this, seconds, [this] { Buttons().Claw().TryPlayHint(HasReachedMaxEnergy()); });
+    Buttons().Claw().StopHint();
+    ResetInactivityTimer();
+}
+
 void UIManager::UpdateBattery(float charge) {
     const SavedData::AreaEnergy& saved = SavedDataManager::Instance().HubData().energy;
     const int unitsBefore = saved.AccumulatedEnergy();
@@ -158,7 +166,7 @@ void UIManager::UpdateBattery(float charge) {
         unitsBefore == 0 ? Sound::PlaySound(HubUISound::ClawButtonActivate, hubSoundsPack)
                          : Sound::PlaySound(UISounds::GainEnergy, SoundsPack());
     }
-    Buttons().Claw().TryPlayHint(HasReachedMaxEnergy());
+    Buttons().Claw().TryPlayHint(MayClawCall());
     TryPlayFullEnergySound();
     if (HasReachedMaxEnergy()) {  // there is no room for more
         Popups().ClosePopup(UIElement::EnergyAdPopup, false);
@@ -173,12 +181,12 @@ void UIManager::SwallowEnergy() {
 void UIManager::RestoreBatteryBars(int amount) {
     FindBattery()->AddEnergyAmount(amount);
     Sound::PlaySound(HubUISound::ClawButtonActivate, hubSoundsPack);
-    Buttons().Claw().TryPlayHint(HasReachedMaxEnergy());
+    Buttons().Claw().TryPlayHint(MayClawCall());
 }
 
 void UIManager::UnlockClawButton() {
     TryPlayFullEnergySound();
-    Buttons().Claw().Unlock(HasReachedMaxEnergy());
+    Buttons().Claw().Unlock(MayClawCall());
 }
 
 void UIManager::DisableClawButton() {

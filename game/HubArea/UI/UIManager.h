@@ -62,6 +62,8 @@ public:
     /// Adds whole units.
     void RestoreBatteryBars(int amount);
     void UnlockClawButton();
+    /// For so many seconds a full battery doesn't call for a game; the button works.
+    void HushClaw(float seconds);
     void DisableClawButton();
 
     // ---- The pointing hand. With a disabled interface nothing else can be opened.
@@ -147,6 +149,7 @@ private:
     void ShowUnlockedDailyReward(const RewardButtonData& reward);
     void ProcessPurchasedItemInShop(bool isPaidWithCoins);
 
+    bool MayClawCall() const { return HasReachedMaxEnergy() && !clawHush.IsRunning(); }
     void OnClawButtonClicked();
     void OnMapButtonClicked();
 
@@ -159,6 +162,7 @@ private:
     engine::Callback<bool()> isAnySequencePlaying;
     float maxAccumulatedEnergy = 0;
     float clawHintTime = 0;  // seconds that the player has left a full battery alone
+    engine::Tween clawHush;  // until a full battery may call again
     bool areAllAdultsUnlocked = false;
     bool isCelebrationFadeShown = false;
     Sound::CustomizableSound fullEnergySound;

@@ -54,7 +54,6 @@ void CelebrationIntention::Start() {
     hasPlayedSound = false;
     isReadyToCelebrate = false;
     isDancing = false;
-    figuresBegun = 0;
     const bool isSpotOnTheRight = spot->Position().x > character.GetTransform().Position().x;
     sideOfPet = isSpotOnTheRight ? Directions::Left : Directions::Right;
 }
@@ -135,28 +134,10 @@ void CelebrationIntention::PlayCelebrateAnimation() {
     }
 }
 
-// All guests have begun at the same moment, so they are in step. Whoever comes late joins in.
-void CelebrationIntention::DanceTogether() {
-    struct Figure {
-        float start;  // seconds since the lights went down
-        CharAnimations animation;
-    };
-    static const std::vector<Figure> FIGURES = {{5.1f, PartyStar},
-                                                {9.8f, PartyTogether},
-                                                {12.2f, PartyCake},
-                                                {17.6f, PartyTrain},
-                                                {20, PartyFarewell}};
-    CharSpineAnimator& animator = character.Animator();
-    for (; figuresBegun < FIGURES.size() && intentionTimer >= FIGURES[figuresBegun].start; ++figuresBegun) {
-        const auto& [start, animation] = FIGURES[figuresBegun];
-        const float late = intentionTimer - start;
-        if (late >= animator.GetAnimationDuration(animation)) {
-            continue;
-        }
-        if (const engine::TrackEntryPtr figure = animator.PlayAnimation(animation)) {
-            figure->trackTime = late;
-        }
-        animator.QueueAnimation(DrawDance(), true);
+void CelebrationIntention::Join(CharAnimations dance) {
+    if (isDancing && !isPlacedOnDiscoBall && character.CurrentState() == CharState::Idle) {
+        character.Animator().PlayAnimation(dance);
+        character.Animator().QueueAnimation(DrawDance(), true);
     }
 }
 
@@ -170,8 +151,6 @@ void CelebrationIntention::Update() {
             }
             constexpr engine::Vec3 BEFORE_BALL{0, 0, -0.15f};
             character.GetTransform().SetPosition(spot->Position() + BEFORE_BALL);
-        } else if (isDancing && isCustomSkinApplied) {
-            DanceTogether();
         }
         if (!hasPlayedSound && intentionTimer >= soundDelay) {
             Cheer();

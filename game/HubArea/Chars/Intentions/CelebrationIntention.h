@@ -17,6 +17,8 @@ public:
 
     /// Before it starts. The celebration keeps the spot for as long as this goes on.
     void SetUp(Spot& newSpot, bool isDressedUp, bool isStarOfParty);
+    /// Dances this once, and then on by itself, if it is there already.
+    void Join(Animation::CharAnimations dance);
 
     void Start() override;
     void Update() override;
@@ -29,7 +31,6 @@ private:
     void ApplyPartyItemsSkin();
     Animation::CharAnimations DrawDance() const;
     void PlayCelebrateAnimation();
-    void DanceTogether();
     void PlayDiscoBallDance();
     void Cheer();
 
@@ -43,7 +44,6 @@ private:
     bool hasPlayedSound = false;
     bool isReadyToCelebrate = false;  // it is on its way, or there
     bool isDancing = false;
-    size_t figuresBegun = 0;  // of the dances of all
 };
 
 }  // namespace HubArea
