@@ -1,5 +1,7 @@
 #include "engine/skeleton/Animation.h"
 
+#include <unordered_map>
+
 #include "engine/skeleton/Skeleton.h"
 
 namespace engine {
@@ -64,6 +66,12 @@ Animation::Table Animation::MakeTable() const {
         }
     }
     return made;
+}
+
+size_t Animation::NextTurn(size_t& ownTurns) const {
+    // Otherwise each visit to a place would begin with the same form.
+    static std::unordered_map<std::string, size_t> commonTurns;
+    return hasCommonTurns ? commonTurns[data.Path() + ':' + name]++ : ownTurns++;
 }
 
 void Animation::Reset(Skeleton& skeleton) const {

@@ -33,8 +33,8 @@ public:
     /// Animations of the same name that take turns with this one.
     const Forms& OtherForms() const { return otherForms; }
     /// How often it was played before: by everybody when all take turns together, or else as often as the one
-    /// who plays it has counted.
-    size_t NextTurn(size_t& ownTurns) const { return hasCommonTurns ? commonTurns++ : ownTurns++; }
+    /// who plays it has counted. Common turns go on when its file is read anew.
+    size_t NextTurn(size_t& ownTurns) const;
 
     /// Puts what it moves to its rest. Throws when the skeleton is of another kind.
     void Reset(Skeleton& skeleton) const;
@@ -67,7 +67,6 @@ private:
     std::shared_ptr<const Movement> movement;
     Forms otherForms;
     bool hasCommonTurns;
-    mutable size_t commonTurns = 0;
     mutable std::unique_ptr<const Table> table;
 };
 

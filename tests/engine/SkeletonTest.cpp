@@ -342,11 +342,12 @@ TEST_F(SkeletonTest, ReadsMovementsMadeOfOthers) {
 }
 
 TEST_F(SkeletonTest, PlaysTheFormsOfAMovementInTurn) {
-    const auto data = Read(R"(
+    constexpr const char* FORMS = R"(
         "cycles": { "low": { "length": 1, "stick": { "y": 10 } }, "high": { "length": 2, "stick": { "y": 20 } } },
         "animations": {
             "hop": { "forms": ["low", { "use": "high", "strength": 2 }], "stick": { "x": 5 } },
-            "meal": { "forms": ["low", "high"], "together": true } })");
+            "meal": { "forms": ["low", "high"], "together": true } })";
+    engine::AssetRef<SkeletonData> data = Read(FORMS);
     const auto play = [&](AnimationState& state, const char* name = "hop") {
         Skeleton skeleton(data);
         const TrackEntryPtr entry = state.Set(0, data->FindAnimation(name), false);
@@ -363,6 +364,11 @@ TEST_F(SkeletonTest, PlaysTheFormsOfAMovementInTurn) {
     EXPECT_EQ(play(one), engine::Vec3(5, 10, 1));
     EXPECT_EQ(play(one, "meal"), engine::Vec3(0, 10, 1));
     EXPECT_EQ(play(other, "meal"), engine::Vec3(0, 20, 2)) << "all of them take turns together";
+    EXPECT_EQ(play(other, "meal"), engine::Vec3(0, 10, 1));
+    data = nullptr;
+    data = Read(FORMS);
+    AnimationState later;
+    EXPECT_EQ(play(later, "meal"), engine::Vec3(0, 20, 2)) << "also when the file is read anew";
     EXPECT_EQ(log, "");
 }
 

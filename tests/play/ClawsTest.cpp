@@ -98,6 +98,7 @@ TEST_F(Claws, BringWhatTheyHoldWhenThePlayerLeavesInTheMiddle) {
 }
 
 TEST_F(Claws, ArePuzzledByNothingButAnEmptyHand) {
+    constexpr std::array PUZZLED = {"EmptyHanded", "DriesItsEyes", "SlapsItsForehead"};
     Enter({.savedItems = {{.key = "Momo", .position = Vec3(0, -3, 0)},
                           {.key = "Momo", .position = Vec3(11, -3, 0)}}},
           5);
@@ -105,8 +106,31 @@ TEST_F(Claws, ArePuzzledByNothingButAnEmptyHand) {
         Grab();
         driver.Run(1);
         auto& face = *Claw().Owner().FindChild("pivot/face")->Get<engine::SkeletonRenderer>();
-        EXPECT_EQ(face.IsPlaying("EmptyHanded"), isEmpty);
+        EXPECT_EQ(std::ranges::any_of(PUZZLED, [&](const char* each) { return face.IsPlaying(each); }),
+                  isEmpty);
     }
+}
+
+TEST_F(Claws, BringAllThatHangsOnTheMagnetAndShowAsMuch) {
+    constexpr float SWINGING = 2.3f;  // seconds after it began
+    GoToTitle();
+    Saved().StoreData().AddClawPowerUp(ClawType::Magnet, 1);
+    Level level{.savedItems = {{.key = "Momo", .position = Vec3(11, -3, 0)}}};
+    for (int i = 0; i < 14; ++i) {
+        level.savedItems.push_back({.key = "Coin", .position = Vec3(i % 7 - 3, i / 7 - 7, 0) / 2.0f});
+    }
+    Enter(level, 5);
+    Choose(ClawType::Magnet);
+    driver.Tap("GrabButton");
+    driver.Run(SWINGING);
+    const size_t held = Claw().CollectedItems().size();
+    EXPECT_GE(held, 5u);
+    EXPECT_TRUE(std::ranges::none_of(Items(), [](const ItemBase* each) { return each->Position().y > 0; }));
+    driver.Run(2);
+    EXPECT_EQ(Saved().RewardsData().ClawRewardsBoxCoins(), static_cast<int>(held));
+    const auto pictures = Driver::Find("Prizes/first/heap")->GetAllInChildren<engine::Image>();
+    EXPECT_EQ(std::ranges::count_if(pictures, [](const auto* each) { return each->Owner().IsActive(); }),
+              static_cast<std::ptrdiff_t>(held));
 }
 
 TEST_F(Claws, BreakNoIceWhileAPresentFliesToItsButton) {

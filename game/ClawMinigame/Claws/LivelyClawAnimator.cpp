@@ -7,6 +7,25 @@ void LivelyClawAnimator::PlayIdleAnimation() {
     Base::PlayIdleAnimation();
 }
 
+const LivelyClawAnimator::Habit& LivelyClawAnimator::NextHabit() {
+    static size_t next = 0;
+    return std::exchange(isEmptyHanded, false) ? emptyHanded[next++ % emptyHanded.size()] : Base::NextHabit();
+}
+
+std::optional<engine::TweenSequence> LivelyClawAnimator::MakeSequence(Animation::ClawAnimationType type) {
+    std::optional<engine::TweenSequence> sequence = Base::MakeSequence(type);
+    if (type != Animation::ClawAnimationType::Grab || !sequence) {
+        return sequence;
+    }
+    static size_t next = 0;
+    const GrabFrame& frame = grabFrames[next++ % grabFrames.size()];
+    Face().Play(frame.face);
+    engine::TweenSequence framed = PlaySteps(type, frame.before);
+    framed.Append(*sequence);
+    framed.Append(PlaySteps(type, frame.after));
+    return framed;
+}
+
 void LivelyClawAnimator::SetSortingLayer(engine::SortingLayer layer) {
     Base::SetSortingLayer(layer);
     Face().sortingLayer = layer;

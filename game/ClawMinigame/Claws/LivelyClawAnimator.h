@@ -5,7 +5,17 @@
 
 namespace ClawMinigame {
 
-/// The basic claw with a face, which is Proud as soon as the claw holds something.
+/// How the basic claw begins and ends a grab. What lies between decides what is won, and is always the same.
+struct GrabFrame {
+    std::string face;
+    std::vector<Animation::ClawAnimationData> before;
+    std::vector<Animation::ClawAnimationData> after;
+
+    FIELDS(GrabFrame, engine::NoBase, face, before, after)
+};
+
+/// The basic claw with a face, which is Proud as soon as the claw holds something. Its grabs are framed in
+/// turn.
 class LivelyClawAnimator : public WithHabits<Animation::BasicClawAnimator, Animation::ClawAnimationData> {
     using Base = WithHabits<Animation::BasicClawAnimator, Animation::ClawAnimationData>;
     using Habit = ClawHabit<Animation::ClawAnimationData>;
@@ -16,14 +26,14 @@ public:
     /// Its owner tells it once a frame.
     void ShowWhetherItHolds(bool isHoldingNow);
 
-    FIELDS(LivelyClawAnimator, Base, emptyHanded)
+    FIELDS(LivelyClawAnimator, Base, emptyHanded, grabFrames)
 
 private:
-    const Habit& NextHabit() override {
-        return std::exchange(isEmptyHanded, false) ? emptyHanded : Base::NextHabit();
-    }
+    const Habit& NextHabit() override;
+    std::optional<engine::TweenSequence> MakeSequence(Animation::ClawAnimationType type) override;
 
-    Habit emptyHanded;  // after a grab that brought nothing
+    std::vector<Habit> emptyHanded;  // after a grab that brought nothing
+    std::vector<GrabFrame> grabFrames;
 
     bool isHolding = false;
     bool isEmptyHanded = false;

@@ -9,11 +9,14 @@ namespace ClawMinigame {
 class MagnetController : public ClawControllerBase {
 public:
     bool TryGrab(engine::Ref<engine::Transform> target) override;
+    void UpdateManually() override;
 
     FIELDS(MagnetController, ClawControllerBase, magnetPhysics)
 
 private:
     void CollectDetectedItems() override;
+    /// What it holds sticks to its poles and to what sticks there already, however fast it rises.
+    void Draw(ItemBase& item) const;
 
     engine::Ref<engine::PointField> magnetPhysics;
 };

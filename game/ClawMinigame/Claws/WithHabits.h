@@ -17,7 +17,7 @@ struct ClawHabit {
 };
 
 /// An animator whose claw has a face. That plays a movement with the name of the claw's own animation. While
-/// the claw hangs there, its habits take turns.
+/// the claw hangs there, its habits take turns; the next visit goes on from there.
 template <class Animator, class Keyframe>
 class WithHabits : public Animator {
 public:
@@ -53,7 +53,7 @@ private:
 
     engine::Ref<engine::SkeletonRenderer> face;
     std::vector<ClawHabit<Keyframe>> habits;
-    size_t nextHabit = 0;
+    static inline size_t nextHabit = 0;  // for all claws of its kind
 };
 
 }  // namespace ClawMinigame

@@ -37,6 +37,14 @@ ClawUISound CollectSound(ItemType type) {
     }
 }
 
+/// Like jelly, for what can't move by itself.
+void Wobble(engine::RectTransform& rect) {
+    constexpr float TILT = 24;
+    constexpr float TIME = 1.5f;
+    rect.SetLocalRotation(engine::FromEuler({0, 0, TILT}));
+    rect.TweenEuler(Vec3(0), TIME).SetEase(Ease::OutElastic);
+}
+
 /// How far above its place a claw takes what flies to it.
 float HeightOf(ClawType type) {
     switch (type) {
@@ -99,7 +107,9 @@ void ItemPopup::Show(const std::vector<CollectedItemData>& prizes, bool isObtain
         Shared::ItemGraphicData coins;
         coins.sprite = coinsSprite;
         ShowItemSlot(*itemSlots[0], coins, {.size = COINS_SIZE});
+        heap->Fill(prizes);
     }
+    heap->Owner().SetActive(slot == 0);
     canvas->sortingOrder = order;
     particles->Play();
     ToggleGlow(true);
@@ -130,9 +140,15 @@ void ItemPopup::ShowItemSlot(ItemGraphic& slot, const Shared::ItemGraphicData& g
     slot.SetGraphic(graphic);
     rect.KillTweens();
     slot.KillTweens();
-    if (engine::Graphic* picture = slot.VisibleGraphic()) {
+    engine::Graphic* picture = slot.VisibleGraphic();
+    if (picture) {
         picture->KillTweens();
         picture->color = engine::WHITE;
+    }
+    if (auto* figure = dynamic_cast<engine::SkeletonGraphic*>(picture)) {
+        figure->Play("Won");
+    } else {
+        Wobble(rect);
     }
     const auto place = std::ranges::find(itemSlots, &slot) - itemSlots.begin();
     rect.SetAnchoredPosition(initialSlotPositions[static_cast<size_t>(place)]);

@@ -5,7 +5,7 @@
 #include "engine/interface/Canvas.h"
 #include "engine/interface/Image.h"
 #include "game/ClawMinigame/Claws/IClawProperties.h"
-#include "game/ClawMinigame/Data/CollectedItemData.h"
+#include "game/ClawMinigame/Interface/PrizeHeap.h"
 #include "game/Sound/Data/ClawUISound.h"
 
 namespace ClawMinigame {
@@ -38,7 +38,7 @@ public:
     /// Whoever plays on wants to see the machine.
     void MakeWay();
 
-    FIELDS(ItemPopup, engine::Component, canvas, fade, itemSlots, coinsSprite, sunEffect, particles,
+    FIELDS(ItemPopup, engine::Component, canvas, fade, itemSlots, coinsSprite, heap, sunEffect, particles,
            trailRenderer)
 
 private:
@@ -64,6 +64,7 @@ private:
     engine::Ref<engine::Image> fade;
     std::vector<engine::Ref<Shared::ItemGraphic>> itemSlots;
     engine::AssetRef<engine::Texture> coinsSprite;  // for many small things
+    engine::Ref<PrizeHeap> heap;                    // which lie before it, in the first slot
     engine::Ref<engine::Image> sunEffect;
     engine::Ref<engine::ParticleSystem> particles;
     engine::Ref<engine::Streak> trailRenderer;  // behind energy on its way to the battery
