@@ -413,7 +413,7 @@ bool SimplePlayer::TryDressUp() {
 
 // Looks into one drawer after the other for something that is its own.
 void SimplePlayer::ChooseClothes() {
-    constexpr int DRAWERS = 6;
+    constexpr size_t DRAWERS = 6;
     constexpr float LOOK = 4;
     diary.Note("dress-up room", Minute());
     const auto tryOn = [this] {
@@ -425,12 +425,12 @@ void SimplePlayer::ChooseClothes() {
         }
         return false;
     };
-    for (int i = 0; i < DRAWERS; ++i) {
+    for (size_t i = 0; i < DRAWERS; ++i) {
         play.driver.Run(tryOn() ? LOOK : 1);
         auto tabs = engine::World::Instance().SceneRoot().GetAllInChildren<DressUp::ClothCategoryTabButton>();
         std::erase_if(tabs, &IsPale);
         if (!tabs.empty()) {
-            finger.TryTap(Utils::GetRandomItem(tabs)->Owner().Name());
+            finger.TryTap(tabs[i % tabs.size()]->Owner().Name());
         }
         play.driver.Run(1);
     }
