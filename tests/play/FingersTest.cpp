@@ -3,6 +3,7 @@
 #include "engine/interface/PointerEvents.h"
 #include "game/Enums/PombitType.h"
 #include "game/Enums/ToyType.h"
+#include "game/HubArea/Input/InputManager.h"
 #include "game/HubArea/Input/TouchTags.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "tests/play/ToysPlay.h"
@@ -26,7 +27,8 @@ struct FingersTest : tests::ToysPlay {
         }
         Enter(HubAreaType::Home,
               {ToyType::Cactus, ToyType::Speaker, ToyType::Trampoline, ToyType::Treadmill});
-        Toys().ToyInteracted.Subscribe(&Toys(), [this] { ++taps; });
+        FindInScene<InputManager>().OccupiableObjectHandler().TouchStarted.Subscribe(
+            &Toys(), [this](const OccupiableObject& toy, engine::Vec3) { taps += toy.IsOccupied() ? 1 : 0; });
     }
     ~FingersTest() override { EXPECT_EQ(engine::LoggedErrors(), 0); }
 
@@ -122,7 +124,7 @@ TEST_F(FingersTest, ASwipeThatBeginsOnAToyMovesTheCamera) {
 TEST_F(FingersTest, ATapThatSlidesReachesItsToy) {
     for (int i = 0; i < 100; ++i) {
         const int pair = i < 50 ? 0 : 2;
-        if (i % 25 == 0) {
+        if (i % 50 == 0) {
             const float middle =
                 Visit(pair).GetTransform().Position().x / 2 + Visit(pair + 1).GetTransform().Position().x / 2;
             FindInScene<CameraMove>().MoveCameraToX(middle);
