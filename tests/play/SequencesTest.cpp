@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <set>
+
 #include "engine/base/Random.h"
 #include "engine/input/Touches.h"
 #include "engine/sound/AudioSource.h"
@@ -338,7 +340,45 @@ void VisitHome(HubPlay& play, uint64_t visit) {
     EXPECT_EQ(tests::CountBelongings(), GIVEN);
 }
 
+/// By its number among the forms of what the box plays.
+size_t WhoIsInTheBox() {
+    auto& box = *Playthrough::Driver::Find("RewardBox/visual/drawing")->Get<engine::SkeletonRenderer>();
+    const auto playing = box.Animations().Current(0)->animation;
+    const auto& others = box.Data()->FindAnimation(playing->Name())->OtherForms();
+    return static_cast<size_t>(std::ranges::find(others, playing) - others.begin());
+}
+
 }  // namespace
+
+// Boxes with nothing but coins come in between.
+TEST_F(SequencesTest, WhoWaitsInABoxAlsoOpensAndEmptiesIt) {
+    play.Enter();
+    std::set<size_t> met;
+    for (const bool hasFood : {true, false, true, true}) {
+        SavedData::RewardsSavedDataManagerBase& rewards = SavedDataManager::Instance().RewardsData();
+        rewards.AddCoinsToClawRewardsBox(4);
+        if (hasFood) {
+            rewards.clawRewardsBox.AddFood(std::vector(6, FoodType::Apple));
+        }
+        play.EnterAgain();
+        play.driver.WaitFor(
+            "the box", [] { return IsActive("RewardBox"); }, 10);
+        play.driver.Run(2);
+        const size_t waiting = WhoIsInTheBox();
+        play.driver.Tap("RewardBox");
+        play.driver.Run(0.5f);
+        const size_t opening = WhoIsInTheBox();
+        play.driver.Run(2.5f);
+        if (hasFood) {
+            EXPECT_EQ(opening, waiting);
+            EXPECT_EQ(WhoIsInTheBox(), waiting);
+            met.insert(waiting);
+        }
+        play.driver.WaitFor(
+            "the end", [] { return !IsAnySequencePlaying(); }, 20);
+    }
+    EXPECT_EQ(met.size(), 3) << "somebody else each time";
+}
 
 TEST(Deliveries, LoseAndDoubleNothing) {
     HubPlay::PlayLives(VISITS, VisitHome);

@@ -41,10 +41,24 @@ int ClawRewardBox::Materials() const {
 
 void ClawRewardBox::Show(RewardContainerType newType, int sortingOrder) {
     ClawRewardContainerBase::Show(newType, sortingOrder);
-    animator->Dress(newType == RewardContainerType::GrandPrizeGift ? "Gold" : "");
+    Animator().Dress(newType == RewardContainerType::GrandPrizeGift ? "Gold" : "");
+    Animator().PlayAnimation(Idle, true);
+    HearWhoLivesInIt();
+}
+
+ClawRewardBoxAnimator& ClawRewardBox::Animator() const {
     const bool hasOnlyCoins = Coins() > 0 && Materials() == 0 && SavedItems().IsEmpty();
-    hasOnlyCoins ? animator->SpineRenderer().Play("IdleWithCoins", true)
-                 : animator->PlayAnimation(Idle, true);
+    return hasOnlyCoins ? *coinsAnimator : *animator;
+}
+
+void ClawRewardBox::HearWhoLivesInIt() {
+    if (const engine::TrackEntryPtr movement = Animator().CurrentTrack(0)) {
+        movement->Reached.Subscribe(this, [this](const std::string& name) {
+            if (const auto sound = engine::EnumFromName<Sound::GiftBoxSound>(name)) {
+                PlaySound(*sound);
+            }
+        });
+    }
 }
 
 void ClawRewardBox::OnTouchStart() {
@@ -55,7 +69,8 @@ void ClawRewardBox::OnTouchStart() {
 
 engine::Routine ClawRewardBox::GetSpawnWaitSubroutine() {
     constexpr float APPEAR_DURATION = 0.35f;
-    const float openTime = animator->PlayOpenAnimation();
+    const float openTime = Animator().PlayOpenAnimation();
+    HearWhoLivesInIt();
     PlaySound(Sound::GiftBoxSound::Rattle);
     co_yield engine::Seconds(openTime);
     PlaySound(Sound::GiftBoxSound::Open);

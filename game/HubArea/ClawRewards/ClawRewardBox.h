@@ -18,6 +18,7 @@ public:
 };
 
 /// The box with the prizes of the claw game and of the daily rewards; the grand prize comes in a finer one.
+/// Somebody else lives in it each time.
 class ClawRewardBox : public ClawRewardContainerBase {
 public:
     engine::Event<void()> BoxClicked;
@@ -27,7 +28,7 @@ public:
     void OnTouchStart() override;
     void OnTouchEnd() override {}
 
-    FIELDS(ClawRewardBox, ClawRewardContainerBase, animator)
+    FIELDS(ClawRewardBox, ClawRewardContainerBase, animator, coinsAnimator)
 
 private:
     SavedData::WaitingItems& SavedItems() const override;
@@ -35,7 +36,12 @@ private:
     int Materials() const override;
     engine::Routine GetSpawnWaitSubroutine() override;
 
+    ClawRewardBoxAnimator& Animator() const;
+    /// Plays the sounds that its present movement names.
+    void HearWhoLivesInIt();
+
     engine::Ref<ClawRewardBoxAnimator> animator;
+    engine::Ref<ClawRewardBoxAnimator> coinsAnimator;  // when there is nothing but coins in it
 };
 
 }  // namespace HubArea::ClawRewards

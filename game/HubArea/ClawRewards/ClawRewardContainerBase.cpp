@@ -55,7 +55,6 @@ engine::Routine ClawRewardContainerBase::GetItemsSpawnSubroutine() {
     for (const Wait wait : GetSpawnWaitSubroutine()) {
         co_yield wait;
     }
-    Sound::StopAllSounds(GiftBoxSound::Drop, soundsPack);  // who knocked from inside is out
     FXManager().PlayEffect(EffectType::Confetti, particlesPivot->Position());
     const int materials = Materials();
     const int coins = Coins();

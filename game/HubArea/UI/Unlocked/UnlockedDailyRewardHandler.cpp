@@ -84,7 +84,7 @@ void UnlockedDailyRewardHandler::ShowReward() {
         constexpr engine::Vec2 ABOVE_BOX{0, 44};
         constexpr float SMALL = 0.66f;
         ShowBox("", SMALL);
-        grandPrizeBox->Play("OpenedIdle", true);
+        grandPrizeBox->Play("StandsOpen", true);
         graphic.GetRect().SetAnchoredPosition(ABOVE_BOX);
         packing.Kill();
         packing = engine::Tween::Call(this, TIME_TO_ADMIRE, [this] { PackReward(); });
