@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <set>
+
 #include "engine/app/Screen.h"
 #include "engine/base/Random.h"
 #include "engine/input/Touches.h"
@@ -162,10 +164,36 @@ TEST_F(MergesTest, TheCameraComesCloseToANewKindAndLetsGoAgain) {
     EXPECT_LT(engine::Camera::Main()->fieldOfView, fieldOfView);
     HubArea::CharControllerBase& baby = Pet(CharType::Blob);
     baby.SetPosToNearestWalkableCell({16, 0, 9});  // it goes for a walk
-    play.driver.Run(5);
+    play.driver.Run(7);
     EXPECT_EQ(engine::Camera::Main()->fieldOfView, fieldOfView);
     EXPECT_NEAR(HubPlay::PlaceOf(baby).x, 640, 200);
     EXPECT_FALSE(tests::FindInScene<HubArea::CameraMove>().isLocked);
+}
+
+TEST_F(MergesTest, ABabyIsBornInAnotherWayEachTimeAndAlsoWhenItsParentIsCarriedOff) {
+    play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
+    HubPlay::CompleteLessons();
+    for (int i = 0; i < 3; ++i) {
+        HubPlay::SavedPets().AddAdult(Enums::PombitType::Momo);
+    }
+    HubPlay::SavedPets().SetCharProgressState(Enums::PombitType::Bibi, Enums::CharProgressState::Adult);
+    Enter(HubAreaType::Home, {});
+    auto& manager = tests::FindInScene<HubArea::PombitsManager>();
+    std::set<std::string> ways;
+    for (int birth = 0; birth < 2; ++birth) {
+        std::vector<HubArea::CharControllerBase*> parents = HubPlay::Pets();
+        std::erase_if(parents, [](const auto* pet) { return pet->GetCharType() != CharType::Adult; });
+        ASSERT_TRUE(manager.MergePombits(*parents[0], *parents[1], nullptr, nullptr));
+        play.driver.Run(0.5f);
+        const HubArea::CharControllerBase& baby = *HubPlay::Pets().back();
+        ways.insert(baby.Animator().CurrentTrack(0)->animation->Name());
+        EXPECT_EQ(baby.GetTransform().LocalScale().x, 0);
+        parents[1]->SetPosToNearestWalkableCell({16, 0, 9});
+        play.driver.Run(3);
+        EXPECT_EQ(baby.GetTransform().LocalScale().x, 1);
+        EXPECT_FALSE(baby.IsMovementPaused());
+    }
+    EXPECT_EQ(ways.size(), 2);
 }
 
 TEST(Merges, LoseAndDoubleNobody) {

@@ -10,6 +10,7 @@
 #include "game/HubArea/Chars/PetCounts.h"
 #include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Chars/PombitsDragReactions.h"
+#include "game/HubArea/Chars/SecondParent.h"
 #include "game/HubArea/Energy/EnergyUpdateHandler.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/DressUpDataManagerBase.h"
@@ -29,6 +30,12 @@ using engine::Vec3;
 using SavedData::SavedDataManager;
 using Utils::CharacterMetadata;
 using Utils::TempDataManager;
+
+namespace {
+
+constexpr float TO_CHEER = 6;  // whoever is so near does
+
+}  // namespace
 
 PombitsManager::PombitsManager() = default;
 PombitsManager::~PombitsManager() = default;
@@ -159,12 +166,8 @@ bool PombitsManager::GreetPlayer(std::optional<int> morning) {
 }
 
 void PombitsManager::CheerAt(Vec3 place) {
-    constexpr float NEAR = 6;
-    std::vector<CharControllerBase*> near = Pombits();
-    std::erase_if(near, [place](const CharControllerBase* pet) {
-        return glm::distance(pet->GetTransform().Position(), place) > NEAR;
-    });
-    LetGreet(near, Animation::CharAnimations::Happy);
+    LetGreet(PombitsDetector::FindPombitsInCircle(Pombits(), place, TO_CHEER),
+             Animation::CharAnimations::Happy);
 }
 
 void PombitsManager::DanceAround(Vec3 toy) {
@@ -176,15 +179,46 @@ void PombitsManager::DanceAround(Vec3 toy) {
     LetGreet(others, Animation::CharAnimations::Dance3);
 }
 
-void PombitsManager::LetMeet(CharControllerBase& parent, CharControllerBase& baby) {
+void PombitsManager::ShowBirth(CharControllerBase& parent, CharControllerBase& baby) {
+    secondParent->Copy<SecondParent>(charsContainer.Get()).BringBaby(parent, baby);
+    ClearViewOf(baby);
+}
+
+void PombitsManager::LetPlay(CharControllerBase& parent, CharControllerBase& baby) {
     constexpr float MOMENT = 0.1f;  // until they stand
+    const auto isFree = [](const CharControllerBase& pet) {
+        return pet.Owner().IsActive() && !pet.IsPlacedInOccupiableObject();
+    };
+    const float apart = glm::distance(parent.GetTransform().Position(), baby.GetTransform().Position());
+    const bool areTogether = isFree(parent) && isFree(baby) && apart < PombitsDetector::ON_SOMEBODYS_FEET;
     for (CharControllerBase* pet : {&parent, &baby}) {
-        if (!pet->IsPlacedInOccupiableObject()) {
-            pet->StopAndPauseMove(false);
-            engine::Tween::Call(pet, MOMENT,
-                                [pet] { pet->Greet(false, Animation::CharAnimations::MeetsBaby); });
+        if (!areTogether) {
+            pet->ResumeMove(false);
+            continue;
         }
+        pet->StopAndPauseMove(false);
+        engine::Tween::Call(pet, MOMENT, [pet] { pet->Greet(false, Animation::CharAnimations::MeetsBaby); });
     }
+}
+
+void PombitsManager::Welcome(CharControllerBase& pet) {
+    const Vec3 place = pet.GetTransform().Position();
+    std::vector<CharControllerBase*> parents = Pombits();
+    std::erase_if(parents, [](const CharControllerBase* other) {
+        return other->GetCharType() != CharType::Adult || !other->IsCharacterFree();
+    });
+    CharControllerBase* parent =
+        pet.GetCharType() == CharType::Blob
+            ? PombitsDetector::FindClosestPombit(parents, place, PombitsDetector::ON_SOMEBODYS_FEET)
+            : nullptr;
+    std::vector<CharControllerBase*> guests =
+        PombitsDetector::FindPombitsInCircle(Pombits(), place, TO_CHEER);
+    if (parent) {
+        LetPlay(*parent, pet);
+        std::erase_if(guests,
+                      [&](const CharControllerBase* other) { return other == parent || other == &pet; });
+    }
+    LetGreet(guests, Animation::CharAnimations::Happy);
 }
 
 CharControllerBase* PombitsManager::FindFreeAdult(Vec3 place) const {

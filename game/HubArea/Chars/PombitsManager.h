@@ -69,8 +69,13 @@ public:
     void CheerAt(engine::Vec3 place);
     /// All around a toy dance along with whoever is in it.
     void DanceAround(engine::Vec3 toy);
-    /// A baby has just come to a grown pet. Both stay for a moment, so that everybody can see it.
-    static void LetMeet(CharControllerBase& parent, CharControllerBase& baby);
+    /// How a baby comes to a grown pet, which was one of two.
+    void ShowBirth(CharControllerBase& parent, CharControllerBase& baby);
+    /// The two stay for a while and play with each other, unless somebody has parted them.
+    static void LetPlay(CharControllerBase& parent, CharControllerBase& baby);
+    /// A new one has been celebrated. If it is a baby and has a grown pet at its side, the two play with each
+    /// other. All around cheer.
+    void Welcome(CharControllerBase& pet);
     /// The nearest grown one, since babies can't wear everything. None when they are all busy or far away.
     CharControllerBase* FindFreeAdult(engine::Vec3 place) const;
     /// Whoever stands before a pet that the player shall see walks away.
@@ -96,7 +101,7 @@ public:
     /// Whether there is room for one more that does not stand still.
     bool CheckIfCanWalk() const;
 
-    FIELDS(PombitsManager, engine::Component, adultTemplate, blobTemplate, charsContainer,
+    FIELDS(PombitsManager, engine::Component, adultTemplate, blobTemplate, secondParent, charsContainer,
            characterSoundsPack, skinsLoader, foodEffectsData)
 
 private:
@@ -116,6 +121,7 @@ private:
 
     engine::AssetRef<engine::Template> adultTemplate;
     engine::AssetRef<engine::Template> blobTemplate;
+    engine::AssetRef<engine::Template> secondParent;
     engine::Ref<engine::Object> charsContainer;  // at the origin of the world
     engine::AssetRef<Sound::CharacterSoundsPackData> characterSoundsPack;
     engine::Ref<SkinsLoader> skinsLoader;

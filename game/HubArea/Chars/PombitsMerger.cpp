@@ -5,6 +5,7 @@
 #include "game/Enums/PombitType.h"
 #include "game/HubArea/Chars/OccupiableObject.h"
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
+#include "game/HubArea/Chars/SecondParent.h"
 #include "game/HubArea/Data/EnergyAccumulationDataHolder.h"
 #include "game/HubArea/Data/MatchSchemeData.h"
 #include "game/HubArea/Energy/EnergyUpdateHandler.h"
@@ -123,8 +124,9 @@ MergeResult PombitsMerger::FinishAdultMerge(CharControllerBase& dragged, CharCon
         SavedDataManager::Instance().HubData().SetPartyOwed(true);
     } else {
         Tracking::TrackingManager::TryTrackNewBlob(result, true);
-        PombitsManager::LetMeet(overlapped,
-                                manager.SpawnNewPombit(result, CharType::Blob, PlaceInFrontOf(overlapped)));
+        manager.ShowBirth(overlapped,
+                          manager.SpawnNewPombit(result, CharType::Blob, PlaceInFrontOf(overlapped),
+                                                 SecondParent::TIME_OF_BIRTH));
     }
     overlapped.SetMerging(false);
     overlapped.EnableInteractableCollider();

@@ -5,6 +5,7 @@
 #include "game/HubArea/Chars/CharEffectsTrigger.h"
 #include "game/HubArea/Chars/MergeHintController.h"
 #include "game/HubArea/Chars/PombitsManager.h"
+#include "game/HubArea/Chars/SecondParent.h"
 #include "game/HubArea/Data/PremiumFoodEffectsData.h"
 #include "game/HubArea/House/CapsuleController.h"
 #include "game/HubArea/TalkBubble/TalkBubble.h"
@@ -12,8 +13,8 @@
 
 void HubArea::RegisterCharTypes() {
     using engine::Types::Register;
-    Register<PombitsManager, CharController, BlobCharController, CharSpineAnimator, CharEffectsTrigger>(
-        "HubArea");
+    Register<PombitsManager, CharController, BlobCharController, CharSpineAnimator, CharEffectsTrigger,
+             SecondParent>("HubArea");
     Register<CelebrationArea, CapsuleController, CapsuleSpineAnimator, CapsuleAnimationsDataHolder>(
         "HubArea");
 }

@@ -368,7 +368,7 @@ bool HubManagerBase::HasCompletedHatchTutorial() const {
         Enums::HubTutorials::HatchTutorial, Enums::TutorialExecutionType::Normal);
 }
 
-void HubManagerBase::UpdateMergeProgressUI() {
+void HubManagerBase::UpdateMergeProgressUI(float delay) {
     if (GetSceneLoader().IsLeaving()) {
         return;  // a new pet is celebrated at the next visit
     }
@@ -385,7 +385,8 @@ void HubManagerBase::UpdateMergeProgressUI() {
                 WelcomeNewPet();
             }
         };
-        uiManager->TryShowUnlockedCharacterPopup({this, &HubManagerBase::DisableInput}, {this, celebrate});
+        uiManager->TryShowUnlockedCharacterPopup({this, &HubManagerBase::DisableInput}, {this, celebrate},
+                                                 delay);
         uiManager->TryShowMergeProgressBar(!isFirstHatching);
     }
     uiManager->UpdateCollectionPopup();

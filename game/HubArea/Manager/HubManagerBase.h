@@ -75,7 +75,8 @@ private:
     void DisableManager();
     void OnPaused(bool isPaused);
 
-    void UpdateMergeProgressUI();
+    /// What is new is celebrated so much later, when there is something to watch before.
+    void UpdateMergeProgressUI(float delay = 0);
     struct Touchable {
         bool vendingMachine = false;
         bool house = false;

@@ -3,6 +3,7 @@
 #include "engine/base/Time.h"
 #include "game/Enums/ToyType.h"
 #include "game/HubArea/Chars/PombitsDetector.h"
+#include "game/HubArea/Chars/SecondParent.h"
 #include "game/HubArea/Manager/HubManagerBase.h"
 #include "game/HubArea/UI/Inventory/InventoryItem.h"
 #include "game/HubArea/UI/SkipTimePopup.h"
@@ -247,7 +248,7 @@ void HubManagerBase::HandleMergeSequence(MergeResult result) {
     tutorialsManager->OnMergeCharacters(result);
     uiManager->UpdateShopState();
     const bool wasCelebrating = uiManager->IsCelebrating();
-    UpdateMergeProgressUI();
+    UpdateMergeProgressUI(result == MergeResult::BlobSpawned ? SecondParent::TIME_OF_BIRTH : 0);
     if (uiManager->IsCelebrating() && !wasCelebrating) {
         LookAtNewPet();
     }
@@ -270,10 +271,12 @@ void HubManagerBase::LookAtNewPet() {
     if (!pet || gameCamera->isLocked) {
         return;
     }
-    constexpr float MOMENT = 0.2f;  // in which it begins to show itself
+    constexpr float MOMENT = 0.2f;                  // in which it begins to show itself
+    constexpr engine::Vec3 ABOVE_BABY{0, 1.3f, 0};  // where its parents are high-spirited
     isLookingAtNewPet = true;
     gameCamera->isLocked = true;
-    gameCamera->LookAt(pet->GetCenterPosition());
+    gameCamera->LookAt(pet->GetCharType() == CharType::Blob ? pet->GetTransform().Position() + ABOVE_BABY
+                                                            : pet->GetCenterPosition());
     engine::Tween::Call(this, MOMENT, [this, place = pet->GetTransform().Position()] {
         if (isLookingAtNewPet) {
             HoldFamilyAt(place);
@@ -308,11 +311,10 @@ void HubManagerBase::LookAtAllAgain() {
 
 void HubManagerBase::WelcomeNewPet() {
     constexpr float TIME_TO_GREET = 3;
-    const CharControllerBase* pet = FindNewPet();
+    CharControllerBase* pet = FindNewPet();
     if (pet && !gameCamera->isLocked) {
-        const engine::Vec3 place = pet->GetTransform().Position();
-        gameCamera->MoveCameraToX(place.x);
-        pombitsManager->CheerAt(place);
+        gameCamera->MoveCameraToX(pet->GetTransform().Position().x);
+        pombitsManager->Welcome(*pet);
         pombitsManager->ClearViewOf(*pet);
         LetAdmire(TIME_TO_GREET);
         uiManager->HushClaw(TIME_TO_GREET);

@@ -109,7 +109,7 @@ public:
 
     using Notice = UnlockedObjectPopup::Notice;
     bool IsCelebrating() const { return unlockedObjectPopup->IsVisible(); }
-    void TryShowUnlockedCharacterPopup(Notice onPopupShowing, Notice onPopupHidden);
+    void TryShowUnlockedCharacterPopup(Notice onPopupShowing, Notice onPopupHidden, float delay);
     /// Tells whether it is shown.
     bool TryShowUnlockedToyPopup(Notice onPopupShowing, Notice onPopupHidden);
     void TryShowUnlockedClothPopup(Notice onPopupShowing, Notice onPopupHidden);

@@ -11,11 +11,13 @@ using Shared::UIElement;
 using Shared::UIState;
 using Sound::HubUISound;
 
-void UIManager::TryShowUnlockedCharacterPopup(Notice onPopupShowing, Notice onPopupHidden) {
+void UIManager::TryShowUnlockedCharacterPopup(Notice onPopupShowing, Notice onPopupHidden, float delay) {
+    unlockedObjectPopup->patience = delay;
     if (TryCelebrate(&UnlockedObjectPopup::TryShowNewCharacterPopup, std::move(onPopupShowing),
                      std::move(onPopupHidden))) {
-        Sound::PlaySound(HubUISound::DrumRoll, hubSoundsPack);
+        engine::Tween::Call(this, delay, [this] { Sound::PlaySound(HubUISound::DrumRoll, hubSoundsPack); });
     }
+    unlockedObjectPopup->patience = 0;
 }
 
 bool UIManager::TryShowUnlockedToyPopup(Notice onPopupShowing, Notice onPopupHidden) {

@@ -59,13 +59,21 @@ bool UnlockedObjectPopup::TryShow(UnlockedObjectHandlerBase& handler, Notice onS
             other->HideGraphic();
         }
     }
-    handler.ShowGraphic();
+    if (patience > 0) {  // its movement shall not begin unseen
+        engine::Tween::Call(this, patience, [this, &handler] {
+            if (IsVisible()) {
+                handler.ShowGraphic();
+            }
+        });
+    } else {
+        handler.ShowGraphic();
+    }
     titleText->SetText(handler.TitleText() + "!");
     Owner().SetActive(true);
     started.push_back(std::move(onStarted));
     ended.push_back(std::move(onEnded));
     isHiding = false;
-    firstTap = engine::Time::Now() + UNTIL_SEEN;
+    firstTap = engine::Time::Now() + patience + UNTIL_SEEN;
     PlayShowAnimation();
     return true;
 }
@@ -93,7 +101,7 @@ void UnlockedObjectPopup::PlayShowAnimation() {
     content->KillTweens();
     content->SetScale(0);
     content->TweenScale(1, TIME)
-        .SetDelay(DELAY)
+        .SetDelay(patience + DELAY)
         .SetEase(Ease::OutBack)
         .OnStart(this, [this] { Tell(started); })
         .OnComplete(this, [this] { PlayHideAnimation(false); });
@@ -118,14 +126,14 @@ void UnlockedObjectPopup::PlayTitleAnimation() {
         rect->KillTweens();
         rect->SetScale(0);
         rect->TweenScale(1, TIME)
-            .SetDelay(rect == title.Get() ? DELAY : DELAY + PARTICLES_DELAY)
+            .SetDelay(patience + DELAY + (rect == title.Get() ? 0 : PARTICLES_DELAY))
             .SetEase(Ease::OutBack)
             .OnStart(this, layOut)
             .OnComplete(this, [this, rect] { KeepPulsating(*rect); });
     }
     titleText->KillTweens();
     titleText->color.a = 0;
-    titleText->TweenAlpha(1, TIME).SetDelay(DELAY);
+    titleText->TweenAlpha(1, TIME).SetDelay(patience + DELAY);
 }
 
 void UnlockedObjectPopup::KeepPulsating(engine::RectTransform& rect) {

@@ -29,6 +29,8 @@ public:
     /// Where a new cloth is seen.
     Shared::ItemGraphic& ClothPicture() const { return clothHandler->Graphic(); }
 
+    float patience = 0;  // what is shown next comes so much later
+
     void Hide();
     bool IsVisible() const { return Owner().IsSwitchedOn(); }
 
