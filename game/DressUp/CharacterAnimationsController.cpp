@@ -30,8 +30,6 @@ void CharacterAnimationsController::Init(CameraController& newCamera, Animation:
     reactAnimationRandomCooldown = NextRandomReaction();
     reflection->SetData(animator.SpineRenderer().Data());
     if (form == CharType::Blob) {
-        engine::Transform& place = reflection->GetTransform();
-        place.SetLocalPosition({0, babyReflectionHeight, place.LocalPosition().z});
         thoughtBubble->GetTransform().SetLocalPosition(babyBubblePlace);
     }
 }

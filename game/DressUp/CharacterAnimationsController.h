@@ -40,8 +40,8 @@ public:
     void OnPointerDown(engine::PointerEvent&) override { TryPlayCharRandomReactAnimation(); }
 
     FIELDS(CharacterAnimationsController, engine::Component, adultReactAnimationsData,
-           blobReactAnimationsData, characterSoundsPackData, dressUpParticle, reflection,
-           babyReflectionHeight, thoughtBubble, babyBubblePlace)
+           blobReactAnimationsData, characterSoundsPackData, dressUpParticle, reflection, thoughtBubble,
+           babyBubblePlace)
 
 private:
     void Update() override;
@@ -60,7 +60,6 @@ private:
     engine::AssetRef<Sound::CharacterSoundsPackData> characterSoundsPackData;
     engine::AssetRef<engine::Template> dressUpParticle;  // a DressUpParticle
     engine::Ref<engine::SkeletonRenderer> reflection;    // switched off while it has nothing to see
-    float babyReflectionHeight = 0;                      // where it stands behind a baby, who hides less
     engine::Ref<HubArea::TalkBubble> thoughtBubble;
     engine::Vec3 babyBubblePlace{0};
 

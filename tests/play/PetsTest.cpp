@@ -162,7 +162,7 @@ TEST_F(PetTest, StaysWhereItIsPutAlthoughItWasOnItsWay) {
 TEST_F(PetTest, KeepsItsNewClothesOnWhereverThePlayerGoes) {
     SavedData::DressUpSharedDataManager& wardrobe =
         SavedData::SavedDataManager::Instance().DressUpSharedData();
-    for (const char* name : {"cap_star", "clip_bow", "beanie_pompom"}) {
+    for (const char* name : {"cap_star", "glasses_round", "beanie_pompom"}) {
         wardrobe.AddClothToInventory(name, 1);
         pet->TryOn(Cloth(name));
     }
@@ -172,10 +172,10 @@ TEST_F(PetTest, KeepsItsNewClothesOnWhereverThePlayerGoes) {
         tests::GoTo(play.driver, Enums::Scene::Home);
         EXPECT_EQ(count(), 2) << "one hat takes the place of the other";
     }
-    wardrobe.RemoveClothFromInventory("clip_bow", 1);
+    wardrobe.RemoveClothFromInventory("glasses_round", 1);
     tests::GoTo(play.driver, Enums::Scene::Map);
     tests::GoTo(play.driver, Enums::Scene::Home);
-    EXPECT_EQ(count(), 1) << "somebody else wears the bow now";
+    EXPECT_EQ(count(), 1) << "somebody else wears the glasses now";
 }
 
 TEST_F(PetTest, KeepsItsShirtOnWhenItGetsShorts) {

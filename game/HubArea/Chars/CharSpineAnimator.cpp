@@ -73,7 +73,7 @@ void CharSpineAnimator::TryOn(const engine::AssetRef<SkinManagement::ClothData>&
     if (const auto look = FindSkin(true)) {
         std::vector<Enums::ClothType> takenOff;
         std::erase_if(clothesTriedOn, [&](const auto& other) {
-            const bool isInTheWay = skinsManager->IsSameSlot(other->type, cloth->type);
+            const bool isInTheWay = skinsManager->IsEitherOr(*other, *cloth);
             if (isInTheWay) {
                 takenOff.push_back(other->type);
             }

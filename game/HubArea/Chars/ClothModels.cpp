@@ -5,6 +5,7 @@
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/SavedData/DressUpDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "game/SkinManagement/DressUp/ClothesDataContainer.h"
 #include "game/SkinManagement/DressUp/DressUpSkinsManager.h"
 #include "game/Utils/CollectionExtensions.h"
 
@@ -17,10 +18,10 @@ bool IsForBabies(ClothType type) {
     return type <= ClothType::HatWavy || type == ClothType::Glasses;
 }
 
-bool CanWear(const CharControllerBase& pet, ClothType type) {
+bool CanWear(const CharControllerBase& pet, const SkinManagement::ClothData& cloth) {
     const CharType form = pet.GetCharType();
     if (pet.IsCelebrating() || pet.IsMerging() || pet.IsHintEnabled() || pet.IsEating() ||
-        (form == CharType::Blob && !IsForBabies(type))) {
+        (form == CharType::Blob && !IsForBabies(cloth.type))) {
         return false;
     }
     if (pet.clothSetId.empty()) {
@@ -29,13 +30,17 @@ bool CanWear(const CharControllerBase& pet, ClothType type) {
     const auto& skins = SkinManagement::DressUpSkinsManager::Of(form);
     const auto& outfit =
         SavedData::SavedDataManager::Instance().DressUpData().GetClothData(form, pet.clothSetId);
-    return std::ranges::none_of(outfit, [&](const auto& each) { return skins.IsSameSlot(each.first, type); });
+    const auto& clothes = SkinManagement::ClothesDataContainer::Current();
+    return std::ranges::none_of(outfit, [&](const auto& each) {
+        const auto worn = clothes.GetItemData(each.first, each.second);
+        return !worn || skins.IsEitherOr(*worn, cloth);
+    });
 }
 
 /// What speaks against a pet, the worst first.
 struct Trouble {
-    bool wasJustDressed;
     bool staysWhereItIs;
+    bool wasJustDressed;
     bool isFar;
     double dressedAt;
     bool isBaby;  // and smaller to look at
@@ -50,8 +55,8 @@ Trouble FindTrouble(const CharControllerBase& pet, engine::Vec3 place) {
     constexpr double NEVER = -1;
     const CharSpineAnimator& look = pet.Animator();
     const bool hasTriedOn = !look.ClothesTriedOn().empty();
-    return {.wasJustDressed = hasTriedOn && engine::Time::Now() - look.TriedOnAt() < SHORT_TIME,
-            .staysWhereItIs = !CanBeCalled(pet),
+    return {.staysWhereItIs = !CanBeCalled(pet),
+            .wasJustDressed = hasTriedOn && engine::Time::Now() - look.TriedOnAt() < SHORT_TIME,
             .isFar = !IsNear(pet, place),
             .dressedAt = hasTriedOn               ? look.TriedOnAt()
                          : pet.clothSetId.empty() ? NEVER
@@ -83,7 +88,7 @@ CharControllerBase* Choose(const std::vector<CharControllerBase*>& pets,
     std::optional<Trouble> least;
     for (CharControllerBase* pet : pets) {
         const Trouble trouble = FindTrouble(*pet, place);
-        if ((!least || trouble < *least) && CanWear(*pet, cloth.type)) {
+        if ((!least || trouble < *least) && CanWear(*pet, cloth)) {
             model = pet;
             least = trouble;
         }

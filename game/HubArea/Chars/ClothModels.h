@@ -7,8 +7,8 @@
 namespace HubArea::ClothModels {
 
 /// Whoever wears nothing, or else what it wears for longest, so that sooner or later all are dressed. Only
-/// when nobody else can wear it, one that has put something on within the last two minutes; and only when all
-/// are busy, one that must stay where it is. None when nobody can wear it at all: what the player himself has
+/// when nobody else is free, one that has put something on within the last two minutes; and only when all are
+/// busy, one that has to leave a toy for it. None when nobody can wear it at all: what the player himself has
 /// put on a pet stays on.
 CharControllerBase* Choose(const std::vector<CharControllerBase*>& pets,
                            const SkinManagement::ClothData& cloth, engine::Vec3 place);

@@ -1,5 +1,7 @@
 #include "game/HubArea/Manager/ClothShow.h"
 
+#include "engine/base/Time.h"
+#include "engine/input/Touches.h"
 #include "game/HubArea/Chars/ClothModels.h"
 #include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/Utils/CollectionExtensions.h"
@@ -9,27 +11,26 @@ namespace HubArea {
 using engine::Vec3;
 using SkinManagement::ClothData;
 
-bool ClothShow::TryLetWear(const engine::AssetRef<ClothData>& cloth, Vec3 place) {
-    return Begin(ClothModels::Choose(hub.pombitsManager.Pombits(), *cloth, place), cloth, place, {});
-}
+namespace {
 
-bool ClothShow::TryLetWearFirst(const engine::AssetRef<ClothData>& cloth, Vec3 wardrobe) {
-    CharControllerBase* pet = ClothModels::Choose(hub.pombitsManager.Pombits(), *cloth, wardrobe);
-    if (pet && hub.toysManager.EndToyInteraction(*pet, false)) {
-        pet->Wait();
-    }
-    return Begin(pet, cloth, wardrobe, wardrobe);
-}
+constexpr float TIME_TO_POSE = 4.3f;
+constexpr float TIME_TO_LAUGH = 2.6f;  // all have seen the best of it
 
-bool ClothShow::Begin(CharControllerBase* pet, const engine::AssetRef<ClothData>& cloth, Vec3 place,
-                      std::optional<Vec3> start) {
+}  // namespace
+
+bool ClothShow::TryLetWear(const engine::AssetRef<ClothData>& cloth, Vec3 place, std::optional<Vec3> start) {
+    CharControllerBase* pet = ClothModels::Choose(hub.pombitsManager.Pombits(), *cloth, place);
     if (!pet) {
         return false;
+    }
+    if (hub.toysManager.EndToyInteraction(*pet, false)) {
+        pet->Wait();
     }
     Call(*pet, place);
     if (std::exchange(model, pet) == pet) {
         show.Stop();  // it begins anew in the next one
     }
+    closeLook.Stop();
     if (!hub.camera.isLocked) {
         hub.camera.MoveCameraToX(PombitsDetector::PlaceToBe(*pet).x);
     }
@@ -54,10 +55,8 @@ void ClothShow::Call(CharControllerBase& pet, Vec3 place) const {
 
 engine::Routine ClothShow::Play(engine::AssetRef<ClothData> cloth, CharControllerBase& pet,
                                 std::optional<Vec3> start) {
-    constexpr float MOMENT = 0.1f;  // in which it puts it on
-    constexpr float TIME_TO_POSE = 4.3f;
-    constexpr float TIME_TO_LAUGH = 2.6f;  // the others have seen the best of it
-    constexpr float TIME_TO_WISH = 14;     // it runs to the wardrobe and asks for a lift
+    constexpr float MOMENT = 0.1f;      // in which it puts it on
+    constexpr float TIME_TO_WISH = 14;  // it runs to the wardrobe and asks for a lift
     const float flight = hub.uiManager.SendCloth(
         *cloth, [&pet] { return pet.GetCenterPosition(); }, start);
     hub.letAdmire(flight + TIME_TO_POSE + TIME_TO_WISH);
@@ -76,6 +75,9 @@ engine::Routine ClothShow::Play(engine::AssetRef<ClothData> cloth, CharControlle
     }
     hub.pombitsManager.ClearViewOf(pet);
     pet.Pose(FindAct(*cloth));
+    if (model == &pet && pet.IsWaiting()) {
+        closeLook = hub.host.StartRoutine(LookClosely(pet.GetCenterPosition()));
+    }
     hub.letAdmire(TIME_TO_POSE + TIME_TO_WISH);
     co_yield engine::Seconds(TIME_TO_LAUGH);
     hub.pombitsManager.CheerAt(pet.GetTransform().Position());
@@ -91,6 +93,16 @@ engine::Routine ClothShow::Play(engine::AssetRef<ClothData> cloth, CharControlle
     if (isWorn() && pet.IsCharacterFree()) {
         hub.toysManager.LetWishForMore(pet);
     }
+}
+
+engine::Routine ClothShow::LookClosely(Vec3 place) {
+    hub.camera.GlanceAt(place);
+    co_yield engine::Seconds(TIME_TO_LAUGH);
+    for (float rest = TIME_TO_POSE - TIME_TO_LAUGH; rest > 0 && engine::Touches::All().empty();) {
+        co_yield engine::NextFrame;
+        rest -= engine::Time::Delta();
+    }
+    hub.camera.EndGlance();
 }
 
 std::string ClothShow::FindAct(const ClothData& cloth) const {

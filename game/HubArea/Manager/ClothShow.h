@@ -25,21 +25,21 @@ class ClothShow : public engine::Tracked {
 public:
     explicit ClothShow(ClothShowHub hub) : hub(std::move(hub)) {}
 
-    /// The pet keeps it on. False when nobody can wear it; then the cloth still has to be kept.
-    bool TryLetWear(const engine::AssetRef<SkinManagement::ClothData>& cloth, engine::Vec3 place);
-    /// The first cloth of a new wardrobe hops out of it. Somebody even leaves a toy for that.
-    bool TryLetWearFirst(const engine::AssetRef<SkinManagement::ClothData>& cloth, engine::Vec3 wardrobe);
+    /// The pet keeps it on. It is called to the place where the cloth was found, and even leaves a toy for
+    /// it. False when nobody can wear it; then the cloth still has to be kept.
+    bool TryLetWear(const engine::AssetRef<SkinManagement::ClothData>& cloth, engine::Vec3 place,
+                    std::optional<engine::Vec3> start = {});
     void Keep(const SkinManagement::ClothData& cloth, std::optional<engine::Vec3> start = {});
 
     /// Until a pet has posed in the newest one.
     bool IsRunning() const { return show.IsRunning(); }
 
 private:
-    bool Begin(CharControllerBase* pet, const engine::AssetRef<SkinManagement::ClothData>& cloth,
-               engine::Vec3 place, std::optional<engine::Vec3> start);
     engine::Routine Play(engine::AssetRef<SkinManagement::ClothData> cloth, CharControllerBase& pet,
                          std::optional<engine::Vec3> start);
     void Call(CharControllerBase& pet, engine::Vec3 place) const;
+    /// Until the act is over. Once the joke was seen, a finger ends it.
+    engine::Routine LookClosely(engine::Vec3 place);
     /// What a pet does in it: its own act, or that of its sort.
     std::string FindAct(const SkinManagement::ClothData& cloth) const;
     /// What the pet takes off for it goes to the wardrobe.
@@ -48,6 +48,7 @@ private:
     ClothShowHub hub;
     engine::Ref<CharControllerBase> model;  // who has got the newest cloth
     engine::RoutineHandle show;
+    engine::RoutineHandle closeLook;
 };
 
 }  // namespace HubArea

@@ -166,7 +166,7 @@ void HubManagerBase::InviteToNewestToy() {
     if (isWardrobe) {
         const auto& cloth = initialClothesData->clothes.front();
         const engine::Vec3 place = toysManager->OccupiableObjects().back()->GetCenterPosition();
-        if (!clothShow->TryLetWearFirst(cloth, place)) {
+        if (!clothShow->TryLetWear(cloth, place, place)) {
             toysManager->LetWishFor(engine::Assets::Load<engine::Texture>(cloth->iconPath));
         }
     }

@@ -11,6 +11,12 @@ constexpr float ZOOM_TIME = 0.85f;
 constexpr float PRECISION = 0.001f;
 constexpr float VIEW_DEPTH = 12.7f;  // of the middle of the floor
 
+/// The size is that of things there, compared with the middle of the floor.
+float FindZoom(float away, float size) {
+    constexpr float MIN_ZOOM = 1.05f;
+    return std::max(MIN_ZOOM, size * away * std::numbers::sqrt2_v<float> / VIEW_DEPTH);
+}
+
 }  // namespace
 
 void CameraMove::OnCreated() {
@@ -36,7 +42,7 @@ void CameraMove::UpdateCameraBounds() {
 }
 
 void CameraMove::TryUpdateCameraPos(float touchDiffX) {
-    if (isLocked) {
+    if (isLocked || isGlancing) {
         return;
     }
     EndMove();
@@ -55,6 +61,7 @@ float CameraMove::GetClampedXPosition(float x) const {
 void CameraMove::MoveCameraToX(float x, Notice onComplete, Notice onUpdate) {
     constexpr float SMALLEST_DISTANCE = 0.01f;
     constexpr float DISTANCE_DURING_ZOOM = 1;
+    EndGlance();
     EndMove();
     const float end = GetClampedXPosition(x);
     float distance = std::abs(end - GetCameraPos().x);
@@ -86,6 +93,7 @@ void CameraMove::EndMove() {
 }
 
 void CameraMove::Zoom(float zoom, float offsetY, Notice onUpdate, Notice onComplete) {
+    isGlancing = false;
     if (std::abs(zoom - currentZoom) < PRECISION) {
         return;
     }
@@ -126,12 +134,25 @@ void CameraMove::MoveAndZoom(float x, float zoom, float offsetY, Notice onComple
 }
 
 void CameraMove::LookAt(engine::Vec3 place, Notice onComplete) {
-    constexpr float SIZE = 1.4f;  // compared with the middle of the floor
-    constexpr float MIN_ZOOM = 1.05f;
+    constexpr float SIZE = 1.4f;
     // It looks down by 45 degrees, so it stands as much higher as it is away.
     const float away = place.z - GetCameraPos().z;
-    const float zoom = std::max(MIN_ZOOM, SIZE * away * std::numbers::sqrt2_v<float> / VIEW_DEPTH);
-    MoveAndZoom(place.x, zoom, place.y + away - originalPosY, std::move(onComplete));
+    MoveAndZoom(place.x, FindZoom(away, SIZE), place.y + away - originalPosY, std::move(onComplete));
+}
+
+void CameraMove::GlanceAt(engine::Vec3 place) {
+    constexpr float SIZE = 2.1f;  // even shoes are seen
+    if (!isLocked) {
+        const float away = place.z - GetCameraPos().z;
+        MoveAndZoom(place.x, FindZoom(away, SIZE), place.y + away - originalPosY);
+        isGlancing = true;
+    }
+}
+
+void CameraMove::EndGlance() {
+    if (isGlancing) {
+        Zoom(1);
+    }
 }
 
 }  // namespace HubArea

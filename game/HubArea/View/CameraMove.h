@@ -35,6 +35,10 @@ public:
     void MoveAndZoom(float x, float zoom, float offsetY = 0, Notice onComplete = {});
     /// Comes close to a place on the floor or above it. Lock it first, too.
     void LookAt(engine::Vec3 place, Notice onComplete = {});
+    /// Comes close for a moment in which fingers don't move it. It needs no lock: whoever else sends the
+    /// camera anywhere ends it, and nothing happens while somebody has locked it.
+    void GlanceAt(engine::Vec3 place);
+    void EndGlance();
 
     float GetClampedXPosition(float x) const;
     engine::Vec3 GetCameraPos() const { return camera->GetTransform().Position(); }
@@ -58,6 +62,7 @@ private:
     float normalFov = 0;
     float originalPosY = 0;
     float currentZoom = 1;
+    bool isGlancing = false;
     float minCameraXCurrent = 0;
     float maxCameraXCurrent = 0;
 

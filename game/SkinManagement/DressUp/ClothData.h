@@ -21,10 +21,11 @@ struct ClothData : engine::DataAsset {
     engine::Vec2 iconSize{0};
     engine::Vec2 iconPosition{0};
 
-    std::string act;  // what a pet does when it has just put it on; left out, that of its sort
+    std::string act;          // what a pet does when it has just put it on; left out, that of its sort
+    bool isPushedUp = false;  // glasses that are worn above the eyes
 
     FIELDS(ClothData, engine::DataAsset, itemName, type, itemAssetPaths, iconPath, iconSize, iconPosition,
-           act)
+           act, isPushedUp)
 };
 
 using Clothes = std::vector<engine::AssetRef<ClothData>>;

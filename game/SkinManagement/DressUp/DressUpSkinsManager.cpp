@@ -65,6 +65,13 @@ Skins DressUpSkinsManager::GetAllLoadedSkins(const std::vector<PombitType>& kind
     return skins;
 }
 
+bool DressUpSkinsManager::IsEitherOr(const ClothData& one, const ClothData& other) const {
+    const auto isAboveEyes = [](const ClothData& cloth) {
+        return cloth.type <= ClothType::HatWavy || cloth.isPushedUp;
+    };
+    return IsSameSlot(one.type, other.type) || (isAboveEyes(one) && isAboveEyes(other));
+}
+
 SkinPtr DressUpSkinsManager::CreateSkinWith(const engine::Skin& look, const ClothData& cloth,
                                             const std::vector<ClothType>& takenOff) {
     const auto skin = std::make_shared<engine::Skin>(cloth.itemName);

@@ -33,6 +33,8 @@ public:
     void ClearUnusedItemSkins();
     /// Whether both cover a part of the body, so that they cannot be worn together.
     bool IsSameSlot(ClothType one, ClothType other) const { return clothSlots->IsSameSlot(one, other); }
+    /// Whether a pet that dresses itself wears only one of them. The player may put a bow on a hat.
+    bool IsEitherOr(const ClothData& one, const ClothData& other) const;
 
     FIELDS(DressUpSkinsManager, CharSkinsManager, characterType, clothSlots)
 
