@@ -1,5 +1,8 @@
 #include "game/HubArea/Toys/JumpingToyBase.h"
 
+#include <utility>
+
+#include "game/Enums/PombitType.h"
 #include "game/Enums/ToyType.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
 
@@ -10,6 +13,11 @@ using Animation::CharAnimations;
 void JumpingToyBase::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) {
     ToyStatesManagerBase::InitToy(energyAccumulationData);
     initialShadowScale = shadowRenderer->GetTransform().LocalScale();
+}
+
+void JumpingToyBase::OnInteractionEnded(CharControllerBase&) {
+    ToggleShadow(false);
+    isFirstJump = true;
 }
 
 // The next jump, which is faster, may be two seconds away.
@@ -47,12 +55,27 @@ engine::Wait JumpingToyBase::OnJumpState(const engine::TrackEntryPtr& toyEntry) 
     return engine::Seconds(duration);
 }
 
-engine::TrackEntryPtr JumpingToyBase::PlayJump(CharControllerBase& pet) const {
-    constexpr CharAnimations JUMP = CharAnimations::JumpFrontNoShadow;
-    const std::string own = engine::NameOf(JUMP) + engine::NameOf(Type());
+engine::TrackEntryPtr JumpingToyBase::PlayJump(CharControllerBase& pet) {
     engine::SkeletonRenderer& body = pet.Animator().SpineRenderer();
-    return body.Data()->FindAnimation(own) ? body.Play(own, true)
-                                           : pet.Animator().PlayAnimationOnTrack(JUMP, 0, true);
+    const std::string own = ChooseJump(pet);
+    return body.Data()->FindAnimation(own)
+               ? body.Play(own, true)
+               : pet.Animator().PlayAnimationOnTrack(CharAnimations::JumpFrontNoShadow, 0, true);
+}
+
+std::string JumpingToyBase::ChooseJump(const CharControllerBase& pet) {
+    const std::string jump = engine::NameOf(CharAnimations::JumpFrontNoShadow);
+    if (std::exchange(isFirstJump, false)) {
+        const std::string ofItsKind = jump + engine::NameOf(pet.pombitType);
+        if (pet.Animator().SpineRenderer().Data()->FindAnimation(ofItsKind)) {
+            return ofItsKind;
+        }
+    }
+    if (--jumpsUntilTrick <= 0) {
+        jumpsUntilTrick = jumpsPerTrick;
+        return "Trick" + engine::NameOf(Type());
+    }
+    return jump + engine::NameOf(Type());
 }
 
 void JumpingToyBase::PlayJumpShadowAnimation(float duration) {

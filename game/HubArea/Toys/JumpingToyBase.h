@@ -6,17 +6,19 @@
 
 namespace HubArea::Toys {
 
-/// A toy on which a pet bounces.
+/// A toy on which a pet bounces. Most jumps are small; now and then comes a big trick. Both are movements of
+/// the pet that bear the toy's name: "JumpFrontNoShadow..." and "Trick...".
 class JumpingToyBase : public ToyStatesManagerBase {
 public:
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
 
     void OnTouchStart() override;
 
-    FIELDS(JumpingToyBase, ToyStatesManagerBase, jumpTargetBlob, jumpTargetAdult, jumpEase, shadowRenderer)
+    FIELDS(JumpingToyBase, ToyStatesManagerBase, jumpTargetBlob, jumpTargetAdult, jumpEase, shadowRenderer,
+           jumpsPerTrick)
 
 protected:
-    void OnInteractionEnded(CharControllerBase&) override { ToggleShadow(false); }
+    void OnInteractionEnded(CharControllerBase& pet) override;
     void OnInteractionResumed() override {}
 
     virtual void PlayJumpSound() = 0;
@@ -27,8 +29,10 @@ protected:
     void ToggleShadow(bool isOn) { shadowRenderer->Owner().SetActive(isOn); }
 
 private:
-    /// As pets jump on this toy, if they have a way of their own for it.
-    engine::TrackEntryPtr PlayJump(CharControllerBase& pet) const;
+    /// As pets jump on this toy, if they have a way of their own for it. Whoever has just got on begins with
+    /// what only its kind can do.
+    engine::TrackEntryPtr PlayJump(CharControllerBase& pet);
+    std::string ChooseJump(const CharControllerBase& pet);
     void PlayJumpShadowAnimation(float duration);
 
     engine::Ref<engine::Transform> jumpTargetBlob;  // the highest place of a young pet
@@ -36,7 +40,11 @@ private:
     engine::Curve jumpEase;  // the way up
     engine::Ref<engine::SpriteRenderer> shadowRenderer;
 
+    int jumpsPerTrick = 24;
+
     engine::Vec3 initialShadowScale{1};
+    bool isFirstJump = true;
+    int jumpsUntilTrick = 8;  // soon after the player has come in
 };
 
 }  // namespace HubArea::Toys
