@@ -179,6 +179,10 @@ void PombitsManager::DanceAround(Vec3 toy) {
     LetGreet(others, Animation::CharAnimations::Dance3);
 }
 
+void PombitsManager::DanceTogether() {
+    LetGreet(Pombits(), Animation::CharAnimations::Dance3);
+}
+
 void PombitsManager::ShowBirth(CharControllerBase& parent, CharControllerBase& baby) {
     secondParent->Copy<SecondParent>(charsContainer.Get()).BringBaby(parent, baby);
     ClearViewOf(baby);

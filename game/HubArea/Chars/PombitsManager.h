@@ -69,6 +69,8 @@ public:
     void CheerAt(engine::Vec3 place);
     /// All around a toy dance along with whoever is in it.
     void DanceAround(engine::Vec3 toy);
+    /// So do all in view.
+    void DanceTogether();
     /// How a baby comes to a grown pet, which was one of two.
     void ShowBirth(CharControllerBase& parent, CharControllerBase& baby);
     /// The two stay for a while and play with each other, unless somebody has parted them.

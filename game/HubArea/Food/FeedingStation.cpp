@@ -25,6 +25,13 @@ bool IsReady(const engine::Ref<FoodItem>& item) {
     return item->IsReady();
 }
 
+void Crave(const CharControllerBase& pet) {
+    constexpr float MIX_DURATION = 0.15f;
+    if (pet.CanBeFed()) {
+        pet.Animator().TryPlayEmotion("Craves", MIX_DURATION);
+    }
+}
+
 }  // namespace
 
 void FeedingStation::Init(engine::AssetRef<FoodItemsData> foods, Effects::HubAreaEffectManager& effects,
@@ -304,18 +311,24 @@ FoodItem* FeedingStation::FindOrExchange(FoodType food) {
     return &**other;
 }
 
-void FeedingStation::CallEaters(FoodType food) {
-    constexpr float MIX_DURATION = 0.15f;
+void FeedingStation::CallEaters(FoodType food) const {
     for (const auto& item : foodItems) {
         if (item->IsReady() && item->Type() == food) {
             item->HopTowards(FindEater(*item));
         }
     }
     for (CharControllerBase* pet : FindPetsAround()) {
-        if (pet->CanBeFed()) {
-            pet->Animator().TryPlayEmotion("Craves", MIX_DURATION);
+        Crave(*pet);
+    }
+}
+
+void FeedingStation::Tempt(CharControllerBase& pet) const {
+    for (const auto& item : foodItems) {
+        if (item->IsReady()) {
+            item->HopTowards(pet.GetTransform().Position());
         }
     }
+    Crave(pet);
 }
 
 }  // namespace HubArea

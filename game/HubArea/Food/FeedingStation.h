@@ -50,6 +50,8 @@ public:
     /// A piece of this kind leaves the player's things, flies from where he has tapped it, and lies on the
     /// counter from now on. All pieces of its kind call, and the pets around can't wait.
     void BringOut(FoodType food, engine::Vec3 start);
+    /// All food on the counter calls this pet, which can't wait.
+    void Tempt(CharControllerBase& pet) const;
 
     const std::vector<engine::Ref<SeatSpot>>& Seats() const { return seats; }
     const std::vector<engine::Ref<FoodItem>>& FoodItems() const { return foodItems; }
@@ -73,7 +75,7 @@ private:
     std::optional<FoodType> DrawWaitingFood();
     /// One that lies there already, or takes the place of another. Nothing when the player has none.
     FoodItem* FindOrExchange(FoodType food);
-    void CallEaters(FoodType food);
+    void CallEaters(FoodType food) const;
     /// Takes the piece out of what the player has, and charges the battery.
     void Consume(FoodItem& item, const CharControllerBase& pet);
 

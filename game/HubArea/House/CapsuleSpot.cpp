@@ -30,7 +30,7 @@ void CapsuleSpot::SetSpotState(CapsuleSpotState newState) {
 void CapsuleSpot::UpdateGraphics() {
     const bool isLocked = state == CapsuleSpotState::Locked;
     platform->SetActive(!isLocked);
-    priceSign->SetActive(isLocked);
+    priceSign->SetActive(isLocked || signLeap.IsRunning());
     if (isLocked) {
         UpdatePriceVisual();
     }
@@ -135,8 +135,40 @@ bool CapsuleSpot::TryUnlockSpot() {
     if (state != CapsuleSpotState::Locked) {
         return false;
     }
+    PlayUnlocked();
     SetSpotState(CapsuleSpotState::Empty);
     return true;
+}
+
+void CapsuleSpot::PlayUnlocked() {
+    constexpr float POP_TIME = 0.6f;
+    constexpr float LEAP_TIME = 1.1f;
+    constexpr float HIGH = 2.8f;
+    constexpr float TURN = -720;
+    constexpr float SIZE = 1.5f;  // on top, where it is seen best
+    engine::Transform& place = platform->GetTransform();
+    const engine::Vec3 usual = place.LocalScale();
+    place.SetScale(0);
+    place.TweenScale(usual, POP_TIME).SetEase(engine::Ease::OutBack);
+
+    for (Beckon* each : priceSign->GetAllInChildren<Beckon>()) {
+        each->SetEnabled(false);
+    }
+    engine::Transform& sign = priceSign->GetTransform();
+    sign.KillTweens();
+    sign.SetLocalEuler(engine::Vec3(0));
+    const auto leap = [&sign, foot = sign.LocalPosition(), size = sign.LocalScale()](float share) {
+        const float height = 4 * share * (1 - share);
+        sign.SetLocalPosition(foot + engine::Vec3(0, HIGH * height, 0));
+        sign.SetLocalEuler({0, 0, TURN * share});
+        sign.SetScale(size * glm::mix(1 - share, SIZE, height));
+    };
+    signLeap = engine::Tween::Value(&sign, 0, 1, LEAP_TIME, {this, leap})
+                   .SetEase(engine::Ease::Linear)
+                   .OnComplete(this, [this, leap] {
+                       leap(0);
+                       priceSign->SetActive(false);
+                   });
 }
 
 }  // namespace HubArea::House

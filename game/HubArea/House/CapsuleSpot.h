@@ -63,6 +63,8 @@ private:
     void PlaceCapsule(const Shared::CharactersData& kinds, bool startTimer);
     void UpdateGraphics();
     bool IsAffordable() const;
+    /// The sign leaps out of the floor and is gone, and the place for a capsule pops up.
+    void PlayUnlocked();
 
     engine::Ref<CapsuleController> charCapsule;  // both lie ready here
     engine::Ref<ClothingCapsuleController> clothingCapsule;
@@ -78,6 +80,7 @@ private:
     int price = 0;
     CapsuleSpotState state{};
     engine::Ref<ICapsuleController> capsule;
+    engine::Tween signLeap;
 };
 
 }  // namespace HubArea::House

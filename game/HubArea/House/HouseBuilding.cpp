@@ -9,6 +9,7 @@
 #include "game/Sound/Sounds.h"
 #include "game/Tracking/TrackingManager.h"
 #include "game/Utils/EntryOf.h"
+#include "game/Utils/GlobalConstants.h"
 
 namespace HubArea::House {
 
@@ -23,6 +24,19 @@ void TrySetChildShadowActive(const engine::Object& piece, bool isActive) {
     if (Shadow* shadow = piece.GetInChildren<Shadow>()) {
         shadow->SetShadowActive(isActive);
     }
+}
+
+// Behind the roof. That of a tower is too high up to be seen whole, so there he leans out at its side.
+void PlaceTenant(engine::Transform& tenant, Vec3 foot, Vec3 roof) {
+    constexpr Vec3 BEHIND{0, -0.04f, 0.04f};
+    constexpr float TOWER = 3.5f;
+    constexpr float FLOOR_OF_TENANT = 0.56f;  // of the tower's height
+    constexpr float SIDE_OF_TOWER = 0.75f;
+    constexpr Vec3 LEANING{0, 0, -75};
+    const bool isTower = roof.y - foot.y > TOWER;
+    const Vec3 window = glm::mix(foot, roof, FLOOR_OF_TENANT) + Vec3(SIDE_OF_TOWER, 0, 0);
+    tenant.SetPosition((isTower ? window : roof) + BEHIND);
+    tenant.SetRotation(Utils::HUB_CAMERA_ROTATION * engine::FromEuler(isTower ? LEANING : Vec3(0)));
 }
 
 }  // namespace
@@ -84,13 +98,35 @@ void HouseBuilding::BringPiece(const HouseUpgradeObject& piece) {
     if (!piece.graphic) {
         return;
     }
-    const auto land = [](engine::Object& thing) {
+    const auto land = [this, roof = piece.startingPos + piece.clawOffset](engine::Object& thing) {
         TrySetChildShadowActive(thing, false);
         engine::PunchScale(thing.GetTransform(), {0.08f, -0.08f, 0}, 0.5f, {.vibrato = 6, .elasticity = 2});
+        Inaugurate(thing, roof);
     };
     clawManager->TryPlaceObject(*piece.graphic, piece.startingPos, piece.clawOffset + GRIP_DEPTH,
                                 {this, [](engine::Object& thing) { TrySetChildShadowActive(thing, true); }},
                                 {}, {this, land}, clawSortingOrder);
+}
+
+void HouseBuilding::Inaugurate(const engine::Object& piece, Vec3 roof) {
+    constexpr Vec3 BOW{0.08f, -0.12f, 0};
+    constexpr float BOW_TIME = 0.7f;
+    constexpr float BETWEEN_BOWS = 0.15f;
+    float delay = BETWEEN_BOWS;
+    for (const HouseStageGraphics& stage : houseStageGraphics) {
+        for (const HouseUpgradeObject& each : stage.graphics) {
+            if (each.graphic && each.graphic != &piece && each.graphic->IsActive()) {
+                engine::Tween::Call(&*each.graphic, delay, [&neighbour = each.graphic->GetTransform()] {
+                    engine::PunchScale(neighbour, BOW, BOW_TIME, {.vibrato = 5});
+                });
+                delay += BETWEEN_BOWS;
+            }
+        }
+    }
+    PlaceTenant(tenant->GetTransform(), piece.GetTransform().Position(), roof);
+    tenant->Owner().SetActive(true);
+    tenant->Play("MovesIn");
+    HasGrown.Raise(roof);
 }
 
 // ---- Under the finger

@@ -24,6 +24,9 @@ struct DailyRewardsHint {
 /// takes in what has no spot. What lies before it is the work of its heir, the HouseController.
 class HouseBuilding : public InteractableWorldObject {
 public:
+    /// The claw has set down a new piece. Tells where its roof is.
+    engine::Event<void(engine::Vec3)> HasGrown;
+
     void ToggleDailyRewardsHint(bool isShown);
 
     /// Where things fly that find no free spot, and how the house swallows them.
@@ -38,7 +41,7 @@ public:
 
     FIELDS(HouseBuilding, InteractableWorldObject, houseStageGraphics, buildingBaseIndex,
            buildingBaseUpgradedIndex, buildingBaseScale, startingCapsuleSpots, clawManager, clawSortingOrder,
-           dailyRewardsHint, inventoryTarget, inventoryVisual, doorstep)
+           dailyRewardsHint, inventoryTarget, inventoryVisual, doorstep, tenant)
 
 protected:
     void InitBuilding(engine::AssetRef<Sound::HubSoundsPackData> hubSounds);
@@ -53,6 +56,8 @@ private:
     void BuildStage(const HouseStageGraphics& stage);
     void FetchPiece(const HouseUpgradeObject& piece);
     void BringPiece(const HouseUpgradeObject& piece);
+    /// Somebody moves in and shows up behind the roof, and the neighbours bow.
+    void Inaugurate(const engine::Object& piece, engine::Vec3 roof);
 
     std::vector<HouseStageGraphics> houseStageGraphics;  // the first is the house at its smallest
     int buildingBaseIndex = 0;                           // the stage whose first piece pops
@@ -65,6 +70,7 @@ private:
     engine::Ref<engine::Transform> inventoryTarget;
     std::vector<engine::Ref<engine::Transform>> inventoryVisual;  // the first active one bounces
     engine::Ref<engine::SkeletonRenderer> doorstep;               // a capsule
+    engine::Ref<engine::SkeletonRenderer> tenant;                 // of the newest piece
 
     engine::AssetRef<Sound::HubSoundsPackData> soundPack;
     int houseStage = 0;  // from 1 on, when the spots are known

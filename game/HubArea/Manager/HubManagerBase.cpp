@@ -119,6 +119,7 @@ void HubManagerBase::OnEnabled() {
     subscriptions.Add(inputManager->CharDrag().CharDraggedOnHouse, this, &HubManagerBase::TryOpenInventory);
     subscriptions.Add(inputManager->VendingMachineHandler().TouchEnded, this, &HubManagerBase::TryOpenShop);
     subscriptions.Add(house->CapsuleSlotUnlocked, this, &HubManagerBase::OnCapsuleSlotUnlocked);
+    subscriptions.Add(house->HasGrown, this, &HubManagerBase::OnHouseGrown);
     subscriptions.Add(toysManager->Gifts().Paid, this, &HubManagerBase::OnGiftBoxPaid);
     subscriptions.Add(toysManager->WardrobeInteractionStarted, this,
                       &HubManagerBase::DisableInputAndLoadDressUp);

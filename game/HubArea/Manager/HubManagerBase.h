@@ -111,6 +111,8 @@ private:
     void PlayCapsuleTapEffect(const TouchableObjectBase& capsule, bool hasAdvanced);
     void UnlockCapsuleSpot(House::CapsuleSpot& spot);
     void OnCapsuleSlotUnlocked(House::CapsuleSpot& spot);
+    /// All celebrate who moves in.
+    void OnHouseGrown(engine::Vec3 roof);
     void OnGiftBoxPaid(Toys::GiftBox& box);
     void TryOpenGiftBox(Toys::GiftBox& box);
     /// A pet shows what it is for, and there is time to look.

@@ -124,7 +124,9 @@ void HubManagerBase::PlayCapsuleTapEffect(const TouchableObjectBase& capsule, bo
 }
 
 void HubManagerBase::UnlockCapsuleSpot(House::CapsuleSpot& spot) {
+    constexpr float TIME_TO_MOVE_IN = 8;
     if (house->TryUnlockCapsuleSpot(spot)) {
+        LetAdmire(TIME_TO_MOVE_IN);
         UpdateHubObjectsPriceTag();
         uiManager->ResetInactivityTimer();
     } else if (spot.State() == Enums::CapsuleSpotState::Locked) {
@@ -135,6 +137,12 @@ void HubManagerBase::UnlockCapsuleSpot(House::CapsuleSpot& spot) {
 
 void HubManagerBase::OnCapsuleSlotUnlocked(House::CapsuleSpot& spot) {
     uiManager->Bars().PlayMaterialsSpendSequence(spot.Price(), spot.GetTransform().Position());
+}
+
+void HubManagerBase::OnHouseGrown(engine::Vec3 roof) {
+    constexpr engine::Vec3 TOWARDS_VIEWER{0, 0.5f, -0.5f};
+    fxManager->PlayEffect(Effects::EffectType::StarsConfetti, roof + TOWARDS_VIEWER);
+    pombitsManager->DanceTogether();
 }
 
 void HubManagerBase::OnGiftBoxPaid(Toys::GiftBox& box) {

@@ -35,6 +35,7 @@ void MergeTutorialBase::Show(Pair pair) {
     hub.toysManager.ToggleToyColliders(false);
     StagePet(*pair.dragged, -HALF_DISTANCE);
     StagePet(*pair.target, HALF_DISTANCE);
+    ClearStage(hub.pombitsManager, {pair.dragged, pair.target});
     stage.LookAt((pair.dragged->GetCenterPosition() + pair.target->GetCenterPosition()) * 0.5f);
     stage.ShowDrag(*pair.dragged, *pair.target);
     stage.Light({pair.dragged, pair.target}, hub.pombitsManager.MaxPosZ() + FADE_DISTANCE);

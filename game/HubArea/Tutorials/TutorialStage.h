@@ -20,6 +20,8 @@ public:
     /// Only these and the hand stay bright and can be touched. The fade stands at its usual depth unless
     /// another one is given.
     void Light(std::vector<RenderedObjectBase*> objects, std::optional<float> fadeZ = {});
+    /// After that: these are bright, too, but only to be looked at.
+    void LetShine(const std::vector<RenderedObjectBase*>& objects) { hub.worldFade.LetShine(objects); }
     void HideInterface(const std::vector<Shared::UIElement>& ignoredTypes = {});
 
     bool IsUp() const { return isUp; }

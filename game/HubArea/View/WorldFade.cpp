@@ -31,13 +31,22 @@ WorldFade& WorldFade::ShowExcept(const std::vector<RenderedObjectBase*>& rendere
     if (IsVisible()) {
         Hidden.Raise();
     }
+    Lift(renderers, true);
+    return Show();
+}
+
+WorldFade& WorldFade::LetShine(const std::vector<RenderedObjectBase*>& renderers) {
+    Lift(renderers, false);
+    return *this;
+}
+
+void WorldFade::Lift(const std::vector<RenderedObjectBase*>& renderers, bool isTouchable) {
     for (RenderedObjectBase* each : renderers) {
         if (each) {
-            excludedObjects.push_back({each, each->SortingOrder()});
+            excludedObjects.push_back({each, each->SortingOrder(), isTouchable});
             each->SetSortingOrder(LIFTED_ORDER);
         }
     }
-    return Show();
 }
 
 WorldFade& WorldFade::LetFingersReach(const std::vector<const RenderedObjectBase*>& renderers) {
@@ -96,8 +105,8 @@ bool WorldFade::CanHit(const engine::Transform& object) const {
     const auto is = [&](const engine::Ref<const RenderedObjectBase>& renderer) {
         return renderer && &renderer->GetTransform() == &object;
     };
-    return std::ranges::any_of(excludedObjects, is, &LiftedRenderer::renderer) ||
-           std::ranges::any_of(reachableObjects, is);
+    const auto isLifted = [&](const LiftedRenderer& each) { return each.isTouchable && is(each.renderer); };
+    return std::ranges::any_of(excludedObjects, isLifted) || std::ranges::any_of(reachableObjects, is);
 }
 
 // Backwards, since one that was named twice had its own order only the first time.
