@@ -168,12 +168,12 @@ TEST_F(Claws, FoundInTheMachineHaveTheirOwnTurns) {
 }
 
 TEST_F(Claws, FoundInTheMachineCannotGrabBeforeTheyAreHandedOver) {
-    Enter({.savedItems = {{.key = "Magnet", .position = Vec3(0, -3, 0)},
+    Enter({.savedItems = {{.key = "BalloonShooter", .position = Vec3(0, -3, 0)},
                           {.key = "Momo", .position = Vec3(11, -3, 0)}}},
           3);
     driver.Tap("GrabButton");
     driver.WaitFor(
-        "the magnet", [] { return Claw().Type() == ClawType::Magnet; }, 10);
+        "the shooter", [] { return Claw().Type() == ClawType::BalloonShooter; }, 10);
     const int turns = Claw().RemainingTurns();
     for (int i = 0; i < 20; ++i) {
         driver.Tap("GrabButton");

@@ -174,7 +174,7 @@ void PombitsManager::DanceAround(Vec3 toy) {
     constexpr float BEFORE_IT = 4;  // taps send away whoever stands there
     std::vector<CharControllerBase*> others = Pombits();
     std::erase_if(others, [toy](const CharControllerBase* pet) {
-        return pet->IsMovementPaused() || std::abs(pet->GetTransform().Position().x - toy.x) < BEFORE_IT;
+        return std::abs(pet->GetTransform().Position().x - toy.x) < BEFORE_IT;
     });
     LetGreet(others, Animation::CharAnimations::Dance3);
 }
