@@ -2,6 +2,7 @@
 
 #include "engine/base/Random.h"
 #include "engine/base/Time.h"
+#include "game/Sound/HappyVoice.h"
 #include "game/Sound/Sounds.h"
 #include "game/Utils/CollectionExtensions.h"
 
@@ -134,8 +135,7 @@ engine::TrackEntryPtr CharacterAnimationsController::PlayThenIdle(CharAnimations
 }
 
 void CharacterAnimationsController::PlayHappySound() const {
-    using enum Sound::CharacterSounds;
-    Sound::PlaySound(form == CharType::Adult ? AdultHappy : BlobHappy, characterSoundsPackData);
+    Sound::PlaySound(Sound::HappyVoice(form), characterSoundsPackData);
 }
 
 void CharacterAnimationsController::CallReflection() {

@@ -13,6 +13,7 @@
 #include "game/HubArea/TalkBubble/TalkBubble.h"
 #include "game/Shared/Data/SkinNames.h"
 #include "game/SkinManagement/DressUp/DressUpSkinsManager.h"
+#include "game/Sound/HappyVoice.h"
 #include "game/Sound/Sounds.h"
 
 namespace HubArea {
@@ -241,9 +242,7 @@ void CharControllerBase::Greet(bool isHeard, CharAnimations greeting) {
         }
     });
     if (isHeard) {
-        TryPlaySound(
-            GetCharType() == CharType::Adult ? CharacterSounds::AdultHappy : CharacterSounds::BlobHappy,
-            VOLUME);
+        TryPlaySound(Sound::HappyVoice(GetCharType()), VOLUME);
     }
 }
 
@@ -275,7 +274,7 @@ bool CharControllerBase::RunToWait(engine::Vec3 place, CellType cellTypes) {
 void CharControllerBase::TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth) {
     animator->TryOn(cloth);
     services->effects.PlayEffect(EffectType::StarExplosion01, GetCenterPosition());
-    TryPlaySound(GetCharType() == CharType::Adult ? CharacterSounds::AdultHappy : CharacterSounds::BlobHappy);
+    TryPlaySound(Sound::HappyVoice(GetCharType()));
 }
 
 void CharControllerBase::Pose(std::string_view act) {

@@ -27,8 +27,8 @@ constexpr float ELBOW_ROOM = 1.1f;
 /// Where it stands, or where it is going.
 engine::Vec3 PlaceToBe(const CharControllerBase& pet);
 
-/// How far it is from the place to where the nearest of them is to be. A free cell is not
-/// enough, as pets don't always stand in the middle of theirs.
+/// How far it is from the place to where the nearest of them is to be. A free cell is not enough, as pets
+/// don't always stand in the middle of theirs.
 float RoomAt(const Pombits& pombits, engine::Vec3 place, const CharControllerBase* ignored,
              const CharControllerBase* alsoIgnored = nullptr);
 inline bool IsTaken(const Pombits& pombits, engine::Vec3 place, float room, const CharControllerBase* ignored,

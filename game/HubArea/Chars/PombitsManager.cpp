@@ -19,6 +19,7 @@
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SkinManagement/DressUp/ClothesDataContainer.h"
+#include "game/Sound/HappyVoice.h"
 #include "game/Sound/Sounds.h"
 #include "game/Tracking/TrackingManager.h"
 #include "game/Utils/CollectionExtensions.h"
@@ -364,9 +365,7 @@ CharControllerBase& PombitsManager::SpawnNewPombit(PombitType kind, CharType for
     const bool isAdult = form == CharType::Adult;
     SaveNewPombit(kind, form);  // the player has it from here on, whatever happens to its body
     CharControllerBase& pet = ShowPombit({kind, form, ""}, Vec3(position.x, 0, position.z));
-    engine::Tween::Call(&pet, appearDelay, [&pet, isAdult] {
-        pet.TryPlaySound(isAdult ? Sound::CharacterSounds::AdultHappy : Sound::CharacterSounds::BlobHappy);
-    });
+    engine::Tween::Call(&pet, appearDelay, [&pet, form] { pet.TryPlaySound(Sound::HappyVoice(form)); });
     hub->fxManager.PlayEffect(Effects::EffectType::StarExplosion01, position + SPAWN_EFFECT_OFFSET);
     pet.GetTransform().SetScale(isAdult ? 0.5f : 0);
     pet.GetTransform().TweenScale(1, isAdult ? 0.35f : 0.45f).SetDelay(appearDelay).OnEnd(&pet, [&pet] {

@@ -31,9 +31,6 @@ public:
                     std::optional<engine::Vec3> start = {});
     void Keep(const SkinManagement::ClothData& cloth, std::optional<engine::Vec3> start = {});
 
-    /// Until a pet has posed in the newest one.
-    bool IsRunning() const { return show.IsRunning(); }
-
 private:
     engine::Routine Play(engine::AssetRef<SkinManagement::ClothData> cloth, CharControllerBase& pet,
                          std::optional<engine::Vec3> start);
@@ -47,7 +44,7 @@ private:
 
     ClothShowHub hub;
     engine::Ref<CharControllerBase> model;  // who has got the newest cloth
-    engine::RoutineHandle show;
+    engine::RoutineHandle show;             // until it has posed in it
     engine::RoutineHandle closeLook;
 };
 

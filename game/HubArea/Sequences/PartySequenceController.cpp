@@ -7,6 +7,7 @@
 #include "game/HubArea/Decorations/DiscoBallAnimator.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "game/Sound/HappyVoice.h"
 #include "game/Sound/Sounds.h"
 
 namespace HubArea::Sequences {
@@ -154,8 +155,7 @@ engine::Routine PartySequenceController::AnswerFingers(Decorations::Decoration& 
             animator.ShineOn(pet->GetTransform().Position());
             pet->Animator().TryPlayEmotion("InTheLight", MIX_DURATION);
             fxManager->PlayEffect(EffectType::MusicNotes, pet->GetCenterPosition() + OVER_HEAD);
-            pet->TryPlaySound(pet->GetCharType() == CharType::Adult ? Sound::CharacterSounds::AdultHappy
-                                                                    : Sound::CharacterSounds::BlobHappy);
+            pet->TryPlaySound(Sound::HappyVoice(pet->GetCharType()));
         }
         co_yield engine::NextFrame;
     }

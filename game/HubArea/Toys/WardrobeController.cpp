@@ -1,6 +1,7 @@
 #include "game/HubArea/Toys/WardrobeController.h"
 
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/Sound/HappyVoice.h"
 #include "game/Utils/TempDataManager.h"
 
 namespace HubArea::Toys {
@@ -44,9 +45,7 @@ void WardrobeController::HideHint() {
 void WardrobeController::OnInteractionStarted(CharControllerBase& pet) {
     pet.Animator().PlayAnimationOnTrack(Animation::CharAnimations::Dance1, 0, true);
     Open();
-    const bool isAdult = pet.GetCharType() == CharType::Adult;
-    Sound::PlaySound(isAdult ? Sound::CharacterSounds::AdultHappy : Sound::CharacterSounds::BlobHappy,
-                     characterSoundsPackData);
+    Sound::PlaySound(Sound::HappyVoice(pet.GetCharType()), characterSoundsPackData);
     Sound::PlaySound(Sound::EffectSound::Open, effectsSoundsPackData);
     Utils::TempDataManager::Instance().clothesTriedOn = pet.Animator().NamesOfTriedOn();
     InteractionStarted.Raise({pet.pombitType, pet.GetCharType(), pet.clothSetId}, GetCenterPosition());

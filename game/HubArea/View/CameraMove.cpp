@@ -11,10 +11,18 @@ constexpr float ZOOM_TIME = 0.85f;
 constexpr float PRECISION = 0.001f;
 constexpr float VIEW_DEPTH = 12.7f;  // of the middle of the floor
 
-/// The size is that of things there, compared with the middle of the floor.
-float FindZoom(float away, float size) {
+struct CloseView {
+    float zoom;
+    float offsetY;
+};
+
+/// The size is that of things at the place, compared with the middle of the floor. The camera looks down by
+/// 45 degrees, so it stands as much higher as it is away.
+CloseView FindCloseView(engine::Vec3 place, float size, float cameraZ, float usualY) {
     constexpr float MIN_ZOOM = 1.05f;
-    return std::max(MIN_ZOOM, size * away * std::numbers::sqrt2_v<float> / VIEW_DEPTH);
+    const float away = place.z - cameraZ;
+    return {std::max(MIN_ZOOM, size * away * std::numbers::sqrt2_v<float> / VIEW_DEPTH),
+            place.y + away - usualY};
 }
 
 }  // namespace
@@ -135,16 +143,15 @@ void CameraMove::MoveAndZoom(float x, float zoom, float offsetY, Notice onComple
 
 void CameraMove::LookAt(engine::Vec3 place, Notice onComplete) {
     constexpr float SIZE = 1.4f;
-    // It looks down by 45 degrees, so it stands as much higher as it is away.
-    const float away = place.z - GetCameraPos().z;
-    MoveAndZoom(place.x, FindZoom(away, SIZE), place.y + away - originalPosY, std::move(onComplete));
+    const auto [zoom, offsetY] = FindCloseView(place, SIZE, GetCameraPos().z, originalPosY);
+    MoveAndZoom(place.x, zoom, offsetY, std::move(onComplete));
 }
 
 void CameraMove::GlanceAt(engine::Vec3 place) {
     constexpr float SIZE = 2.1f;  // even shoes are seen
     if (!isLocked) {
-        const float away = place.z - GetCameraPos().z;
-        MoveAndZoom(place.x, FindZoom(away, SIZE), place.y + away - originalPosY);
+        const auto [zoom, offsetY] = FindCloseView(place, SIZE, GetCameraPos().z, originalPosY);
+        MoveAndZoom(place.x, zoom, offsetY);
         isGlancing = true;
     }
 }
