@@ -140,8 +140,9 @@ private:
     void DisableUI();
     void ShowCoinsBar(bool isAnimated);
 
-    using CelebrationRequest = bool (UnlockedObjectPopup::*)(Notice onStarted, Notice onEnded);
-    bool TryCelebrate(CelebrationRequest request, Notice onPopupShowing, Notice onPopupHidden);
+    using CelebrationRequest = bool (UnlockedObjectPopup::*)(Notice onStarted, Notice onEnded, float delay);
+    bool TryCelebrate(CelebrationRequest request, Notice onPopupShowing, Notice onPopupHidden,
+                      float delay = 0);
     ClothJourney& BeginClothJourney();
     void OnUnlockedObjectPopupShown();
     void OnUnlockedObjectPopupHidden();

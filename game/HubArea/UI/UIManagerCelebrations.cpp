@@ -12,12 +12,10 @@ using Shared::UIState;
 using Sound::HubUISound;
 
 void UIManager::TryShowUnlockedCharacterPopup(Notice onPopupShowing, Notice onPopupHidden, float delay) {
-    unlockedObjectPopup->patience = delay;
     if (TryCelebrate(&UnlockedObjectPopup::TryShowNewCharacterPopup, std::move(onPopupShowing),
-                     std::move(onPopupHidden))) {
+                     std::move(onPopupHidden), delay)) {
         engine::Tween::Call(this, delay, [this] { Sound::PlaySound(HubUISound::DrumRoll, hubSoundsPack); });
     }
-    unlockedObjectPopup->patience = 0;
 }
 
 bool UIManager::TryShowUnlockedToyPopup(Notice onPopupShowing, Notice onPopupHidden) {
@@ -52,7 +50,8 @@ ClothJourney& UIManager::BeginClothJourney() {
     return clothJourney->Copy<ClothJourney>(unlockedObjectPopup->Owner().Parent());
 }
 
-bool UIManager::TryCelebrate(CelebrationRequest request, Notice onPopupShowing, Notice onPopupHidden) {
+bool UIManager::TryCelebrate(CelebrationRequest request, Notice onPopupShowing, Notice onPopupHidden,
+                             float delay) {
     if (GetUIState() == UIState::Hidden) {
         return false;
     }
@@ -61,7 +60,8 @@ bool UIManager::TryCelebrate(CelebrationRequest request, Notice onPopupShowing, 
         Bars().UpdateBarsInteractability();
         onPopupHidden();
     };
-    if (!(*unlockedObjectPopup.*request)({this, &UIManager::OnUnlockedObjectPopupShown}, {this, whenEnded})) {
+    if (!(*unlockedObjectPopup.*request)({this, &UIManager::OnUnlockedObjectPopupShown}, {this, whenEnded},
+                                         delay)) {
         return false;
     }
     ResetInactivityTimer();

@@ -32,16 +32,16 @@ std::array<UnlockedObjectHandlerBase*, 4> UnlockedObjectPopup::Handlers() const 
 
 // ---- Requests
 
-bool UnlockedObjectPopup::TryShowNewCharacterPopup(Notice onStarted, Notice onEnded) {
-    return TryShow(*characterHandler, std::move(onStarted), std::move(onEnded));
+bool UnlockedObjectPopup::TryShowNewCharacterPopup(Notice onStarted, Notice onEnded, float delay) {
+    return TryShow(*characterHandler, std::move(onStarted), std::move(onEnded), delay);
 }
 
-bool UnlockedObjectPopup::TryShowNewToyPopup(Notice onStarted, Notice onEnded) {
-    return TryShow(*toyHandler, std::move(onStarted), std::move(onEnded));
+bool UnlockedObjectPopup::TryShowNewToyPopup(Notice onStarted, Notice onEnded, float delay) {
+    return TryShow(*toyHandler, std::move(onStarted), std::move(onEnded), delay);
 }
 
-bool UnlockedObjectPopup::TryShowNewClothPopup(Notice onStarted, Notice onEnded) {
-    return TryShow(*clothHandler, std::move(onStarted), std::move(onEnded));
+bool UnlockedObjectPopup::TryShowNewClothPopup(Notice onStarted, Notice onEnded, float delay) {
+    return TryShow(*clothHandler, std::move(onStarted), std::move(onEnded), delay);
 }
 
 bool UnlockedObjectPopup::TryShowUnlockedDailyReward(const RewardButtonData& reward, Notice onEnded) {
@@ -49,7 +49,8 @@ bool UnlockedObjectPopup::TryShowUnlockedDailyReward(const RewardButtonData& rew
     return TryShow(*dailyRewardHandler, {}, std::move(onEnded));
 }
 
-bool UnlockedObjectPopup::TryShow(UnlockedObjectHandlerBase& handler, Notice onStarted, Notice onEnded) {
+bool UnlockedObjectPopup::TryShow(UnlockedObjectHandlerBase& handler, Notice onStarted, Notice onEnded,
+                                  float delay) {
     constexpr double UNTIL_SEEN = 2.5;
     if (!handler.IsEnabled()) {
         return false;
@@ -59,8 +60,8 @@ bool UnlockedObjectPopup::TryShow(UnlockedObjectHandlerBase& handler, Notice onS
             other->HideGraphic();
         }
     }
-    if (patience > 0) {  // its movement shall not begin unseen
-        engine::Tween::Call(this, patience, [this, &handler] {
+    if (delay > 0) {  // its movement shall not begin unseen
+        engine::Tween::Call(this, delay, [this, &handler] {
             if (IsVisible()) {
                 handler.ShowGraphic();
             }
@@ -73,8 +74,8 @@ bool UnlockedObjectPopup::TryShow(UnlockedObjectHandlerBase& handler, Notice onS
     started.push_back(std::move(onStarted));
     ended.push_back(std::move(onEnded));
     isHiding = false;
-    firstTap = engine::Time::Now() + patience + UNTIL_SEEN;
-    PlayShowAnimation();
+    firstTap = engine::Time::Now() + delay + UNTIL_SEEN;
+    PlayShowAnimation(delay);
     return true;
 }
 
@@ -94,24 +95,24 @@ void UnlockedObjectPopup::OnPointerClick(engine::PointerEvent&) {
 
 // ---- Animations
 
-void UnlockedObjectPopup::PlayShowAnimation() {
+void UnlockedObjectPopup::PlayShowAnimation(float delay) {
     constexpr float DELAY = 1.1f;
     constexpr float TIME = 0.45f;
     constexpr float GLOW_TURN_TIME = 16;
     content->KillTweens();
     content->SetScale(0);
     content->TweenScale(1, TIME)
-        .SetDelay(patience + DELAY)
+        .SetDelay(delay + DELAY)
         .SetEase(Ease::OutBack)
         .OnStart(this, [this] { Tell(started); })
         .OnComplete(this, [this] { PlayHideAnimation(false); });
     glow->KillTweens();
     glow->SetLocalEuler({0, 0, 0});
     glow->TweenLocalEuler({0, 0, -360}, GLOW_TURN_TIME).SetEase(Ease::Linear).SetLoops(-1);
-    PlayTitleAnimation();
+    PlayTitleAnimation(delay);
 }
 
-void UnlockedObjectPopup::PlayTitleAnimation() {
+void UnlockedObjectPopup::PlayTitleAnimation(float delay) {
     constexpr float DELAY = 1.375f;
     constexpr float TIME = 0.55f;
     constexpr float WIDTH_OF_A_DEGREE = 25;
@@ -126,14 +127,14 @@ void UnlockedObjectPopup::PlayTitleAnimation() {
         rect->KillTweens();
         rect->SetScale(0);
         rect->TweenScale(1, TIME)
-            .SetDelay(patience + DELAY + (rect == title.Get() ? 0 : PARTICLES_DELAY))
+            .SetDelay(delay + DELAY + (rect == title.Get() ? 0 : PARTICLES_DELAY))
             .SetEase(Ease::OutBack)
             .OnStart(this, layOut)
             .OnComplete(this, [this, rect] { KeepPulsating(*rect); });
     }
     titleText->KillTweens();
     titleText->color.a = 0;
-    titleText->TweenAlpha(1, TIME).SetDelay(patience + DELAY);
+    titleText->TweenAlpha(1, TIME).SetDelay(delay + DELAY);
 }
 
 void UnlockedObjectPopup::KeepPulsating(engine::RectTransform& rect) {

@@ -20,16 +20,15 @@ public:
     void Init(Shared::CharsProgressionDataHolder& charsProgressData, const ToysData& toysData);
 
     /// Each answers whether it will be shown. The first callback comes when it begins to grow, which is a
-    /// while after the request and never when it is hidden before; the second one when it begins to go.
-    bool TryShowNewCharacterPopup(Notice onStarted, Notice onEnded);
-    bool TryShowNewToyPopup(Notice onStarted, Notice onEnded);
-    bool TryShowNewClothPopup(Notice onStarted, Notice onEnded);
+    /// while and the delay after the request and never when it is hidden before; the second one when it
+    /// begins to go.
+    bool TryShowNewCharacterPopup(Notice onStarted, Notice onEnded, float delay);
+    bool TryShowNewToyPopup(Notice onStarted, Notice onEnded, float delay);
+    bool TryShowNewClothPopup(Notice onStarted, Notice onEnded, float delay);
     bool TryShowUnlockedDailyReward(const RewardButtonData& reward, Notice onEnded);
 
     /// Where a new cloth is seen.
     Shared::ItemGraphic& ClothPicture() const { return clothHandler->Graphic(); }
-
-    float patience = 0;  // what is shown next comes so much later
 
     void Hide();
     bool IsVisible() const { return Owner().IsSwitchedOn(); }
@@ -40,9 +39,9 @@ public:
 private:
     void OnPointerClick(engine::PointerEvent& event) override;
 
-    bool TryShow(UnlockedObjectHandlerBase& handler, Notice onStarted, Notice onEnded);
-    void PlayShowAnimation();
-    void PlayTitleAnimation();
+    bool TryShow(UnlockedObjectHandlerBase& handler, Notice onStarted, Notice onEnded, float delay = 0);
+    void PlayShowAnimation(float delay);
+    void PlayTitleAnimation(float delay);
     void KeepPulsating(engine::RectTransform& rect);
     void PlayHideAnimation(bool isImmediate);
     void BeginHiding();
