@@ -3,6 +3,7 @@
 #include "engine/base/Time.h"
 #include "game/Enums/FoodType.h"
 #include "game/Enums/PombitType.h"
+#include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
@@ -73,7 +74,7 @@ void ConsumablesShopPopup::InitCapsuleButtons() {
         auto& button = capsuleButtonPrefab->Copy<ShopCapsuleButton>(&*capsulesPage);
         button.Owner().SetName("Shop" + engine::NameOf(kind.type));
         button.Init(kind.type, itemPictures->Of(kind.type), kind.price);
-        button.OfferFor(Coins(), IsSold(kind.type));
+        Offer(button);
         button.PressedDown.Subscribe(this, [this, &button] {
             button.AnswerTouch();
             if (button.IsInteractable()) {
@@ -111,6 +112,11 @@ bool ConsumablesShopPopup::IsSold(PombitType kind) const {
     return progress->IsTypeUnlocked(kind, Enums::CharProgressState::Adult);
 }
 
+void ConsumablesShopPopup::Offer(ShopCapsuleButton& button) const {
+    button.OfferFor(Coins(), IsSold(button.Type()));
+    button.ShowYoungOnes(SavedDataManager::Instance().CharsData().Blobs().Get(button.Type()));
+}
+
 bool ConsumablesShopPopup::HasUnlockedCapsuleToBuy() const {
     return std::ranges::any_of(charactersData->CharacterTypes(),
                                [this](PombitType kind) { return IsSold(kind); });
@@ -129,7 +135,7 @@ void ConsumablesShopPopup::UpdateAllButtons() {
 
 void ConsumablesShopPopup::UpdateCoinsButtons() {
     for (ShopCapsuleButton* button : buyCapsuleButtons) {
-        button->OfferFor(Coins(), IsSold(button->Type()));
+        Offer(*button);
     }
     for (ShopFoodButton* button : buyFoodButtons) {
         button->OfferFor(Coins());
@@ -294,6 +300,7 @@ void ConsumablesShopPopup::UpdateManually() {
 // ---- Opening and closing
 
 void ConsumablesShopPopup::OnEnabled() {
+    UpdateCoinsButtons();  // somebody may have hatched
     OpenShopTab(Tab::Capsules);
 }
 

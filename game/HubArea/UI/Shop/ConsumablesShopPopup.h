@@ -58,6 +58,7 @@ private:
     void InitFoodButtons();
 
     bool IsSold(PombitType kind) const;
+    void Offer(ShopCapsuleButton& button) const;
     void UpdateCoinsButtons();
 
     /// Where the shopkeeper's mouth is, into which all goes that is paid.

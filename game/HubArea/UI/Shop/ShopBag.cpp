@@ -1,6 +1,7 @@
 #include "game/HubArea/UI/Shop/ShopBag.h"
 
 #include "game/Shared/Interface/HopThrice.h"
+#include "game/Sound/Sounds.h"
 
 namespace HubArea {
 
@@ -23,6 +24,7 @@ void ShopBag::Clear() {
     coming.Kill();
     flyingItem->Owner().SetActive(false);
     pet->Owner().SetActive(false);
+    thought->Owner().SetActive(false);
     filled.clear();
     for (size_t i = 0; i < items.size(); ++i) {
         items[i]->GetRect().KillTweens();
@@ -66,9 +68,29 @@ void ShopBag::AddItem(const Shared::ItemGraphicData& picture, const std::string&
             pet->Owner().SetActive(true);
             pet->GetSkeleton().SetSkin(flyingItem->Data().skinName);
             pet->Play("IntoBag");
+        } else if (event == "hello") {
+            Sound::PlaySound(Sound::CharacterSounds::BlobHappy, soundsPack);
+        } else if (event == "thinksOfHome") {
+            ThinkOfHome();
+        } else if (event == "snore") {
+            Sound::PlaySound(Sound::CharacterSounds::BlobSleep, soundsPack);
         }
     });
     played->Completed.Subscribe(this, &ShopBag::EndScene);
+}
+
+void ShopBag::ThinkOfHome() {
+    constexpr float TIME = 0.3f;
+    constexpr float SHOWN_TIME = 1.3f;
+    thought->Owner().SetActive(true);
+    relative->GetSkeleton().SetSkin(flyingItem->Data().skinName);
+    relative->Play("Cheer", true);
+    thought->KillTweens();
+    thought->SetScale(0);
+    engine::TweenSequence::Make(&*thought)
+        .Append(thought->TweenScale(1, TIME).SetEase(Ease::OutBack))
+        .AppendDelay(SHOWN_TIME)
+        .Append(thought->TweenScale(0, TIME).SetEase(Ease::InBack));
 }
 
 void ShopBag::EndScene() {
@@ -78,6 +100,7 @@ void ShopBag::EndScene() {
     }
     flyingItem->Owner().SetActive(false);
     pet->Owner().SetActive(false);
+    thought->Owner().SetActive(false);
     const size_t place = filled.back();
     engine::RectTransform& item = items[place]->GetRect();
     item.KillTweens();

@@ -5,6 +5,7 @@
 #include "engine/effects/ParticleSystem.h"
 #include "game/Animation/ManualBasicObjectAnimator.h"
 #include "game/Shared/Interface/ItemGraphic.h"
+#include "game/Sound/Data/CharacterSounds.h"
 
 namespace HubArea {
 
@@ -29,15 +30,22 @@ public:
     void Swallow();
     void UpdateManually();
 
-    FIELDS(ShopBag, engine::Component, items, flyingItem, pet, sparkles, bag, hiccup)
+    FIELDS(ShopBag, engine::Component, items, flyingItem, pet, thought, relative, sparkles, bag, hiccup,
+           soundsPack)
 
 private:
+    /// Where somebody grown up of its kind waits for it.
+    void ThinkOfHome();
+
     std::vector<engine::Ref<Shared::ItemGraphic>> items;  // the places; the last one is filled first
     engine::Ref<Shared::ItemGraphic> flyingItem;
-    engine::Ref<engine::SkeletonGraphic> pet;  // who gets out of a capsule on the way
+    engine::Ref<engine::SkeletonGraphic> pet;       // who gets out of a capsule on the way
+    engine::Ref<engine::RectTransform> thought;     // its bubble
+    engine::Ref<engine::SkeletonGraphic> relative;  // of whom it thinks
     std::vector<engine::Ref<Animation::ManualBasicObjectAnimator>> sparkles;
     engine::Ref<engine::RectTransform> bag;      // its picture
     engine::Ref<engine::ParticleSystem> hiccup;  // what comes up then
+    engine::AssetRef<Sound::CharacterSoundsPackData> soundsPack;
 
     std::vector<engine::Vec2> places;  // of the items at rest
     std::deque<size_t> filled;         // the oldest comes first

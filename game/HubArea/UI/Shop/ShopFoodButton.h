@@ -13,7 +13,9 @@ public:
         type = newType;
     }
     Enums::FoodType Type() const { return type; }
-    void AnswerTouch() override { Figure()->PlayOnce("Tapped", RestingMovement()); }
+    void AnswerTouch() override {
+        Figure()->PlayOnce(State() == ShopItemState::Inactive ? "NotYet" : "Tapped", RestingMovement());
+    }
 
     FIELDS(ShopFoodButton, ShopItemButtonBase)
 
