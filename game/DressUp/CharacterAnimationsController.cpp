@@ -29,7 +29,7 @@ void CharacterAnimationsController::Init(CameraController& newCamera, Animation:
     form = newForm;
     effectsSoundsPackData = std::move(effectSounds);
     reactAnimationRandomCooldown = NextRandomReaction();
-    reflection->SetData(animator.SpineRenderer().Data());
+    reflection->Follow(animator.SpineRenderer());
     if (form == CharType::Blob) {
         thoughtBubble->GetTransform().SetLocalPosition(babyBubblePlace);
     }
@@ -79,8 +79,8 @@ void CharacterAnimationsController::PlayCharReactAnimation(ClothCategory categor
                 PlayDressUpAppearParticle(category, ParticleDirection::Left);
             } else if (event == "dressUpItemAppearRight") {
                 PlayDressUpAppearParticle(category, ParticleDirection::Right);
-            } else if (event == "reflectionPeeks") {
-                ShowReflection();
+            } else if (event == "reflectionJokes") {
+                reflection->TryPlayJoke();
             }
         });
     }
@@ -104,7 +104,7 @@ void CharacterAnimationsController::BeginReaction() {
     constexpr float COOLDOWN_TIME = 2;
     reactAnimationRandomCooldown = NextRandomReaction();
     reactAnimationClickCooldown = COOLDOWN_TIME;
-    reflection->Owner().SetActive(false);
+    reflection->EndJoke();
     thoughtBubble->HideBubble();
 }
 
@@ -141,17 +141,7 @@ void CharacterAnimationsController::PlayHappySound() const {
 void CharacterAnimationsController::CallReflection() {
     using enum Sound::CharacterSounds;
     Sound::PlaySound(form == CharType::Adult ? AdultTap : BlobTap, characterSoundsPackData);
-    if (charAnimator && !reflection->Owner().IsActive()) {
-        ShowReflection();
-    }
-}
-
-void CharacterAnimationsController::ShowReflection() {
-    reflection->GetSkeleton().SetSkin(charAnimator->SpineRenderer().GetSkeleton().GetSkin());
-    reflection->Owner().SetActive(true);
-    if (const engine::TrackEntryPtr peek = reflection->Play("ReflectionPeek")) {
-        peek->Completed.Subscribe(this, [this] { reflection->Owner().SetActive(false); });
-    }
+    reflection->TryPlayJoke();
 }
 
 // ---- Stars around what is new

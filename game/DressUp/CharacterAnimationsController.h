@@ -6,6 +6,7 @@
 #include "game/Animation/Character/CharSpineAnimator.h"
 #include "game/DressUp/CameraController.h"
 #include "game/DressUp/CharacterDressUpReactAnimationsData.h"
+#include "game/DressUp/Reflection.h"
 #include "game/HubArea/TalkBubble/TalkBubble.h"
 #include "game/SkinManagement/DressUp/ClothData.h"
 #include "game/Sound/Data/CharacterSounds.h"
@@ -16,7 +17,7 @@ namespace DressUp {
 using Enums::CharType;
 
 /// What the pet in the dress-up room does: it comes in with a pose, likes what it is given, and now and then,
-/// or when it is tapped, shows itself to the mirror. Its reflection has a mind of its own.
+/// or when it is tapped, shows itself to the mirror.
 class CharacterAnimationsController : public engine::Component, public engine::PointerDownHandler {
 public:
     void Init(CameraController& newCamera, Animation::CharSpineAnimator& animator, CharType newForm,
@@ -50,8 +51,6 @@ private:
     void BeginReaction();
     engine::TrackEntryPtr PlayThenIdle(Animation::CharAnimations animation);
     void PlayHappySound() const;
-    /// It looks out from behind the pet at what the pet has got.
-    void ShowReflection();
     void PlayDressUpAppearParticle(ClothCategory category, ParticleDirection direction);
     engine::Routine ShowParticle(engine::Ref<DressUpParticle> particle, ParticleSize size);
 
@@ -59,7 +58,7 @@ private:
     engine::AssetRef<CharacterDressUpReactAnimationsData> blobReactAnimationsData;
     engine::AssetRef<Sound::CharacterSoundsPackData> characterSoundsPackData;
     engine::AssetRef<engine::Template> dressUpParticle;  // a DressUpParticle
-    engine::Ref<engine::SkeletonRenderer> reflection;    // switched off while it has nothing to see
+    engine::Ref<Reflection> reflection;
     engine::Ref<HubArea::TalkBubble> thoughtBubble;
     engine::Vec3 babyBubblePlace{0};
 

@@ -10,7 +10,7 @@ void DressUp::RegisterTypes() {
     Register<DressUpManager, SkinsLoader, CameraController, BackgroundManager, LoadableBackgroundObjects>(
         "DressUp");
     Register<CharacterController, CharacterAnimationsController, CharacterDressUpReactAnimationsData,
-             DressUpParticle, ClothPricingData, Mirror>("DressUp");
+             DressUpParticle, ClothPricingData, Mirror, Reflection>("DressUp");
     Register<UIManager, ButtonsManager, ClothesHintPopup, DressUpPanelController, CategorySectionController,
              ClothCategoryTabButton, ClothButton, ReturningCloth>("DressUp");
 }

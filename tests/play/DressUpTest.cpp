@@ -243,6 +243,27 @@ void TouchTheFurniture(HubPlay& play, uint64_t life) {
     }
 }
 
+/// The reflection puts on what the pet puts on, and has a joke for whoever touches it.
+void LookIntoTheMirror(HubPlay& play, uint64_t) {
+    const std::string hat = "cap_star";
+    play.Enter();
+    HubPlay::SavedPets().AddAdult(PET);
+    Saved().DressUpSharedData().AddClothToInventory(hat, 1);
+    EnterRoom(play);
+    play.driver.Tap("HatTab");
+    play.driver.Run(1);
+    play.driver.Tap(hat);
+    play.driver.Run(0.1f);
+    auto& pet = *Playthrough::Driver::Find("Pet/adult")->Get<engine::SkeletonPlayer>();
+    auto& reflection = *Playthrough::Driver::Find("Pet/reflection")->Get<engine::SkeletonPlayer>();
+    const int slot = pet.Data()->FindSlot("hat");
+    EXPECT_TRUE(reflection.GetSkeleton().AttachmentOf(slot));
+    EXPECT_EQ(reflection.GetSkeleton().AttachmentOf(slot), pet.GetSkeleton().AttachmentOf(slot));
+    play.driver.Tap("Mirror");
+    EXPECT_TRUE(reflection.IsPlaying("ReflectionJoke"));
+    EXPECT_FALSE(pet.IsPlaying("ReflectionJoke"));
+}
+
 /// The room opens anew, with the same pet in it.
 void Cheat(HubPlay& play, uint64_t) {
     play.Enter();
@@ -275,6 +296,10 @@ TEST(DressUp, TheShelfHasAllThatFitsAndTellsWhereTheRestIs) {
 
 TEST(DressUp, WhoLivesInTheFurnitureAnswers) {
     HubPlay::PlayLives(4, TouchTheFurniture);
+}
+
+TEST(DressUp, TheReflectionWearsTheSameAndJokes) {
+    HubPlay::PlayLives(1, LookIntoTheMirror);
 }
 
 TEST(DressUp, ATesterGetsCoinsThere) {

@@ -219,6 +219,13 @@ TEST_F(HubTest, APetInNewClothesShowsThemToThePlayer) {
     EXPECT_NEAR(HubPlay::PlaceOf(pet).x, 640, 10);
     play.driver.Run(2);
     EXPECT_TRUE(pet.Animator().IsAnimationPlayedOnTrack(Animation::CharAnimations::DressUpIdle02));
+    const auto isAdmired = [] {
+        return std::ranges::any_of(HubPlay::Pets(), [](const CharControllerBase* other) {
+            engine::SkeletonRenderer& look = other->Animator().SpineRenderer();
+            return look.IsPlaying("AdmiresLeft") || look.IsPlaying("AdmiresRight");
+        });
+    };
+    play.driver.WaitFor("an admirer", isAdmired, 3);
     play.driver.WaitFor(
         "an end", [&] { return pet.IsCharacterFree(); }, 10);
 }

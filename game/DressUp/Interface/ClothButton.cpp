@@ -2,6 +2,11 @@
 
 namespace DressUp {
 
+void ClothButton::ChooseCapsule(size_t number) {
+    chosenCapsule = capsules[number % capsules.size()];
+    capsule->GetSkeleton().SetSkin(chosenCapsule);
+}
+
 void ClothButton::SetData(engine::AssetRef<ClothData> newCloth, ClothButtonState newState, int newPrice,
                           int amount) {
     cloth = std::move(newCloth);
@@ -14,6 +19,7 @@ void ClothButton::SetData(engine::AssetRef<ClothData> newCloth, ClothButtonState
     priceLabel->SetText(std::to_string(price));
     UpdateState(newState, amount);
     ShowWholeCloth();
+    LetCapsuleLive();
     Owner().SetActive(true);
     PlayAppearAnimation();
 }
@@ -24,7 +30,8 @@ void ClothButton::UpdateState(ClothButtonState newState, int amount) {
     state = newState;
     equipedSprite->SetActive(state == Equipped);
     removeIcon->SetActive(state == Equipped);
-    questionMark->SetActive(state == Locked);
+    shine->SetActive(state == Available);
+    capsule->Owner().SetActive(state == Locked);
     coinsButtonElement->SetActive(state == OutOfStock);
     amountLabelElement->SetActive(state == OutOfStock || state == Available);
     tint->SetActive(state == Locked || state == OutOfStock);
@@ -34,7 +41,20 @@ void ClothButton::UpdateState(ClothButtonState newState, int amount) {
 void ClothButton::ShowWholeCloth() {
     clothPlace->KillTweens();
     clothPlace->SetScale(ClothSize());
-    clothPlace->SetAnchoredY(0);
+    clothPlace->SetAnchoredY(ClothHeight());
+}
+
+void ClothButton::LetCapsuleLive() {
+    constexpr float PEEP_HEIGHT = 16;
+    constexpr float PEEP_TIME = 0.3f;
+    const engine::TrackEntryPtr life = capsule->Play(chosenCapsule, true);
+    life->BeginAnywhere();
+    life->Reached.Subscribe(this, [this](const std::string&) {
+        ShowWholeCloth();
+        clothPlace->TweenAnchored(1, ClothHeight() + PEEP_HEIGHT, PEEP_TIME)
+            .SetEase(engine::Ease::OutBack)
+            .SetLoops(2, engine::Loop::Yoyo);
+    });
 }
 
 void ClothButton::PlayShyAnimation() {
@@ -44,11 +64,12 @@ void ClothButton::PlayShyAnimation() {
     constexpr float HIDDEN_TIME = 0.45f;
     constexpr float OUT_TIME = 0.4f;
     ShowWholeCloth();
+    capsule->Play("Tapped")->Completed.Subscribe(this, [this] { LetCapsuleLive(); });
     engine::TweenSequence::Make(clothPlace.Get())
         .Append(clothPlace->TweenAnchored(1, DEPTH, IN_TIME).SetEase(engine::Ease::InBack))
         .Join(clothPlace->TweenScale(SMALL, IN_TIME).SetEase(engine::Ease::InQuad))
         .AppendDelay(HIDDEN_TIME)
-        .Append(clothPlace->TweenAnchored(1, 0, OUT_TIME).SetEase(engine::Ease::OutBack))
+        .Append(clothPlace->TweenAnchored(1, ClothHeight(), OUT_TIME).SetEase(engine::Ease::OutBack))
         .Join(clothPlace->TweenScale(ClothSize(), OUT_TIME).SetEase(engine::Ease::OutBack));
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/interface/Text.h"
+#include "engine/skeleton/SkeletonGraphic.h"
 #include "game/Shared/Interface/Buttons/BaseUIButton.h"
 #include "game/SkinManagement/DressUp/ClothData.h"
 
@@ -19,6 +20,8 @@ enum class ClothButtonState {
 /// One cloth on the shelf of the dress-up room.
 class ClothButton : public Shared::BaseUIButton {
 public:
+    /// Neighbours on the shelf have different ones.
+    void ChooseCapsule(size_t number);
     /// It pops up with its new cloth.
     void SetData(engine::AssetRef<ClothData> newCloth, ClothButtonState newState, int newPrice, int amount);
     void UpdateState(ClothButtonState newState, int amount);
@@ -34,18 +37,22 @@ public:
     ClothButtonState State() const { return state; }
     int Price() const { return price; }
 
-    FIELDS(ClothButton, Shared::BaseUIButton, equipedSprite, removeIcon, questionMark, tint,
+    FIELDS(ClothButton, Shared::BaseUIButton, equipedSprite, removeIcon, shine, tint, capsule, capsules,
            amountLabelElement, amountLabel, coinsButtonElement, priceLabel, clothPlace, clothRenderer)
 
 private:
     void ShowWholeCloth();
-    /// What the player has is larger than what is only dreamt of.
-    float ClothSize() const { return state == ClothButtonState::Locked ? 0.84f : 1; }
+    void LetCapsuleLive();
+    /// What the player has is larger than what is only dreamt of, and that looks out of its capsule.
+    float ClothSize() const { return state == ClothButtonState::Locked ? 0.74f : 1; }
+    float ClothHeight() const { return state == ClothButtonState::Locked ? 32 : 0; }
 
     engine::Ref<engine::Object> equipedSprite;
     engine::Ref<engine::Object> removeIcon;
-    engine::Ref<engine::Object> questionMark;
-    engine::Ref<engine::Object> tint;  // over what can't be worn yet
+    engine::Ref<engine::Object> shine;             // behind what the player has
+    engine::Ref<engine::Object> tint;              // behind what can't be worn yet
+    engine::Ref<engine::SkeletonGraphic> capsule;  // keeps what the player has never had
+    std::vector<std::string> capsules;             // names of its skins, and of what each does
     engine::Ref<engine::Object> amountLabelElement;
     engine::Ref<engine::Text> amountLabel;
     engine::Ref<engine::Object> coinsButtonElement;  // the price tag
@@ -56,6 +63,7 @@ private:
     engine::AssetRef<ClothData> cloth;
     ClothButtonState state{};
     int price = 0;
+    std::string chosenCapsule;
 };
 
 }  // namespace DressUp

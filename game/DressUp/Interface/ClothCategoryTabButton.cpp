@@ -24,7 +24,7 @@ void ClothCategoryTabButton::SetChosen(bool isChosen) {
 }
 
 void ClothCategoryTabButton::ShowStock(const ClothData* cloth) {
-    constexpr float PALE = 0.4f;
+    constexpr float PALE = 0.5f;
     garment->sprite = cloth ? engine::Assets::Load<engine::Texture>(cloth->iconPath) : usualSprite;
     garment->color.a = cloth ? 1 : PALE;
 }

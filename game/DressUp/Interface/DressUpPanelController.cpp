@@ -55,6 +55,7 @@ void DressUpPanelController::Init(engine::AssetRef<SkinManagement::ClothCategory
 void DressUpPanelController::AddClothButton() {
     ClothButton& button = clothButtonPrefab->Copy<ClothButton>(&clothesPanel->Owner());
     button.Owner().SetActive(false);
+    button.ChooseCapsule(clothButtons.size());
     button.Clicked.Subscribe(this, [this, &button] { ClothButtonClicked.Raise(button); });
     clothButtons.emplace_back(button);
 }

@@ -119,7 +119,7 @@ std::optional<Vec3> PombitsDragReactions::FindPlaceInSight(const CharControllerB
         }
         if (!PombitsDetector::IsTaken(poolHandler.ActivePombits(), place, PombitsDetector::ELBOW_ROOM,
                                       &pet) &&
-            IsInSight(place + toCentre)) {
+            IsInSight(place + toCentre) && IsInSight(place)) {
             nearest = place;
         }
     }

@@ -23,6 +23,8 @@ public:
 
     /// Whether the player sees a pet there, with no thing before or behind it.
     bool IsInSight(engine::Vec3 place) const;
+    /// The nearest free place where all of the pet is seen.
+    std::optional<engine::Vec3> FindPlaceInSight(const CharControllerBase& pet) const;
 
 private:
     /// Where a finger holds the pet.
@@ -31,7 +33,6 @@ private:
         float offsetY;        // as in CharControllerBase::InputOffsetY
     };
     Grip FindGrip(const CharControllerBase& pet, engine::Vec2 screenPosition) const;
-    std::optional<engine::Vec3> FindPlaceInSight(const CharControllerBase& pet) const;
     void ShowMergeHints(const CharControllerBase& dragged);
 
     const PombitsHub& hub;

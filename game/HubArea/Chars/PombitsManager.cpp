@@ -235,13 +235,13 @@ CharControllerBase* PombitsManager::FindFreeAdult(Vec3 place) const {
     return PombitsDetector::FindClosestPombit(pets, place, NEAR);
 }
 
-void PombitsManager::ClearViewOf(const CharControllerBase& pet) const {
+void PombitsManager::ClearViewOf(const CharControllerBase& pet, float behind) const {
     constexpr float WIDE = 2;
     constexpr float DEEP = 3;
     for (CharControllerBase* other : Pombits()) {
         const Vec3 way = PombitsDetector::PlaceToBe(*other) - PombitsDetector::PlaceToBe(pet);
-        const bool isBefore = way.z < 0 && way.z > -DEEP && std::abs(way.x) < WIDE;
-        if (other != &pet && isBefore && ClothModels::CanBeCalled(*other)) {
+        const bool isInTheWay = way.z < behind && way.z > -DEEP && std::abs(way.x) < WIDE;
+        if (other != &pet && isInTheWay && ClothModels::CanBeCalled(*other)) {
             other->TryClearIntentions();
             other->TryForceWalk();
         }

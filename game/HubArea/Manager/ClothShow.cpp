@@ -4,6 +4,8 @@
 #include "engine/input/Touches.h"
 #include "game/HubArea/Chars/ClothModels.h"
 #include "game/HubArea/Chars/PombitsDetector.h"
+#include "game/HubArea/Chars/PombitsDragReactions.h"
+#include "game/Sound/HappyVoice.h"
 #include "game/Utils/CollectionExtensions.h"
 
 namespace HubArea {
@@ -15,6 +17,7 @@ namespace {
 
 constexpr float TIME_TO_POSE = 4.3f;
 constexpr float TIME_TO_LAUGH = 2.6f;  // all have seen the best of it
+constexpr float ROOM_BEHIND = 1.8f;    // nobody looks over its shoulder
 
 }  // namespace
 
@@ -53,6 +56,16 @@ void ClothShow::Call(CharControllerBase& pet, Vec3 place) const {
     }
 }
 
+void ClothShow::StepIntoSight(CharControllerBase& pet) const {
+    const PombitsDragReactions& floor = hub.pombitsManager.DragReactions();
+    if (!pet.IsWaiting() || floor.IsInSight(pet.GetTransform().Position())) {
+        return;
+    }
+    if (const std::optional<Vec3> place = floor.FindPlaceInSight(pet)) {
+        pet.RunToWait(*place, CellType::Walkable);
+    }
+}
+
 engine::Routine ClothShow::Play(engine::AssetRef<ClothData> cloth, CharControllerBase& pet,
                                 std::optional<Vec3> start) {
     constexpr float MOMENT = 0.1f;      // in which it puts it on
@@ -65,7 +78,7 @@ engine::Routine ClothShow::Play(engine::AssetRef<ClothData> cloth, CharControlle
             PutOn(cloth, pet);
         }
     });
-    hub.pombitsManager.ClearViewOf(pet);
+    hub.pombitsManager.ClearViewOf(pet, ROOM_BEHIND);
     co_yield engine::Seconds(flight + MOMENT);
     if (!pet.Owner().IsActive()) {  // it has been merged
         co_return;
@@ -73,7 +86,11 @@ engine::Routine ClothShow::Play(engine::AssetRef<ClothData> cloth, CharControlle
     while (pet.IsRunningToWait()) {
         co_yield engine::NextFrame;
     }
-    hub.pombitsManager.ClearViewOf(pet);
+    StepIntoSight(pet);
+    hub.pombitsManager.ClearViewOf(pet, ROOM_BEHIND);
+    while (pet.IsRunningToWait()) {
+        co_yield engine::NextFrame;
+    }
     pet.Pose(FindAct(*cloth));
     if (model == &pet && pet.IsWaiting()) {
         closeLook = hub.host.StartRoutine(LookClosely(pet.GetCenterPosition()));
@@ -133,6 +150,66 @@ void ClothShow::Keep(const ClothData& cloth, std::optional<Vec3> start) {
             cloth, [goal] { return *goal; }, start);
         const auto picture = engine::Assets::Load<engine::Texture>(cloth.iconPath);
         engine::Tween::Call(this, delay, [this, picture] { hub.toysManager.TakeCloth(picture); });
+    }
+}
+
+// ---- Coming home
+
+void ClothShow::ShowOutfit(const CharControllerBase& pet) {
+    constexpr float NEAR = 16;
+    constexpr float DELAY = 1.2f;  // until it shows itself
+    constexpr Vec3 HEADS{0, 1.5f, 0};
+    const Vec3 place = pet.GetTransform().Position();
+    hub.pombitsManager.ClearViewOf(pet);
+    for (const float side : {-1.0f, 1.0f}) {
+        std::vector<CharControllerBase*> friends = hub.pombitsManager.Pombits();
+        std::erase_if(friends, [&](const CharControllerBase* other) {
+            const float way = (other->GetTransform().Position().x - place.x) * side;
+            return way <= 0 || !ClothModels::CanBeCalled(*other);
+        });
+        CharControllerBase* fan = PombitsDetector::FindClosestPombit(friends, place, NEAR);
+        if (fan && RunBeside(*fan, place, side)) {
+            hub.host.StartRoutine(Admire(*fan, side < 0 ? "AdmiresRight" : "AdmiresLeft"));
+        }
+    }
+    engine::Tween::Call(this, DELAY, [this, heads = place + HEADS] {
+        closeLook = hub.host.StartRoutine(LookClosely(heads));
+    });
+}
+
+bool ClothShow::RunBeside(CharControllerBase& fan, Vec3 place, float side) {
+    constexpr Vec3 SEATS[] = {{2.3f, 0, 0}, {2.1f, 0, 1.3f}, {2.1f, 0, 2.6f}};  // never before it
+    const GridCells& cells = fan.Services().gridSystem.GetGridCells();
+    for (const Vec3 seat : SEATS) {
+        const Cell* cell = cells.TryGetCell(cells.GetCellPosition(place + seat * Vec3(side, 1, 1)));
+        if (!cell || cell->type == CellType::NonWalkable) {
+            continue;
+        }
+        const bool isThere = !fan.IsMoving() && fan.TryGetTargetGridPos() == cell->position;
+        if (isThere ||
+            (!cell->isOccupied && fan.TryWalkTo(cell->position, CellType{}, CellType::NonWalkable, true))) {
+            fan.Wait();
+            return true;
+        }
+    }
+    return false;
+}
+
+engine::Routine ClothShow::Admire(CharControllerBase& fan, std::string_view act) {
+    constexpr float TIME_TO_SEE = 2;  // what it is all about
+    constexpr float TIME_TO_ADMIRE = 3.1f;
+    constexpr float VOLUME = 0.6f;
+    co_yield engine::Seconds(TIME_TO_SEE);
+    while (fan.IsRunningToWait()) {
+        co_yield engine::NextFrame;
+    }
+    if (fan.IsWaiting()) {
+        fan.Pose(act);
+        fan.TryPlaySound(Sound::HappyVoice(fan.GetCharType()), VOLUME);
+    }
+    co_yield engine::Seconds(TIME_TO_ADMIRE);
+    if (fan.IsWaiting() && model != &fan) {  // or it has got a cloth itself
+        fan.TryClearIntentions();
     }
 }
 

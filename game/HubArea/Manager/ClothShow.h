@@ -20,7 +20,8 @@ struct ClothShowHub {
 };
 
 /// The way of a new cloth onto a pet, which shows itself in it, or into the wardrobe. A cloth begins its way
-/// in its celebration, or somewhere in the world. Which pet it is tells ClothModels.
+/// in its celebration, or somewhere in the world. Which pet it is tells ClothModels. Whoever comes home in an
+/// outfit is shown in the same manner.
 class ClothShow : public engine::Tracked {
 public:
     explicit ClothShow(ClothShowHub hub) : hub(std::move(hub)) {}
@@ -30,11 +31,18 @@ public:
     bool TryLetWear(const engine::AssetRef<SkinManagement::ClothData>& cloth, engine::Vec3 place,
                     std::optional<engine::Vec3> start = {});
     void Keep(const SkinManagement::ClothData& cloth, std::optional<engine::Vec3> start = {});
+    /// The player has dressed this one. Two friends run up to it and can't believe their eyes.
+    void ShowOutfit(const CharControllerBase& pet);
 
 private:
     engine::Routine Play(engine::AssetRef<SkinManagement::ClothData> cloth, CharControllerBase& pet,
                          std::optional<engine::Vec3> start);
     void Call(CharControllerBase& pet, engine::Vec3 place) const;
+    /// A few steps, if a thing hides so much as its shoes.
+    void StepIntoSight(CharControllerBase& pet) const;
+    /// False when there is no room on that side, -1 or 1.
+    static bool RunBeside(CharControllerBase& fan, engine::Vec3 place, float side);
+    engine::Routine Admire(CharControllerBase& fan, std::string_view act);
     /// Until the act is over. Once the joke was seen, a finger ends it.
     engine::Routine LookClosely(engine::Vec3 place);
     /// What a pet does in it: its own act, or that of its sort.

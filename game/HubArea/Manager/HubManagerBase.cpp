@@ -187,6 +187,12 @@ void HubManagerBase::OnBundlesLoaded() {
         constexpr float TIME_TO_SHOW_OFF = 7;
         constexpr float TIME_TO_LOOK = 2.4f;
         LetAdmire(TIME_TO_SHOW_OFF);
+        const auto& pets = pombitsManager->Pombits();
+        const auto dressed =
+            std::ranges::find(pets, CharState::DressUpClothesShowOff, &CharControllerBase::CurrentState);
+        if (dressed != pets.end()) {
+            clothShow->ShowOutfit(**dressed);
+        }
         engine::Tween::Call(this, TIME_TO_LOOK, [this] {
             pombitsManager->CheerAt({CameraStartingPosition(), 0, MIDDLE_OF_FLOOR});
         });
