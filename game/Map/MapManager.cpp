@@ -221,8 +221,12 @@ void MapManager::HandleAreaClickedEvent(HubAreaType area) {
     constexpr float CAMERA_ZOOM_TARGET = 3.15f;
     constexpr float CAMERA_ZOOM_TIME = 0.5f;
     constexpr float TRANSITION_FADE_DELAY = 0.4f;
-    if (!IsAreaUnlocked(area) || !uiManager->Camera().IsInterruptible()) {
+    if (!uiManager->Camera().IsInterruptible()) {
         return;  // a second tap on a lock must not lead into the area that has just come below the finger
+    }
+    Sound::PlaySound(UISounds::Click, uiManager->UISoundsPack());
+    if (!IsAreaUnlocked(area)) {
+        return;  // its lock hops
     }
     auto& sleeping = Utils::TempDataManager::Instance().latestUnlockedArea;
     if (sleeping == area) {
@@ -236,7 +240,6 @@ void MapManager::HandleAreaClickedEvent(HubAreaType area) {
     if (area != HubAreaType::Home) {
         tutorialsManager->ForceCompleteTutorial(MapTutorials::FirstVisitTutorial);
     }
-    Sound::PlaySound(UISounds::Click, uiManager->UISoundsPack());
 }
 
 void MapManager::HandleClickedOnAreaLockEvent(HubAreaType area) {

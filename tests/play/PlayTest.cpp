@@ -108,6 +108,19 @@ TEST_F(PlayTest, TheCurtainIsHeardWhenAllElseHasFadedUnlessSoundsAreOff) {
     }
 }
 
+TEST_F(PlayTest, ThePicturesOfAnAreasLoadingScreensTakeTurns) {
+    WaitForScene(driver, "Intro");
+    std::vector<engine::Vec3> places;
+    for (int visit = 0; visit < 2; ++visit) {
+        LeaveFor(Enums::Scene::Home);
+        const auto* picture =
+            Playthrough::Driver::Find("LoadingScreen")->GetInChildren<Shared::LoadingScreenElement>();
+        places.push_back(picture->GetTransform().LocalPosition());
+        WaitForScene(driver, "Home");
+    }
+    EXPECT_NE(places[0], places[1]);
+}
+
 TEST(TestAds, AForcedOneHoldsTheNextSceneBackUntilItEndsOrNobodyWaitsAnyMore) {
     const auto home = tests::MakeFolder();
     Playthrough::Driver driver{{.dataFolder = home, .hasAdNetwork = true}};

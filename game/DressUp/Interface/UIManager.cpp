@@ -15,10 +15,9 @@ void UIManager::OnCreated() {
         SaveButtonClicked.Raise();
         PlayClick();
     });
-    Buttons().ClearDataButton().Clicked.Subscribe(this, [this] {
-        ClearButtonClicked.Raise();
-        PlayClick();
-    });
+    Buttons().ClearDataButton().Clicked.Subscribe(this, [this] { ClearButtonClicked.Raise(); });
+    // Also while the pet wears nothing.
+    Buttons().ClearDataButton().PressedDown.Subscribe(this, [this] { PlayClick(); });
     clothesPanelController->ClothButtonClicked.Subscribe(this, [this](ClothButton& button) {
         ClothButtonClicked.Raise(button);
         PlayClick();

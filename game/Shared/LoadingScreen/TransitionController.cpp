@@ -128,19 +128,21 @@ void TransitionController::SetLayout(Scene scene) {
     }
 }
 
-void TransitionController::ApplyLayout(LoadingScreenLayout& layout, const DataList& list, HubAreaType area) {
-    const auto data = std::ranges::find(list, area, [](const auto& each) { return each->area; });
-    if (data == list.end()) {
+void TransitionController::ApplyLayout(LoadingScreenLayout& layout, DataList& list, HubAreaType area) {
+    const auto first = std::ranges::find(list, area, [](const auto& each) { return each->area; });
+    if (first == list.end()) {
         throw std::runtime_error("The loading screen has nothing for " + engine::NameOf(area));
     }
+    std::rotate(first, first + 1, list.end());  // next time it is another one's turn
+    const LoadingScreenData& data = *list.back();
     activeLayout = layout;
-    layout.ApplyData(**data);
+    layout.ApplyData(data);
     layout.SetImageAlpha(0);
     for (const auto& each : {hubLayout, clawLayout, dressUpLayout}) {
         each->Owner().SetActive(each == activeLayout);
     }
-    fade->look.Set("_Color1", ToLook((*data)->topGradientColor));
-    fade->look.Set("_Color2", ToLook((*data)->bottomGradientColor));
+    fade->look.Set("_Color1", ToLook(data.topGradientColor));
+    fade->look.Set("_Color2", ToLook(data.bottomGradientColor));
 }
 
 void TransitionController::Fade(float from, float to, engine::Ease ease, float delay,

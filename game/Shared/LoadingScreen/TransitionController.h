@@ -45,7 +45,7 @@ private:
     void Update() override;
     void PlayCurtainSound();
     void SetLayout(Scene scene);
-    void ApplyLayout(LoadingScreenLayout& layout, const DataList& list, HubAreaType area);
+    void ApplyLayout(LoadingScreenLayout& layout, DataList& list, HubAreaType area);
     void Fade(float from, float to, engine::Ease ease, float delay, Utils::ValueLerp::Callbacks callbacks);
     void SetFadeAlpha(float alpha);
     void SetLayoutAlpha(float alpha);
@@ -58,7 +58,7 @@ private:
     engine::Ref<LoadingScreenLayout> hubLayout;
     engine::Ref<LoadingScreenLayout> clawLayout;
     engine::Ref<LoadingScreenLayout> dressUpLayout;
-    DataList loadingScreenHomeDataList;  // one entry for each area in every list
+    DataList loadingScreenHomeDataList;  // in every list some for each area, which take turns
     DataList loadingScreenClawDataList;
     DataList loadingScreenDressUpDataList;
     engine::AssetRef<Sound::UISoundsPackData> soundsPack;
