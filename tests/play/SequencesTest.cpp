@@ -289,6 +289,29 @@ TEST_F(SequencesTest, TheBubbleMakerBlowsOnceForManyTaps) {
     EXPECT_NE(second, first);
 }
 
+TEST_F(SequencesTest, PetsBesideTheBallHeadItBackAndGoTheirWay) {
+    SavedDataManager::Instance().DecorationsData().SetUnpackedGiftboxId(
+        static_cast<int>(Decorations::DecorationType::BubbleMaker));
+    play.Enter();
+    play.driver.Run(3);
+    FindInScene<CameraMove>().MoveCameraToX(-11);
+    play.driver.Run(1.5f);
+    CharControllerBase& pet = *play.Pets().front();
+    SendOthersAway(pet);
+    pet.TryClearIntentions();
+    pet.SetPosToNearestWalkableCell({-8, 0, 9});
+    play.driver.Run(0.1f);
+    const engine::Transform& ball = play.driver.Find("HomeBall/pivot/scalable/ball")->GetTransform();
+    play.driver.Tap("HomeBall");
+    play.driver.Run(0.6f);
+    EXPECT_GT(ball.Position().x, -9.5f);
+    EXPECT_TRUE(pet.Animator().SpineRenderer().IsPlaying(
+        "HeadsBack", static_cast<int>(Animation::CharAnimationTracks::Emotion)));
+    play.driver.Run(1);
+    EXPECT_EQ(ball.LocalPosition().x, 0);
+    EXPECT_FALSE(pet.IsWaiting());
+}
+
 // ---- Deliveries
 
 namespace {

@@ -215,8 +215,9 @@ public:
     void EatFood(FoodType food, bool isPlacedOnSeat);
     /// For a pet on a seat, which does the rest.
     void EatFoodWithoutStateChange(FoodType food, bool isPlacedOnSeat);
-    /// Heads food back that it can't eat now, whatever else it does. Gives the top of its head.
-    engine::Vec3 HeadFoodBack();
+    engine::Vec3 TopOfHead() const;
+    /// Heads back a ball, or food that it can't eat now, whatever else it does.
+    void HeadBack();
     /// Gives the seconds until it has eaten up.
     float PlayEating();
 

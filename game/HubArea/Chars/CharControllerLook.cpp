@@ -130,15 +130,17 @@ void CharControllerBase::EatFoodWithoutStateChange(FoodType food, bool isPlacedO
     SetCustomFoodSkin(food);
 }
 
-engine::Vec3 CharControllerBase::HeadFoodBack() {
-    constexpr float MIX_DURATION = 0.15f;
+engine::Vec3 CharControllerBase::TopOfHead() const {
     constexpr auto TOP_OF_HEAD = "prop1";
     engine::SkeletonRenderer& body = animator->SpineRenderer();
     const int bone = body.Data()->FindBone(TOP_OF_HEAD);
-    const engine::Vec3 top = bone < 0 ? GetTransform().Position() : body.WorldPlaceOf(bone);
+    return bone < 0 ? GetTransform().Position() : body.WorldPlaceOf(bone);
+}
+
+void CharControllerBase::HeadBack() {
+    constexpr float MIX_DURATION = 0.15f;
     animator->TryPlayEmotion("HeadsBack", MIX_DURATION);
     TryPlaySound(CharacterSounds::BallHit);
-    return top;
 }
 
 float CharControllerBase::PlayEating() {

@@ -184,6 +184,15 @@ void PombitsManager::DanceTogether() {
     LetGreet(Pombits(), Animation::CharAnimations::Dance3);
 }
 
+void PombitsManager::DanceBeside(Vec3 thing) {
+    std::vector<CharControllerBase*> others = Pombits();
+    std::erase_if(others, [thing](const CharControllerBase* pet) {
+        return pet->IsMovementPaused() ||  // it dances already
+               std::abs(pet->GetTransform().Position().x - thing.x) > TO_CHEER;
+    });
+    LetGreet(others, Animation::CharAnimations::Dance3);
+}
+
 void PombitsManager::ShowBirth(CharControllerBase& parent, CharControllerBase& baby) {
     secondParent->Copy<SecondParent>(charsContainer.Get()).BringBaby(parent, baby);
     ClearViewOf(baby);

@@ -71,6 +71,8 @@ public:
     void DanceAround(engine::Vec3 toy);
     /// So do all in view.
     void DanceTogether();
+    /// So do those in view that have something before or behind them which begins to play.
+    void DanceBeside(engine::Vec3 thing);
     /// How a baby comes to a grown pet, which was one of two.
     void ShowBirth(CharControllerBase& parent, CharControllerBase& baby);
     /// The two stay for a while and play with each other, unless somebody has parted them.

@@ -1,69 +1,111 @@
 #include "game/HubArea/Decorations/Ball.h"
 
-#include "engine/base/Random.h"
-#include "engine/tweens/Swings.h"
+#include "engine/base/Time.h"
+#include "game/HubArea/Decorations/BallAnimator.h"
 #include "game/Sound/Sounds.h"
 
 namespace HubArea::Decorations {
 
-using engine::Ease;
-using engine::Loop;
 using engine::Vec3;
 
-void BallAnimator::PlayIdleAnimation() {
-    constexpr float JUMP_HEIGHT = 0.8f;
-    constexpr float JUMP_DURATION = 0.15f;
-    constexpr Vec3 JUMP_SCALE{-0.3f, 0.3f, 0};
-    constexpr float SHADOW_SCALE_ON_JUMP = 1 / 3.0f;
-    const float delay = engine::Random::Between(4, 10);
-    ball->KillTweens();
-    ball->SetLocalPosition(Vec3(0));
-    ball->SetScale(1);
-    shadow->SetScale(1);
-    ball->TweenLocalPosition(1, JUMP_HEIGHT, JUMP_DURATION)
-        .SetDelay(delay)
-        .SetEase(Ease::InOutQuad)
-        .SetLoops(2, Loop::Yoyo)
-        .OnStart(this, [this] { shadowsWay->SetEnabled(false); })
-        .OnUpdate(this,
-                  [this] {
-                      shadow->SetScale(
-                          std::lerp(1, SHADOW_SCALE_ON_JUMP, engine::Clamp01(ball->LocalPosition().y)));
-                  })
-        .OnComplete(this, &BallAnimator::Squash);
-    PunchScale(*ball, JUMP_SCALE, 2 * JUMP_DURATION, {.vibrato = 5, .elasticity = 0.5f}).SetDelay(delay);
+namespace {
+
+bool IsReady(const engine::Ref<CharControllerBase>& pet) {
+    return pet && pet->IsWaiting() && pet->CurrentState() == CharState::Idle;
 }
 
-void BallAnimator::Squash() {
-    constexpr float SQUASH_Y = -0.085f;
-    constexpr float SQUASH_DURATION = 0.1f;
-    constexpr Vec3 SQUASH_SCALE{0.25f, -0.25f, 0};
-    constexpr float SHADOW_SCALE_ON_SQUASH = 1.55f;
-    ball->TweenLocalPosition(1, SQUASH_Y, SQUASH_DURATION)
-        .SetEase(Ease::Linear)
-        .SetLoops(2, Loop::Yoyo)
-        .OnUpdate(this,
-                  [this] {
-                      const float flatness = (ball->LocalScale().x - 1) / SQUASH_SCALE.x;
-                      shadow->SetScale(std::lerp(1, SHADOW_SCALE_ON_SQUASH, engine::Clamp01(flatness)));
-                  })
-        .OnComplete(this, &BallAnimator::PlayIdleAnimation);
-    PunchScale(*ball, SQUASH_SCALE, 2 * SQUASH_DURATION, {.vibrato = 1, .elasticity = 0.15f});
-}
-
-void BallAnimator::PlayClickAnimation() {
-    PlayIdleAnimation();  // its next hop comes when this is over
-    player->Play("Tapped");
-    shadowsWay->SetEnabled(true);
-}
-
-void BallAnimator::OnDisabled() {
-    AnimatableTransform().KillTweens();
-    ball->KillTweens();
-}
+}  // namespace
 
 void Ball::PlayTapEffect() {
     Sound::PlaySound(Sound::HubSound::Tap, soundsPack);
+}
+
+void Ball::Play() {
+    game.Stop();
+    LetPlayersGo();
+    if (std::exchange(isTrickNext, !isTrickNext) || !TryBeginGame()) {
+        PlayfulDecoration::Play();
+    }
+}
+
+bool Ball::TryBeginGame() {
+    constexpr float REACH = 8;
+    ChoosePlayers(REACH);
+    for (const auto& pet : players) {
+        pet->ClearWalkPath();
+        pet->Wait();
+    }
+    if (!players.empty()) {
+        game = StartRoutine(PlayGame());
+    }
+    return !players.empty();
+}
+
+void Ball::Introduce() {
+    constexpr float REACH = 16;
+    Animator().PlayClickAnimation();
+    ChoosePlayers(REACH);
+    game = StartRoutine(CallPlayers());
+}
+
+void Ball::ChoosePlayers(float reach) {
+    constexpr size_t MOST = 3;
+    const auto distance = [place = GetTransform().Position()](const auto& pet) {
+        return glm::distance(pet->GetTransform().Position(), place);
+    };
+    for (CharControllerBase* pet : Pets().Pombits()) {
+        if (pet->IsCharacterFree() && distance(pet) < reach) {
+            players.emplace_back(*pet);
+        }
+    }
+    std::ranges::sort(players, {}, distance);
+    players.resize(std::min(players.size(), MOST));
+}
+
+void Ball::LetPlayersGo() {
+    for (const auto& pet : std::exchange(players, {})) {
+        if (pet && pet->IsWaiting()) {
+            pet->TryClearIntentions();
+        }
+    }
+}
+
+engine::Routine Ball::CallPlayers() {
+    constexpr std::array AROUND{Vec3(2.4f, 0, 1.2f), Vec3(-2.4f, 0, 1.2f), Vec3(0.4f, 0, 3)};
+    constexpr float TRICK = 2.4f;  // meanwhile it makes them curious
+    constexpr float PATIENCE = 5;
+    auto place = AROUND.begin();
+    std::erase_if(players,
+                  [&](const auto& pet) { return !pet->RunToWait(GetTransform().Position() + *place++); });
+    const auto isRunning = [](const auto& pet) { return pet && pet->IsRunningToWait(); };
+    for (float time = 0; time < TRICK || (time < PATIENCE && std::ranges::any_of(players, isRunning));) {
+        co_yield engine::NextFrame;
+        time += engine::Time::Delta();
+    }
+    for (const engine::Wait wait : PlayGame()) {
+        co_yield wait;
+    }
+}
+
+engine::Routine Ball::PlayGame() {
+    constexpr float FLIGHT = 0.6f;
+    constexpr float DUCK = 0.12f;  // before the head meets the ball
+    auto& ball = GetAnimatorOfType<BallAnimator>();
+    for (const auto& pet : players) {
+        if (IsReady(pet)) {
+            ball.FlyTo(pet->TopOfHead(), FLIGHT);
+            co_yield engine::Seconds(FLIGHT - DUCK);
+            if (IsReady(pet)) {
+                pet->HeadBack();
+            }
+            co_yield engine::Seconds(DUCK);
+        }
+    }
+    ball.FlyTo(GetTransform().Position(), FLIGHT);
+    co_yield engine::Seconds(FLIGHT);
+    ball.Land();
+    LetPlayersGo();
+    Pets().DanceBeside(GetTransform().Position());
 }
 
 }  // namespace HubArea::Decorations

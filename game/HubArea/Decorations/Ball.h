@@ -1,40 +1,36 @@
 #pragma once
 
-#include "engine/skeleton/BoneFollower.h"
-#include "engine/skeleton/SkeletonRenderer.h"
 #include "game/HubArea/Decorations/PlayfulDecoration.h"
 #include "game/Sound/Data/HubSound.h"
 
 namespace HubArea::Decorations {
 
-/// A ball that hops by itself every now and then. When it is tapped it has more to show.
-class BallAnimator : public DecorationAnimatorBase {
-public:
-    void PlayIdleAnimation() override;
-    void PlayClickAnimation() override;
-
-    FIELDS(BallAnimator, DecorationAnimatorBase, ball, shadow, player, shadowsWay)
-
-private:
-    void OnDisabled() override;
-
-    void Squash();
-
-    engine::Ref<engine::Transform> ball;
-    engine::Ref<engine::Transform> shadow;
-    engine::Ref<engine::SkeletonRenderer> player;  // the ball, when it is tapped
-    engine::Ref<engine::BoneFollower> shadowsWay;  // along with it, on the floor
-};
-
-/// The ball among the hub's decorations.
+/// The ball among the hub's decorations. Pets play with it: at every other tap it flies from head to head of
+/// those around it and back to its place. In between, or when it is alone, it shows a trick. A new one calls
+/// the pets.
 class Ball : public PlayfulDecoration {
 public:
+    void Introduce() override;
+
     FIELDS(Ball, PlayfulDecoration, soundsPack)
 
 private:
     void PlayTapEffect() override;
+    void Play() override;
+
+    /// The nearest pets that have time.
+    void ChoosePlayers(float reach);
+    void LetPlayersGo();
+    /// False when nobody around has time.
+    bool TryBeginGame();
+    engine::Routine CallPlayers();
+    engine::Routine PlayGame();
 
     engine::AssetRef<Sound::HubSoundsPackData> soundsPack;
+
+    std::vector<engine::Ref<CharControllerBase>> players;  // they wait for it
+    engine::RoutineHandle game;
+    bool isTrickNext = false;
 };
 
 }  // namespace HubArea::Decorations

@@ -51,6 +51,12 @@ void BalloonsAnimator::PlayIdleAnimation() {
 void Balloon::PlayTapEffect() {
     Sound::PlaySound(Sound::EffectSound::BalloonPop, FXManager().SoundsPack());
     FXManager().PlayEffect(Effects::EffectType::DecorationBalloonExplode, GetCenterPosition());
+    passenger->PlayAnew("ComesDown", "Nobody");
+}
+
+void Balloon::Introduce() {
+    passenger->PlayAnew("Introduced", "Nobody");
+    Pets().DanceBeside(GetTransform().Position());
 }
 
 }  // namespace HubArea::Decorations

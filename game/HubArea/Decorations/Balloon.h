@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/skeleton/SkeletonRenderer.h"
 #include "game/HubArea/Decorations/PlayfulDecoration.h"
 
 namespace HubArea::Decorations {
@@ -34,13 +35,18 @@ private:
     std::vector<engine::Ref<BalloonAnimator>> balloons;
 };
 
-/// A balloon among the hub's decorations. Pops when it is tapped.
+/// A balloon among the hub's decorations. Pops when it is tapped, and the next one has a way of its own to
+/// come down, often with somebody.
 class Balloon : public PlayfulDecoration {
 public:
-    FIELDS(Balloon, PlayfulDecoration)
+    void Introduce() override;
+
+    FIELDS(Balloon, PlayfulDecoration, passenger)
 
 private:
     void PlayTapEffect() override;
+
+    engine::Ref<engine::SkeletonRenderer> passenger;  // the balloon follows one of its bones
 };
 
 }  // namespace HubArea::Decorations

@@ -1,16 +1,23 @@
 #pragma once
 
 #include "game/Effects/EffectsManager.h"
+#include "game/HubArea/Chars/PombitsManager.h"
 #include "game/HubArea/Decorations/DecorationAnimatorBase.h"
 #include "game/HubArea/Decorations/DecorationType.h"
 #include "game/HubArea/Things/InteractableWorldObject.h"
 
 namespace HubArea::Decorations {
 
-/// One decoration of the hub. It dips under the finger.
+/// One decoration of the hub. It dips under the finger, and the pets beside it enjoy what it does.
 class Decoration : public InteractableWorldObject {
 public:
-    void Init(Effects::EffectsManager& effects) { fxManager = effects; }
+    void Init(Effects::EffectsManager& effects, PombitsManager& pombits) {
+        fxManager = effects;
+        pombitsManager = pombits;
+    }
+
+    /// It has just come out of its box and tells everybody what it is for.
+    virtual void Introduce() {}
 
     DecorationType Type() const { return type; }
     engine::Vec3 FXSpawnPosition() const { return fxSpawnPoint->Position(); }
@@ -27,6 +34,7 @@ public:
 
 protected:
     Effects::EffectsManager& FXManager() const { return *fxManager; }
+    PombitsManager& Pets() const { return *pombitsManager; }
 
 private:
     DecorationType type{};
@@ -34,6 +42,7 @@ private:
     engine::Ref<DecorationAnimatorBase> animator;
 
     engine::Ref<Effects::EffectsManager> fxManager;
+    engine::Ref<PombitsManager> pombitsManager;
 };
 
 }  // namespace HubArea::Decorations

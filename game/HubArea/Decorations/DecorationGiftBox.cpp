@@ -108,12 +108,14 @@ void DecorationGiftBox::ThrowDecorations(std::vector<HubDecorationsManager::Plac
     for (const auto& [decoration, place] : decorations) {
         ThrowDecoration(*decoration, place);
     }
+    decorationsManager->Introduced.Raise();
 }
 
 void DecorationGiftBox::ThrowDecoration(Decoration& decoration, const DecorationTransformData& place) {
     constexpr float ARC_HEIGHT = 3;
     constexpr float ARC_POINT = 0.4f;
     constexpr float TRAIL_HIDE_TIME = 0.2f;
+    constexpr float BREATH = 0.8f;  // until it begins; the pets have left the box by then
     engine::Object& trail = AddTrail(decoration);
     decoration.GetTransform().SetScale(place.scale);
     decoration.Animator().appearTime = DECORATION_APPEAR_DURATION;
@@ -128,6 +130,7 @@ void DecorationGiftBox::ThrowDecoration(Decoration& decoration, const Decoration
             .TweenScale(0.0f, TRAIL_HIDE_TIME)
             .SetEase(Ease::InQuad)
             .OnComplete(&trail, [&trail] { trail.Destroy(); });
+        engine::Tween::Call(&decoration, BREATH, [&decoration] { decoration.Introduce(); });
     };
     TweenPath(decoration.GetTransform(), {arcPoint, place.position}, DECORATION_APPEAR_DURATION)
         .OnComplete(&decoration, arrive);

@@ -34,10 +34,11 @@ float GetEffectRadiusOfType(DecorationType type) {
 }  // namespace
 
 void HubDecorationsManager::Init(const Shared::MergeProgressDataManager& mergeProgress,
-                                 Effects::HubAreaEffectManager& effects,
+                                 Effects::HubAreaEffectManager& effects, PombitsManager& pombits,
                                  engine::AssetRef<Sound::HubSoundsPackData> hubSounds) {
     progressData = &mergeProgress;
     fxManager = effects;
+    pombitsManager = pombits;
     soundsPack = std::move(hubSounds);
 }
 
@@ -98,7 +99,7 @@ Decoration& HubDecorationsManager::SpawnDecoration(const std::string& prefabName
     decoration.Owner().SetName(prefabName);
     decoration.GetTransform().SetPosition(position);
     decoration.GetTransform().SetRotation(Utils::HUB_CAMERA_ROTATION);
-    decoration.Init(*fxManager);
+    decoration.Init(*fxManager, *pombitsManager);
     return decoration;
 }
 

@@ -10,11 +10,20 @@ void PlayfulDecoration::OnTouchStart() {
 
 void PlayfulDecoration::OnTouchEnd() {
     PlayScaleDownAnimation();
+    Begin();
+}
+
+void PlayfulDecoration::Begin() {
     if (!IsCoolingDown()) {
         cooldown = engine::Tween::Call(this, CooldownTime(), [] {});
         PlayTapEffect();
-        Animator().PlayClickAnimation();
+        Play();
     }
+}
+
+void PlayfulDecoration::Play() {
+    Animator().PlayClickAnimation();
+    Pets().DanceBeside(GetTransform().Position());
 }
 
 }  // namespace HubArea::Decorations

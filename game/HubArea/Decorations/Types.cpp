@@ -2,6 +2,7 @@
 
 #include "engine/content/Types.h"
 #include "game/HubArea/Decorations/Ball.h"
+#include "game/HubArea/Decorations/BallAnimator.h"
 #include "game/HubArea/Decorations/Balloon.h"
 #include "game/HubArea/Decorations/BubbleMaker.h"
 #include "game/HubArea/Decorations/Cloud.h"

@@ -167,7 +167,8 @@ void FeedingStation::OnFoodDragStop(FoodItem& item) {
     if (isTapped) {
         item.HopTowards(FindEater(item));
     } else if (CharControllerBase* pet = FindRefuser(droppedAt)) {
-        item.BounceOff(droppedAt, pet->HeadFoodBack(), pet->GetTransform().Position());
+        item.BounceOff(droppedAt, pet->TopOfHead(), pet->GetTransform().Position());
+        pet->HeadBack();
     }
 }
 

@@ -12,8 +12,15 @@ namespace HubArea {
 
 using ClawRewards::RewardContainerType;
 
+namespace {
+
+constexpr float TIME_FOR_DECORATIONS = 8;  // in which they show what they are for
+
+}  // namespace
+
 void HubManagerBase::InitSequences() {
-    decorationsManager->Init(hubDataHolder->GetMergeProgressData(areaType), *fxManager, soundsPack);
+    decorationsManager->Init(hubDataHolder->GetMergeProgressData(areaType), *fxManager, *pombitsManager,
+                             soundsPack);
     sequenceManager->Init({.rewards = {uiManager->Bars(), *fxManager, *house, foodItemsData},
                            .pombitsManager = *pombitsManager,
                            .decorationsManager = *decorationsManager,
@@ -29,6 +36,7 @@ void HubManagerBase::ListenToSequences() {
     subscriptions.Add(decorationsManager->GiftBoxSpawned, this, [this](Decorations::DecorationType type) {
         sequenceManager->TrySpawnDecorationsGiftbox(type);
     });
+    subscriptions.Add(decorationsManager->Introduced, this, [this] { LetAdmire(TIME_FOR_DECORATIONS); });
     for (Sequences::SequenceControllerBase* each : sequenceManager->Sequences()) {
         subscriptions.Add(each->SequenceStarted, this, &HubManagerBase::StartPombitsCelebrationInArea);
         subscriptions.Add(each->SequenceEnded, this, &HubManagerBase::EndPombitsCelebrationInArea);
