@@ -43,8 +43,9 @@ struct TempDataManager {
     bool areCapsuleTimersTurnedOff = false;  // by testers
     CapsuleShopOpenType capsuleShopOpenType{};
 
-    std::optional<int> latestMorning;   // of the daily rewards, on which the pets have greeted the player
-    std::optional<size_t> latestBirth;  // the way in which a baby has come; the next one has another
+    std::optional<int> latestMorning;      // of the daily rewards, on which the pets have greeted the player
+    std::optional<size_t> latestBirth;     // the way in which a baby has come; the next one has another
+    std::vector<ToyType> toysShownByHand;  // for their energy, the latest last
     std::optional<size_t> firstArrivalOfAudience;  // at the claw machine; the next visit goes on from there
 
     bool hasReturnedFromClawGame = false;

@@ -1,5 +1,8 @@
 #include <gtest/gtest.h>
 
+#include <cmath>
+#include <set>
+
 #include "engine/app/Application.h"
 #include "engine/app/Screen.h"
 #include "engine/base/Random.h"
@@ -357,6 +360,26 @@ TEST_F(HubInterfaceTest, EveryWayOutOfHomeIsTakenOnceAndPassesTheClawsLesson) {
         EXPECT_EQ(loads, 1) << scene;
         EXPECT_TRUE(lessons.IsHubTutorialCompleted(LESSON, Enums::TutorialExecutionType::Normal)) << scene;
     }
+}
+
+TEST_F(HubInterfaceTest, TheHandThatAsksForEnergyShowsAnotherToyAtTheNextVisit) {
+    SavedDataManager& saved = SavedDataManager::Instance();
+    saved.TutorialData().SetTutorialAsUnComplete(HubTutorials::RecurrentToyEnergyTutorial);
+    saved.HubData().toys.UnlockToy(Enums::ToyType::Cactus);
+    saved.HubData().toys.UnlockToy(Enums::ToyType::Speaker);
+    saved.CharsData().AddAdult(Enums::PombitType::Bibi);
+    play.hasTutorials = true;
+    Enter();
+    std::set<float> places;
+    for (int visit = 0; visit < 2; ++visit) {
+        saved.HubData().energy.SetEnergy(0);
+        const auto& hand = tests::FindInScene<Hint>();
+        play.driver.WaitFor(
+            "the hand", [&] { return hand.IsRunning(); }, 20);
+        places.insert(std::round(hand.GetTransform().Position().x));
+        play.EnterAgain();
+    }
+    EXPECT_EQ(places.size(), 2);
 }
 
 TEST_F(HubInterfaceTest, WithoutEnergyTheClawButtonOffersSomeAndThenShowsAToy) {

@@ -170,6 +170,25 @@ TEST_F(MergesTest, TheCameraComesCloseToANewKindAndLetsGoAgain) {
     EXPECT_FALSE(tests::FindInScene<HubArea::CameraMove>().isLocked);
 }
 
+TEST_F(MergesTest, TheCameraLeansTowardsAKnownKindWhileTheFingerRests) {
+    play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
+    HubPlay::CompleteLessons();
+    for (const Enums::PombitType kind : {Enums::PombitType::Momo, Enums::PombitType::Bibi}) {
+        HubPlay::SavedPets().SetCharProgressState(kind, Enums::CharProgressState::Adult);
+        HubPlay::SavedPets().AddBlob(kind);
+    }
+    HubPlay::SavedPets().AddBlob(Enums::PombitType::Bibi);
+    Enter(HubAreaType::Home, {});
+    const float fieldOfView = engine::Camera::Main()->fieldOfView;
+    Merge(Enums::PombitType::Bibi);
+    play.driver.Run(1.2f);
+    EXPECT_LT(engine::Camera::Main()->fieldOfView, fieldOfView);
+    play.driver.Press(engine::Screen::Size() * engine::Vec2(0.5f, 0.4f));
+    play.driver.Run(1);
+    play.driver.Release();
+    EXPECT_EQ(engine::Camera::Main()->fieldOfView, fieldOfView);
+}
+
 TEST_F(MergesTest, ABabyIsBornInAnotherWayEachTimeAndAlsoWhenItsParentIsCarriedOff) {
     play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
     HubPlay::CompleteLessons();

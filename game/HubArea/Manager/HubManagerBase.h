@@ -127,6 +127,8 @@ private:
     void DisableInputAndLoadDressUp(const Utils::CharacterMetadata& pet, engine::Vec3 wardrobe);
     void HandleInteractionBetweenPombits(CharControllerBase& dragged, CharControllerBase& other);
     void HandleMergeSequence(MergeResult result);
+    /// For kinds that are known: for a moment, as long as the finger rests.
+    engine::Routine LeanTowards(engine::Vec3 newPet);
     /// The one of the kind and form that was reached last.
     CharControllerBase* FindNewPet() const;
     /// Until its celebration ends.

@@ -1,6 +1,7 @@
 // What the player does in the hub, and what the hub answers.
 #include "engine/base/Random.h"
 #include "engine/base/Time.h"
+#include "engine/input/Touches.h"
 #include "game/Enums/ToyType.h"
 #include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Chars/SecondParent.h"
@@ -239,8 +240,13 @@ void HubManagerBase::HandleInteractionBetweenPombits(CharControllerBase& dragged
     const auto replacePet = [this](CharControllerBase& oldPet, CharControllerBase& newPet) {
         inputManager->CharDrag().CharStageChanged.Raise(oldPet, newPet);
     };
-    if (pombitsManager->MergePombits(dragged, other, {this, replacePet},
-                                     {this, &HubManagerBase::HandleMergeSequence})) {
+    const auto onMerged = [this, place = other.GetCenterPosition()](MergeResult result) {
+        HandleMergeSequence(result);
+        if (!uiManager->IsCelebrating()) {
+            StartRoutine(LeanTowards(place));
+        }
+    };
+    if (pombitsManager->MergePombits(dragged, other, {this, replacePet}, {this, onMerged})) {
         return;
     }
     const bool likesToTalk = engine::Random::CoinToss();
@@ -265,6 +271,25 @@ void HubManagerBase::HandleMergeSequence(MergeResult result) {
     toysManager->TrySetToysEnergyMultiplier();
     if (result == MergeResult::ActivatedParty) {
         TryPlayPartySequence();
+    }
+}
+
+engine::Routine HubManagerBase::LeanTowards(engine::Vec3 newPet) {
+    constexpr float TIME_TO_LOOK = 2.2f;
+    const std::vector<CharControllerBase*>& pets = pombitsManager->Pombits();
+    std::vector<engine::Vec3> twins;  // one merge follows the other
+    for (const CharControllerBase* pet : pets) {
+        if (std::ranges::any_of(pets, [pet](const auto* other) { return pet->CanMergePombits(*other); })) {
+            twins.push_back(pet->GetTransform().Position());
+        }
+    }
+    const auto isCalm = [] { return engine::Touches::All().empty(); };
+    if (isCalm() && !admiration.IsRunning()) {
+        gameCamera->LeanTowards(newPet, twins);
+        for (float rest = TIME_TO_LOOK; rest > 0 && isCalm(); rest -= engine::Time::Delta()) {
+            co_yield engine::NextFrame;
+        }
+        gameCamera->EndGlance();
     }
 }
 

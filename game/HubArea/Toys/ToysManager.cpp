@@ -13,6 +13,7 @@
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Tracking/TrackingManager.h"
 #include "game/Utils/GlobalConstants.h"
+#include "game/Utils/TempDataManager.h"
 
 namespace HubArea::Toys {
 
@@ -63,6 +64,16 @@ void ToysManager::InitializeToys(const ToyDataVariantHolder& prices) {
     }
     UpdateRestrictedAreas();
     TrySetToysEnergyMultiplier();
+    LetToysTakeTurns();
+}
+
+void ToysManager::LetToysTakeTurns() {
+    const std::vector<ToyType>& shown = Utils::TempDataManager::Instance().toysShownByHand;
+    SortObjects([&](const engine::Ref<ToyBase>& toy) {
+        const auto found = std::ranges::find(shown, toy->Type());
+        const bool isNew = found == shown.end() && !Enums::IsWardrobe(toy->Type());
+        return isNew ? -1 : found - shown.begin();
+    });
 }
 
 ToyBase& ToysManager::SpawnToy(const ToyData& data) {

@@ -76,6 +76,8 @@ protected:
 
 private:
     ToyBase& SpawnToy(const ToyData& data);
+    /// The hand that asks for energy shows the first one, so that which it has just shown comes last.
+    void LetToysTakeTurns();
     WardrobeController* FindWardrobe() const;
     GiftBox* FindWardrobeBox() const;
 

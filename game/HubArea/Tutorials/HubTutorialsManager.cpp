@@ -111,12 +111,12 @@ void HubTutorialsManager::OnCapsuleOpen() {
 
 void HubTutorialsManager::OnPrizeSeen() {
     isPrizeNew = false;
-    HandleTutorials(hubTutorialsData->capsuleOpenTutorials);
+    HandleTutorials(hubTutorialsData->prizesSeenTutorials);
 }
 
 void HubTutorialsManager::OnPrizesForgotten() {
     arePrizesForgotten = true;
-    HandleTutorials(hubTutorialsData->capsuleOpenTutorials);
+    HandleTutorials(hubTutorialsData->prizesSeenTutorials);
 }
 
 void HubTutorialsManager::OnShopOpened() {

@@ -113,7 +113,7 @@ MergeTutorialBase::Pair MergeAdultTutorial::FindPair() const {
 
 MergeTutorialBase::Pair MergeRecurrentTutorial::FindPair() const {
     std::vector<CharControllerBase*> pets = hub.pombitsManager.Pombits();
-    if (pets.size() < 2) {
+    if (pets.size() < 2 || hub.inputManager.IsDragging()) {
         return {};
     }
     std::ranges::stable_sort(pets, std::ranges::greater(), [this](const CharControllerBase* pet) {

@@ -6,6 +6,7 @@
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
 #include "game/HubArea/Tutorials/PetsAside.h"
 #include "game/SavedData/HubDataManagerBase.h"
+#include "game/Utils/TempDataManager.h"
 
 namespace HubArea {
 
@@ -124,6 +125,9 @@ void ToyEnergyRecurrentTutorial::TryExecute(bool canActivate) {
     }
     if (!hub.hint.IsRunning()) {
         hub.hint.Show(*toy, Shared::HintAnimations::Mash);
+        std::vector<Enums::ToyType>& shown = Utils::TempDataManager::Instance().toysShownByHand;
+        std::erase(shown, toy->Type());
+        shown.push_back(toy->Type());
     }
     hub.camera.MoveCameraToX(toy->GetTransform().Position().x);
     SetState(TutorialState::Active);

@@ -1,5 +1,7 @@
 #include "game/HubArea/View/CameraMove.h"
 
+#include <algorithm>
+#include <cmath>
 #include <numbers>
 
 namespace HubArea {
@@ -36,11 +38,13 @@ void CameraMove::Init(engine::AssetRef<HubCameraBoundsData> boundsData) {
     cameraBoundsData = std::move(boundsData);
 }
 
+float CameraMove::HalfWidth() const {
+    return camera->ViewportToWorld({1, 0, VIEW_DEPTH}).x - camera->ViewportToWorld({0.5f, 0, VIEW_DEPTH}).x;
+}
+
 void CameraMove::UpdateCameraBounds() {
-    const float halfWidth =
-        camera->ViewportToWorld({1, 0, VIEW_DEPTH}).x - camera->ViewportToWorld({0.5f, 0, VIEW_DEPTH}).x;
-    minCameraXCurrent = cameraBoundsData->cameraBoundXLeft + halfWidth;
-    maxCameraXCurrent = cameraBoundsData->cameraBoundXRight - halfWidth;
+    minCameraXCurrent = cameraBoundsData->cameraBoundXLeft + HalfWidth();
+    maxCameraXCurrent = cameraBoundsData->cameraBoundXRight - HalfWidth();
     if (!moveTween.IsRunning()) {
         TryUpdateCameraPos(0);
     } else if (const float end = GetClampedXPosition(moveEnd); end != moveEnd) {
@@ -152,6 +156,21 @@ void CameraMove::GlanceAt(engine::Vec3 place) {
     if (!isLocked) {
         const auto [zoom, offsetY] = FindCloseView(place, SIZE, GetCameraPos().z, originalPosY);
         MoveAndZoom(place.x, zoom, offsetY);
+        isGlancing = true;
+    }
+}
+
+void CameraMove::LeanTowards(engine::Vec3 place, const std::vector<engine::Vec3>& others) {
+    constexpr float ZOOM = 1.15f;
+    constexpr float PART_OF_WAY = 1.0f / 3;
+    constexpr float EDGE = 1.5f;  // half a pet, and what is nearer than the middle of the floor
+    const float before = GetCameraPos().x;
+    const float x = std::lerp(before, place.x, PART_OF_WAY);
+    const bool losesAny = std::ranges::any_of(others, [&](engine::Vec3 other) {
+        return std::abs(other.x - before) < HalfWidth() && std::abs(other.x - x) > HalfWidth() / ZOOM - EDGE;
+    });
+    if (!isLocked && !losesAny) {
+        MoveAndZoom(x, ZOOM);
         isGlancing = true;
     }
 }

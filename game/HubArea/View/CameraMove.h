@@ -38,6 +38,8 @@ public:
     /// Comes close for a moment in which fingers don't move it. It needs no lock: whoever else sends the
     /// camera anywhere ends it, and nothing happens while somebody has locked it.
     void GlanceAt(engine::Vec3 place);
+    /// The same, but it only takes a step that way, and none when that would lose sight of one of the others.
+    void LeanTowards(engine::Vec3 place, const std::vector<engine::Vec3>& others);
     void EndGlance();
 
     float GetClampedXPosition(float x) const;
@@ -52,6 +54,8 @@ private:
     void OnCreated() override;
     void OnStarted() override { UpdateCameraBounds(); }
 
+    /// Of the view, in the middle of the floor.
+    float HalfWidth() const;
     void TweenX(float end);
     /// Where it is now. Tells that the move has completed.
     void EndMove();
