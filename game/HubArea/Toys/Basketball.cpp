@@ -2,6 +2,7 @@
 
 #include "engine/base/Random.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Toys/TapAnswer.h"
 #include "game/HubArea/Toys/ToyPath.h"
 #include "game/Utils/CollectionExtensions.h"
 
@@ -16,8 +17,22 @@ void Basketball::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& e
     animator->PlayAnimationOnTrack(Idle, 0, true);
 }
 
-engine::Wait Basketball::PlayState() {
+void Basketball::OnTouchStart() {
+    constexpr float MIX_DURATION = 0.1f;
+    ToyStatesManagerBase::OnTouchStart();
     CharControllerBase* pet = TryGetChar(Entry::Main);
+    if (IsOccupied() && !IsInterrupted() && pet && pet->IsPlacedInOccupiableObject()) {
+        pet->Animator().TryPlayEmotion("Thrilled", MIX_DURATION);
+    }
+}
+
+engine::Wait Basketball::PlayState() {
+    constexpr int TURNS = 6;
+    constexpr int OWN_TURN = 3;  // the one in which the pet itself flies
+    CharControllerBase* pet = TryGetChar(Entry::Main);
+    if (isThrowNext && pet && ++turns % TURNS == OWN_TURN) {
+        return ThrowItself();
+    }
     return std::exchange(isThrowNext, !isThrowNext) && pet ? Throw(*pet) : HitOrMiss();
 }
 
@@ -55,6 +70,7 @@ engine::Wait Basketball::HitOrMiss() {
     const BasketballAnimation score = Utils::GetRandomItem(std::vector{Score01, Score02, Score03});
     if (const auto answer = animator->PlayAnimationOnTrack(willHit ? score : Miss, 0)) {
         answer->timeScale = AnimationSpeed();
+        TapAnswer::LetPetsJoin(*this, answer);
     }
     animator->QueueAnimationOnTrack(Idle, 0, true);
     Sound::PlaySound(willHit ? YardToySound::BasketballScore : YardToySound::BasketballMiss, soundsPack,
@@ -63,8 +79,29 @@ engine::Wait Basketball::HitOrMiss() {
     return engine::Seconds(DURATION / AnimationSpeed());
 }
 
-void Basketball::OnInteractionEnded(CharControllerBase&) {
+engine::Wait Basketball::ThrowItself() {
+    const auto flight = animator->SpineRenderer().Play("Swallows");
+    if (!flight) {
+        return engine::NextFrame;
+    }
+    flight->timeScale = AnimationSpeed();
+    TapAnswer::LetPetsJoin(*this, flight);
+    flight->Reached.Subscribe(this, [this](const std::string& name) {
+        if (name == "gulp") {
+            Sound::PlaySound(YardToySound::BasketballScore, soundsPack, GetTransform().Position(), 1);
+        }
+    });
+    animator->QueueAnimationOnTrack(Idle, 0, true);
+    return engine::Seconds(flight->Length() / AnimationSpeed());
+}
+
+void Basketball::OnInteractionInterrupted() {
     ball.Hide();
+    TapAnswer::End(*this, animator->SpineRenderer());
+}
+
+void Basketball::OnInteractionEnded(CharControllerBase&) {
+    OnInteractionInterrupted();
     animator->PlayAnimationOnTrack(Idle, 0, true);
 }
 

@@ -12,10 +12,12 @@ ENUM_NAMES(BasketballAnimation, Idle, Click, Score01, Score02, Score03, Miss)
 
 SPINE_ANIMATOR(BasketballSpineAnimator, BasketballAnimationsDataHolder, BasketballAnimation)
 
-/// The pet throws a ball at the hoop, again and again, and hits it more often than not.
+/// The pet throws a ball at the hoop, again and again, and hits it more often than not. Now and then it takes
+/// itself for the ball.
 class Basketball : public ToyStatesManagerBase {
 public:
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
+    void OnTouchStart() override;
 
     FIELDS(Basketball, ToyStatesManagerBase, animator, soundsPack, ball, ballPathHit, ballPathMiss)
 
@@ -23,11 +25,12 @@ private:
     engine::Wait PlayState() override;
     void OnInteractionStarted(CharControllerBase&) override { isThrowNext = true; }
     void OnInteractionEnded(CharControllerBase& pet) override;
-    void OnInteractionInterrupted() override { ball.Hide(); }
+    void OnInteractionInterrupted() override;
     void OnInteractionResumed() override { isThrowNext = true; }
 
     engine::Wait Throw(CharControllerBase& pet);
     engine::Wait HitOrMiss();
+    engine::Wait ThrowItself();
 
     engine::Ref<BasketballSpineAnimator> animator;
     engine::AssetRef<Sound::YardToysSoundsPackData> soundsPack;
@@ -37,6 +40,7 @@ private:
 
     bool isThrowNext = true;
     bool willHit = false;
+    int turns = 0;
 };
 
 }  // namespace HubArea::Toys

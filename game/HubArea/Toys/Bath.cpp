@@ -1,6 +1,7 @@
 #include "game/HubArea/Toys/Bath.h"
 
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Toys/TapAnswer.h"
 
 namespace HubArea::Toys {
 
@@ -53,6 +54,18 @@ void Bath::OnTouchStart() {
         animator->PlayAnimationOnTrack(BathAnimation::Click, 0);
         animator->QueueAnimationOnTrack(BathAnimation::Idle, 0, true);
     }
+    if (IsOccupied() && !IsInterrupted()) {
+        TapAnswer::Give(*this, animator->SpineRenderer(), "Tapped");
+    }
+}
+
+void Bath::OnInteractionEnded(CharControllerBase&) {
+    waterSquirtFX->PlayEmptyAnimation(0);
+    TapAnswer::End(*this, animator->SpineRenderer());
+}
+
+void Bath::OnInteractionInterrupted() {
+    TapAnswer::End(*this, animator->SpineRenderer());
 }
 
 }  // namespace HubArea::Toys

@@ -23,8 +23,8 @@ public:
 private:
     engine::Wait PlayState() override;
     void OnInteractionStarted(CharControllerBase& pet) override;
-    void OnInteractionEnded(CharControllerBase&) override { waterSquirtFX->PlayEmptyAnimation(0); }
-    void OnInteractionInterrupted() override {}
+    void OnInteractionEnded(CharControllerBase&) override;
+    void OnInteractionInterrupted() override;
     void OnInteractionResumed() override {}
 
     engine::Ref<BathSpineAnimator> animator;

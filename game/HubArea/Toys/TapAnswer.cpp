@@ -55,7 +55,11 @@ void Give(OccupiableObject& thing, engine::SkeletonRenderer& drawing, std::strin
         return;
     }
     drawing.Animations().QueueEmpty(TRACK, MIX_DURATION);
-    answer->Reached.Subscribe(&thing, [&thing, playing = answer.get()](const std::string& name) {
+    LetPetsJoin(thing, answer);
+}
+
+void LetPetsJoin(OccupiableObject& thing, const engine::TrackEntryPtr& movement) {
+    movement->Reached.Subscribe(&thing, [&thing, playing = movement.get()](const std::string& name) {
         ForEachPet(thing, [&](CharControllerBase& pet) { Join(pet, name, playing->timeScale); });
     });
 }

@@ -12,6 +12,9 @@ namespace HubArea::Toys::TapAnswer {
 /// best is over hurries it.
 void Give(OccupiableObject& thing, engine::SkeletonRenderer& drawing, std::string_view movement);
 
+/// The events of this movement shall name what the pets play to it, as those of an answer do.
+void LetPetsJoin(OccupiableObject& thing, const engine::TrackEntryPtr& movement);
+
 /// For whatever is about to happen instead.
 void End(OccupiableObject& thing, engine::SkeletonRenderer& drawing);
 
