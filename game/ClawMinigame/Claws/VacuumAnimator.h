@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/Animation/Claw/ClawAnimatorBase.h"
+#include "game/ClawMinigame/Claws/WithHabits.h"
 
 namespace ClawMinigame {
 
@@ -13,11 +13,13 @@ struct VacuumAnimationData : Animation::ClawAnimationDataBase {
            emoteScale)
 };
 
-/// Moves the vacuum and its face, which is one of two pictures or a blend of them.
-class VacuumAnimator : public Animation::ClawAnimatorBase<VacuumAnimationData> {
+/// Moves the vacuum and its calm faces, two pictures. Where it takes an effort, its skeleton has the face.
+class VacuumAnimator
+    : public WithHabits<Animation::ClawAnimatorBase<VacuumAnimationData>, VacuumAnimationData> {
+    using Base = WithHabits<Animation::ClawAnimatorBase<VacuumAnimationData>, VacuumAnimationData>;
+
 public:
-    FIELDS(VacuumAnimator, Animation::ClawAnimatorBase<VacuumAnimationData>, emotesParent, smileEmoteRenderer,
-           happyEmoteRenderer)
+    FIELDS(VacuumAnimator, Base, emotesParent, smileEmoteRenderer, happyEmoteRenderer)
 
 private:
     engine::TweenSequence PlayTweenSequence(Animation::ClawAnimationType type,

@@ -19,17 +19,38 @@ bool VacuumController::TryGrab(engine::Ref<engine::Transform> target) {
 
 bool VacuumController::TryDetectItem(ItemBase& item) {
     const bool isTaken = ClawControllerBase::TryDetectItem(item);
-    if (isTaken) {
-        item.Deactivate(true);
+    if (isTaken && item.IsObtainable()) {
+        Swallow(item);
     }
     return isTaken;
 }
 
+void VacuumController::Swallow(ItemBase& item) {
+    constexpr Vec3 LONG_AND_THIN{0.2f, 1.5f, 1};
+    constexpr float GROWTH = 0.07f;  // for each item
+    constexpr float LARGEST = 1.4f;
+    constexpr float GULP_TIME = 0.4f;
+    item.Deactivate(false);
+    engine::Transform& thing = item.GetTransform();
+    thing.KillTweens();
+    thing.SetRotation(mouth->Rotation());
+    thing.TweenPosition(mouth->Position(), item.HideTime()).SetEase(engine::Ease::InQuad);
+    thing.TweenScale(LONG_AND_THIN, item.HideTime())
+        .SetEase(engine::Ease::InQuad)
+        .OnComplete(&item, &ItemBase::Hide);
+    const float size = 1 + GROWTH * static_cast<float>(CollectedItems().size());
+    belly->KillTweens();
+    belly->TweenScale(std::min(size, LARGEST), GULP_TIME).SetEase(engine::Ease::OutElastic);
+}
+
 void VacuumController::CollectDetectedItems() {
     constexpr float FORCE_AT_REST = -1;
+    constexpr float BURP_TIME = 0.7f;
     ClawControllerBase::CollectDetectedItems();
     vacuumPhysics->strength = FORCE_AT_REST;
     trailRenderer->Owner().SetActive(false);
+    belly->KillTweens();
+    belly->TweenScale(1, BURP_TIME).SetEase(engine::Ease::OutElastic);
 }
 
 void VacuumController::UpdateManually() {

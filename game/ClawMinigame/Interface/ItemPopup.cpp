@@ -106,7 +106,7 @@ void ItemPopup::Show(const std::vector<CollectedItemData>& prizes, bool isObtain
         }
         Shared::ItemGraphicData coins;
         coins.sprite = coinsSprite;
-        ShowItemSlot(*itemSlots[0], coins, {.size = COINS_SIZE});
+        ShowItemSlot(*itemSlots[0], coins, {.size = COINS_SIZE, .origin = prizes.front().position});
         heap->Fill(prizes);
     }
     heap->Owner().SetActive(slot == 0);
@@ -124,6 +124,9 @@ ItemPopup::SlotShow ItemPopup::Plan(const CollectedItemData& prize, bool isRewar
     SlotShow show{.size = prize.size == ItemSize::Big ? BIG_ITEM_SIZE : MEDIUM_ITEM_SIZE,
                   .scale = slot == 0 ? 1 : FURTHER_ITEM_SCALE,
                   .delay = SHOW_DELAY * static_cast<float>(slot)};
+    if (!isReward) {
+        show.origin = prize.position;
+    }
     if (prize.type == ItemType::BonusEnergy) {
         show.action = ItemPopupSlotAction::MoveToRegularBattery;
     } else if (prize.type == ItemType::PowerUp) {
@@ -151,7 +154,12 @@ void ItemPopup::ShowItemSlot(ItemGraphic& slot, const Shared::ItemGraphicData& g
         Wobble(rect);
     }
     const auto place = std::ranges::find(itemSlots, &slot) - itemSlots.begin();
-    rect.SetAnchoredPosition(initialSlotPositions[static_cast<size_t>(place)]);
+    const Vec2 home = initialSlotPositions[static_cast<size_t>(place)];
+    rect.SetAnchoredPosition(home);
+    if (show.origin) {
+        rect.SetPosition({*show.origin, rect.Position().z});
+        rect.TweenAnchored(home, ITEM_SHOW_TIME).SetEase(Ease::OutCubic).SetDelay(show.delay);
+    }
     rect.SetScale(0);
     rect.Owner().SetActive(true);
     std::erase(admired, &slot);

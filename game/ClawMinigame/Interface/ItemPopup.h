@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/effects/ParticleSystem.h"
 #include "engine/effects/Streak.h"
 #include "engine/interface/Canvas.h"
@@ -47,7 +49,8 @@ private:
         float scale = 1;
         float delay = 0;
         ItemPopupSlotAction action{};
-        Enums::ClawType powerUp{};  // where to it flies
+        Enums::ClawType powerUp{};             // where to it flies
+        std::optional<engine::Vec2> origin{};  // where the claw let go of it
     };
     SlotShow Plan(const CollectedItemData& prize, bool isReward, size_t slot) const;
     void ShowItemSlot(Shared::ItemGraphic& slot, const Shared::ItemGraphicData& graphic,

@@ -37,7 +37,15 @@ void BoxItem::FlyTo(Vec3 target, float time, engine::Callback<void()> whenArrive
     place.KillTweens();
     Owner().SetParent(nullptr);
     place.SetRotation(Utils::HUB_CAMERA_ROTATION);
-    place.TweenScale(1.0f, time);
+    if (capsule) {  // on the way it comes close to the player, wide awake
+        constexpr float CLOSE = 1.7f;
+        capsule->Play("Tossed");
+        engine::TweenSequence::Make(this)
+            .Append(place.TweenScale(CLOSE, time / 3).SetEase(engine::Ease::OutQuad))
+            .Append(place.TweenScale(1, time * 2 / 3).SetEase(engine::Ease::InQuad));
+    } else {
+        place.TweenScale(1, time);
+    }
     const float height = engine::Random::Between(0, MAX_FLY_AMPLITUDE);
     // The arc begins where the straight way has just led, so the item sets off fast and lands gently.
     place.TweenPosition(target, time)
