@@ -115,6 +115,17 @@ TEST_F(HouseTest, TakesCapsulesUntilItIsFull) {
     EXPECT_TRUE(capsule.IsReady());
 }
 
+TEST_F(HouseTest, WhoWaitsInsideLeapsOntoAFreeSpot) {
+    Home().inventory.Add(SavedData::InventoryCapsuleData{Enums::PombitType::Momo, 60});
+    const HubArea::House::CapsuleSpot& spot = *House().CapsuleSpots().front();
+    const engine::Vec3 place = spot.GetCapsulePosition();
+    EXPECT_TRUE(House().TrySpawnCapsulesFromInventory());
+    play.driver.Run(0.1f);
+    EXPECT_GT(glm::distance(spot.GetCapsulePosition(), place), 1);
+    play.driver.Run(1);
+    EXPECT_LT(glm::distance(spot.GetCapsulePosition(), place), 0.01f);
+}
+
 TEST_F(HouseTest, OpensACapsuleThatAPetHides) {
     constexpr engine::Vec3 BEFORE_CAPSULE{0, 0, -0.5f};
     HubPlay::SavedPets().AddAdult(Enums::PombitType::Momo);

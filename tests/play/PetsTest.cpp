@@ -65,6 +65,24 @@ TEST_F(PetTest, EatsUnlessAFingerTakesItAway) {
     EXPECT_TRUE(pet->IsCharacterFree());
 }
 
+TEST_F(PetTest, OpensItsMouthForFoodAndKeepsItsColours) {
+    constexpr int EMOTION = 1;
+    constexpr float PALE = 0.3f;
+    engine::SkeletonRenderer& body = pet->Animator().SpineRenderer();
+    const auto isAwaitingFood = [&] {
+        const engine::TrackEntryPtr emotion = body.Animations().Current(EMOTION);
+        return emotion && emotion->animation && emotion->animation->Name() == "OpensWide";
+    };
+    pet->OnFoodHoverBegin();
+    play.driver.Run(3);
+    EXPECT_TRUE(isAwaitingFood());
+    EXPECT_LT(body.fill.a, PALE);
+    pet->OnFoodHoverEnd();
+    play.driver.Run(0.5f);
+    EXPECT_FALSE(isAwaitingFood());
+    EXPECT_EQ(body.fill.a, 0);
+}
+
 TEST_F(PetTest, ForgetsItsLifeWhenItIsPutAway) {
     pet->SetRestrictedActions(ActionRestriction::CanBeMerged);
     pet->SetCustomItemSkin(ItemTypes::Broom);

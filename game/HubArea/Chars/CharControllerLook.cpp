@@ -27,6 +27,12 @@ namespace {
 constexpr float TINT_ANIMATION_TIME = 0.25f;
 constexpr float TINT_ANIMATION_AMOUNT = 0.55f;
 constexpr auto PARTY_SKIN_NAME = "Party";
+constexpr int EMOTION_TRACK = static_cast<int>(Animation::CharAnimationTracks::Emotion);
+
+void StopAwaitingFood(CharControllerBase& pet) {
+    pet.PlayTintAnimation(TINT_ANIMATION_AMOUNT, 0, TINT_ANIMATION_TIME);
+    pet.Animator().SetEmptyAnimation(EMOTION_TRACK, TINT_ANIMATION_TIME);
+}
 
 }  // namespace
 
@@ -104,11 +110,12 @@ engine::Tween CharControllerBase::PlayTintAnimation(float from, float to, float 
 
 void CharControllerBase::OnFoodHoverBegin() {
     PlayTintAnimation(0, TINT_ANIMATION_AMOUNT, TINT_ANIMATION_TIME);
+    animator->SpineRenderer().Play("OpensWide", true, EMOTION_TRACK);
     StopAndPauseMove(true);
 }
 
 void CharControllerBase::OnFoodHoverEnd() {
-    PlayTintAnimation(TINT_ANIMATION_AMOUNT, 0, TINT_ANIMATION_TIME);
+    StopAwaitingFood(*this);
     ResumeMove(true);
 }
 
@@ -119,7 +126,7 @@ void CharControllerBase::EatFood(FoodType food, bool isPlacedOnSeat) {
 
 void CharControllerBase::EatFoodWithoutStateChange(FoodType food, bool isPlacedOnSeat) {
     if (!isPlacedOnSeat) {
-        PlayTintAnimation(TINT_ANIMATION_AMOUNT, 0, TINT_ANIMATION_TIME);
+        StopAwaitingFood(*this);
     }
     if (const FoodEffectData* effect = services->foodEffectsData->foodEffects.Find(food)) {
         charEffectsHandler->ShowFoodEffect(*effect);

@@ -113,7 +113,8 @@ void CharSpineAnimator::PlayOutOfStep(Animation::CharAnimations animation) {
 }
 
 void CharSpineAnimator::SetTintAmount(float amount) {
-    SpineRenderer().fill = {1, 1, 1, amount};
+    // Half white it would be a ghost, while it makes a face at its food.
+    SpineRenderer().fill = {1, 1, 1, std::pow(amount, 4.0f)};
 }
 
 std::string CharSpineAnimator::Id() const {

@@ -44,7 +44,7 @@ public:
     /// Repeats an animation, beginning anywhere in it: pets that do the same don't do it in step.
     void PlayOutOfStep(Animation::CharAnimations animation);
 
-    /// How white the pet is, from 0 to 1.
+    /// How white the pet is, from 0 to 1. Half way it only shines.
     void SetTintAmount(float amount);
 
     FIELDS(CharSpineAnimator, Animation::CharSpineAnimator)

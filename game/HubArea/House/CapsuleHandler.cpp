@@ -34,9 +34,9 @@ void CapsuleHandler::Reinitialize(std::shared_ptr<engine::Skin> skin, int newSta
     CapsuleSpineAnimator& animator = *parts.animator;
     animator.SpineRenderer().GetSkeleton().SetSkin(std::move(skin));
     animator.SpineRenderer().GetSkeleton().ResetSlots();
-    animator.PlayAnimation(CapsuleAnimations::Click01);
+    animator.SpineRenderer().Play("Lands");
     // Neighbours don't move in step.
-    animator.QueueAnimation(GetCapsuleAnimationBasedOnStage(), true, engine::Random::Between(-1, 1));
+    animator.QueueAnimation(GetCapsuleAnimationBasedOnStage(), true, engine::Random::Between(-0.4f, 0));
 }
 
 CapsuleAnimations CapsuleHandler::GetCapsuleAnimationBasedOnStage() const {

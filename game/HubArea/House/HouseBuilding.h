@@ -32,7 +32,7 @@ public:
     /// Where things fly that find no free spot, and how the house swallows them.
     engine::Vec3 ItemReceivePosition() const { return inventoryTarget->Position(); }
     void TryPlayItemReceiveAnimation();
-    /// While pets wait inside for a spot, the one that came last sleeps in the door.
+    /// While pets wait inside for a spot, the one that came last calls beside the door.
     void UpdateDoorstep();
 
     float ScaleOnTouch() const override { return buildingBaseScale * 1.1f; }

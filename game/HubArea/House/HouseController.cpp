@@ -2,6 +2,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/base/Time.h"
+#include "engine/tweens/Swings.h"
 #include "game/Effects/EffectsManager.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
@@ -21,6 +22,23 @@ namespace {
 
 SavedData::AreaSpots& SavedSpots() {
     return SavedDataManager::Instance().HubData().spots;
+}
+
+void LeapFrom(engine::Vec3 start, TouchableObjectBase& capsule) {
+    constexpr float TIME = 0.7f;
+    constexpr float HEIGHT = 1.6f;
+    constexpr engine::Vec3 SQUASH{0.2f, -0.25f, 0};
+    constexpr float SQUASH_TIME = 0.5f;
+    engine::Transform& transform = capsule.GetTransform();
+    const auto leap = [&transform, start, end = transform.Position()](float share) {
+        const float height = HEIGHT * 4 * share * (1 - share);
+        transform.SetPosition(glm::mix(start, end, share) + engine::Vec3(0, height, 0));
+    };
+    leap(0);
+    engine::Tween::Value(&transform, 0, 1, TIME, {&capsule, leap})
+        .SetEase(engine::Ease::Linear)
+        .OnComplete(&capsule,
+                    [&transform] { engine::PunchScale(transform, SQUASH, SQUASH_TIME, {.vibrato = 5}); });
 }
 
 }  // namespace
@@ -168,6 +186,7 @@ bool HouseController::TrySpawnCapsulesFromInventory() {
          spot = FindFreeSpot()) {
         spot->SetSpotState(Reserved);
         TrySetCapsule(*spot, true);
+        LeapFrom(ItemReceivePosition(), dynamic_cast<TouchableObjectBase&>(*spot->Capsule()));
         hasSpawned = true;
     }
     if (hasSpawned) {
