@@ -64,6 +64,8 @@ void DancePad::OnInteractionResumed() {
 
 void DancePad::Begin() {
     isButtonPressed = false;
+    isSent = false;
+    sentJumps = 0;
     SetEnergyLevel(EnergyLevel::Low);
 }
 
@@ -106,16 +108,22 @@ engine::Wait DancePad::PlayState() {
 
 engine::Wait DancePad::Jump(CharControllerBase& pet) {
     constexpr float MIX_DURATION = 0.1f;
+    constexpr int JUMPS_TO_SPLITS = 5;
     constexpr float DURATIONS[]{0.95f, 1.1f, 1.3f};  // by the level, before the charge makes them shorter
     if (const EnergyLevel level = PresentEnergyLevel(); level != energyLevel) {
         SetEnergyLevel(level);
     }
-    currentButton = static_cast<size_t>(engine::Random::Below(static_cast<int>(buttonPoints.size())));
+    const bool isAnswer = std::exchange(isSent, false);
+    isSplits = isAnswer && ++sentJumps % JUMPS_TO_SPLITS == 0;
+    currentButton = ChooseButton(isAnswer);
     jumpStart = pet.GetTransform().Position();
-    jumpEnd = buttonPoints[currentButton].point->Position();
+    jumpEnd = isSplits ? (PointOf(DancePadButton::Left) + PointOf(DancePadButton::Right)) / 2.0f
+                       : buttonPoints[currentButton].point->Position();
     jumpDuration = AnimationDurationScale() * (DURATIONS[static_cast<int>(energyLevel)] - JUMP_DELAY);
     jumpTime = 0;
-    const auto jump = pet.Animator().PlayAnimationOnTrack(ChooseJump(pet, jumpEnd.x - jumpStart.x), 0);
+    const auto jump = isSplits
+                          ? pet.Animator().SpineRenderer().Play("PadSplits")
+                          : pet.Animator().PlayAnimationOnTrack(ChooseJump(pet, jumpEnd.x - jumpStart.x), 0);
     if (jump) {
         jump->timeScale = AnimationSpeed();
         jump->mixDuration = MIX_DURATION;
@@ -126,6 +134,20 @@ engine::Wait DancePad::Jump(CharControllerBase& pet) {
         });
     }
     return engine::Seconds(AnimationDurationScale() * JUMP_DELAY + jumpDuration);
+}
+
+size_t DancePad::ChooseButton(bool isElsewhere) const {
+    const int count = static_cast<int>(buttonPoints.size());
+    if (isElsewhere) {
+        return (currentButton + static_cast<size_t>(1 + engine::Random::Below(count - 1))) %
+               buttonPoints.size();
+    }
+    return static_cast<size_t>(engine::Random::Below(count));
+}
+
+engine::Vec3 DancePad::PointOf(DancePadButton button) const {
+    const auto found = std::ranges::find(buttonPoints, button, &JumpPoint::buttonType);
+    return found == buttonPoints.end() ? GetTransform().Position() : found->point->Position();
 }
 
 void DancePad::TakeOff() {
@@ -157,10 +179,31 @@ void DancePad::UpdateManually() {
     isJumping = share < 1;
 }
 
+void DancePad::OnTouchStart() {
+    ToyStatesManagerBase::OnTouchStart();
+    isSent = IsOccupied() && !IsInterrupted();
+}
+
+void DancePad::Light(DancePadButton button) {
+    constexpr int FIRST_LIGHT_TRACK = 1;  // each button has its own, and fades while others light up
+    constexpr const char* LIGHTS[]{"LightTop", "LightBottom", "LightLeft", "LightRight"};
+    const auto index = static_cast<int>(button);
+    animator->SpineRenderer().Play(LIGHTS[index], false, FIRST_LIGHT_TRACK + index);
+}
+
 engine::Wait DancePad::PressButton() {
+    constexpr float SPLITS_DURATION = 1;
     constexpr float MIX_DURATION = 0.05f;
     constexpr float BUTTON_DURATION = 0.2f;
     constexpr float PAUSE = 0.07f;
+    if (isSplits) {
+        for (const JumpPoint& each : buttonPoints) {
+            Light(each.buttonType);
+        }
+        animator->SpineRenderer().PlayAnew("Splits", "Default");
+        return engine::Seconds(SPLITS_DURATION * AnimationDurationScale());
+    }
+    Light(buttonPoints[currentButton].buttonType);
     const DancePadAnimations press = AnimationOf(buttonPoints[currentButton].buttonType);
     if (const auto entry = animator->PlayAnimationOnTrack(press, 0)) {
         entry->mixDuration = MIX_DURATION;

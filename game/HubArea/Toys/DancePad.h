@@ -28,11 +28,13 @@ struct JumpPoint {
     FIELDS(JumpPoint, engine::NoBase, buttonType, point)
 };
 
-/// The pet jumps from button to button, faster and faster, and the music grows with it.
+/// The pet jumps from button to button, faster and faster, and the music grows with it. A tap sends it to
+/// another one, and every few taps to two at once.
 class DancePad : public ToyStatesManagerBase {
 public:
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
     void UpdateManually() override;
+    void OnTouchStart() override;
 
     FIELDS(DancePad, ToyStatesManagerBase, animator, soundPack, buttonPoints, shadowRenderer,
            shadowAnimationEase, midEnergyTreshold, highEnergyTreshold)
@@ -49,6 +51,9 @@ private:
     void Begin();
     engine::Wait Jump(CharControllerBase& pet);
     engine::Wait PressButton();
+    size_t ChooseButton(bool isElsewhere) const;
+    engine::Vec3 PointOf(DancePadButton button) const;
+    void Light(DancePadButton button);
     void TakeOff();
     void SetEnergyLevel(EnergyLevel level);
     EnergyLevel PresentEnergyLevel() const;
@@ -64,6 +69,9 @@ private:
     EnergyLevel energyLevel{};
     bool isButtonPressed = false;  // the pet has landed on it
     size_t currentButton = 0;
+    bool isSent = false;    // by a tap, for the next jump
+    int sentJumps = 0;      // with this pet
+    bool isSplits = false;  // it lands on the left and the right button
     engine::Vec3 initialShadowScale{1};
 
     bool isJumping = false;

@@ -1,5 +1,7 @@
 #include "game/HubArea/Toys/Hammock.h"
 
+#include "game/HubArea/Chars/CharControllerBase.h"
+
 namespace HubArea::Toys {
 
 using enum HammockAnimations;
@@ -23,6 +25,12 @@ void Hammock::PlaySitPose() {
     SoundHandler().PlaySound(BeachToySound::HammockTransitionToSit, soundsPack, 1);
     animator->PlayAnimationOnTrack(TransitionToSit, CLOTH);
     animator->QueueAnimationOnTrack(Sit, CLOTH, true);
+    if (CharControllerBase* pet = TryGetChar(Entry::Main); pet && !IsInterrupted()) {
+        engine::SkeletonRenderer& body = pet->Animator().SpineRenderer();
+        pet->Animator().PlayAnimation(Animation::CharAnimations::Idle, true);
+        body.Animations().Queue(0, body.Data()->FindAnimation("HammockRest"), true,
+                                animator->GetAnimationDuration(TransitionToSit));
+    }
 }
 
 engine::Wait Hammock::Jump() {

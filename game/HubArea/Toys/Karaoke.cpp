@@ -1,8 +1,10 @@
 #include "game/HubArea/Toys/Karaoke.h"
 
 #include "engine/base/Random.h"
+#include "engine/tweens/Swings.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
+#include "game/HubArea/Toys/TapAnswer.h"
 
 namespace HubArea::Toys {
 
@@ -11,7 +13,8 @@ using Sound::JapanToySound;
 
 namespace {
 
-enum Track { CALM_SHOW, WILD_SHOW, SOUNDWAVES, LEFT_MICROPHONE, RIGHT_MICROPHONE, FREE_SEAT };
+// The one left out is that of the answer to a tap.
+enum Track { CALM_SHOW, WILD_SHOW, LEFT_MICROPHONE = 3, RIGHT_MICROPHONE, FREE_SEAT, SOUNDWAVES };
 constexpr Track SHOW_TRACKS[]{CALM_SHOW, WILD_SHOW, SOUNDWAVES};
 constexpr Entry ENTRIES[]{Entry::Main, Entry::Secondary};
 constexpr float MIX_DURATION = 0.2f;
@@ -61,6 +64,7 @@ void Karaoke::BeginShow() {
 }
 
 void Karaoke::EndShow() {
+    TapAnswer::End(*this, animator->SpineRenderer());
     lights->SetLightsMode(KaraokeLightsMode::BlinkAll);
     for (const Track track : SHOW_TRACKS) {
         animator->SetEmptyAnimation(track, MIX_DURATION);
@@ -81,6 +85,19 @@ void Karaoke::UpdateManually() {
     if (IsOccupied()) {
         UpdateEnergyLevel();
     }
+}
+
+void Karaoke::OnTouchStart() {
+    constexpr engine::Vec3 LANTERNS_SHAKE{0, 0, 3};
+    constexpr float SHAKE_DURATION = 0.5f;
+    ToyStatesManagerBase::OnTouchStart();
+    if (!IsOccupied() || IsInterrupted()) {
+        return;
+    }
+    TapAnswer::Give(*this, animator->SpineRenderer(), "Tapped");
+    lights->GetTransform().KillTweens();
+    lights->GetTransform().SetLocalEuler(engine::Vec3(0));
+    ShakeRotation(lights->GetTransform(), LANTERNS_SHAKE, SHAKE_DURATION);
 }
 
 void Karaoke::UpdateEnergyLevel() {
@@ -116,6 +133,7 @@ void Karaoke::OnInteractionEnded(CharControllerBase&) {
 }
 
 void Karaoke::OnInteractionInterrupted() {
+    TapAnswer::End(*this, animator->SpineRenderer());
     SetShowSpeed(0);
     for (const Entry entry : ENTRIES) {
         CharControllerBase* pet = TryGetChar(entry);

@@ -32,11 +32,12 @@ ENUM_NAMES(KaraokeAnimations, Idle, Play01, Play02, AdultSizeLeft, AdultToBlobTr
 SPINE_ANIMATOR(KaraokeSpineAnimator, KaraokeAnimationsDataHolder, KaraokeAnimations)
 
 /// A stage for two. Each singer has a microphone that finds its height, and a voice that fits the other's and
-/// the area's music. The louder they are, the wilder the stage.
+/// the area's music. The louder they are, the wilder the stage. Taps bring out their greatest numbers.
 class Karaoke : public ToyStatesManagerBase {
 public:
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
     void UpdateManually() override;
+    void OnTouchStart() override;
 
     FIELDS(Karaoke, ToyStatesManagerBase, animator, soundPack, musicParticles, lights, lightsBallAnimator)
 

@@ -1,6 +1,7 @@
 #include "game/HubArea/Toys/Slide.h"
 
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Toys/TapAnswer.h"
 #include "game/HubArea/Toys/ToyPath.h"
 #include "game/Utils/GlobalConstants.h"
 
@@ -30,6 +31,23 @@ void Bend(engine::Transform& pet, engine::Vec3 rotation, engine::Vec3 scale, flo
 }
 
 }  // namespace
+
+void Slide::OnTouchStart() {
+    ToyStatesManagerBase::OnTouchStart();
+    CharControllerBase* pet = TryGetChar(Entry::Main);
+    if (!IsOccupied() || IsInterrupted() || !pet || !pet->IsPlacedInOccupiableObject()) {
+        return;
+    }
+    if (state == SlideState::RunToLadder) {  // which comes next, so it is on its way down
+        PlayRide(*pet);
+    } else {
+        TapAnswer::Join(*pet, "BeltHop", AnimationSpeed());
+    }
+}
+
+void Slide::OnInteractionInterrupted() {
+    TapAnswer::End(*this, *puddle);
+}
 
 void Slide::OnInteractionResumed() {
     if (state == SlideState::Slide) {
@@ -96,9 +114,8 @@ engine::Wait Slide::ClimbUp(CharControllerBase& pet) {
 }
 
 engine::Wait Slide::SlideDown(CharControllerBase& pet) {
-    if (const auto slide = pet.Animator().PlayAnimationOnTrack(CharAnimations::OverlapMerge, 0)) {
-        slide->timeScale = AnimationSpeed();
-    }
+    TapAnswer::End(*this, *puddle);
+    PlayRide(pet);
     const float duration = pet.Animator().GetAnimationDuration(CharAnimations::OverlapMerge) / SLIDE_SPEED *
                            (1 + SLIDE_OVERLAP) * AnimationDurationScale();
     Straighten(pet.GetTransform());
@@ -126,6 +143,12 @@ engine::Wait Slide::SlideDown(CharControllerBase& pet) {
         }
     });
     return engine::Seconds(duration);
+}
+
+void Slide::PlayRide(CharControllerBase& pet) {
+    if (const auto ride = pet.Animator().SpineRenderer().Play("SlideRide")) {
+        ride->timeScale = AnimationSpeed();
+    }
 }
 
 void Slide::PlayPuddle(std::string_view animation) {

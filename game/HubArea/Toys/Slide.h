@@ -7,9 +7,12 @@
 
 namespace HubArea::Toys {
 
-/// The pet runs to the ladder, jumps up, slides down, and cannot get enough of it.
+/// The pet runs to the ladder, jumps up, slides down, and cannot get enough of it. It comes down another way
+/// each time, and with every tap.
 class Slide : public ToyStatesManagerBase {
 public:
+    void OnTouchStart() override;
+
     FIELDS(Slide, ToyStatesManagerBase, runPath, slidePath, puddle, splash, soundsPack)
 
 private:
@@ -18,12 +21,13 @@ private:
     engine::Wait PlayState() override;
     void OnInteractionStarted(CharControllerBase&) override { state = SlideState::RunToLadder; }
     void OnInteractionEnded(CharControllerBase&) override {}
-    void OnInteractionInterrupted() override {}
+    void OnInteractionInterrupted() override;
     void OnInteractionResumed() override;
 
     engine::Wait RunToLadder(CharControllerBase& pet);
     engine::Wait ClimbUp(CharControllerBase& pet);
     engine::Wait SlideDown(CharControllerBase& pet);
+    void PlayRide(CharControllerBase& pet);
     void PlayPuddle(std::string_view animation);
 
     engine::Ref<engine::Transform> runPath;        // from where the pet sits to the foot of the ladder

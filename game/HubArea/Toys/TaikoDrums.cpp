@@ -14,6 +14,10 @@ using Sound::JapanToySound;
 
 namespace {
 
+const std::vector DRUMMING{CharAnimations::TaikoDrummingFront01, CharAnimations::TaikoDrummingFront02,
+                           CharAnimations::TaikoDrummingFront03, CharAnimations::TaikoDrummingFront04,
+                           CharAnimations::TaikoDrummingLeft01,  CharAnimations::TaikoDrummingLeft02,
+                           CharAnimations::TaikoDrummingRight01, CharAnimations::TaikoDrummingRight02};
 constexpr LoopVolume DRUMS_VOLUME{.empty = 0.5f, .full = 0.5f};
 constexpr float LEAP_DURATION = 0.4f;
 constexpr float RETURN_DURATION = 0.12f;  // when the next movement has begun already
@@ -62,11 +66,21 @@ void TaikoDrums::OnInteractionInterrupted() {
 }
 
 void TaikoDrums::End(CharControllerBase& pet) {
+    isPosing = false;
+    isCheeredOn = false;
     sameDrumHit.Kill();
     if (pet.GetCharType() == CharType::Adult) {
         pet.SetInitialSkin(true);
     }
     StopDrumLayer();
+}
+
+void TaikoDrums::OnTouchStart() {
+    ToyStatesManagerBase::OnTouchStart();
+    if (isPosing && IsOccupied() && !IsInterrupted()) {
+        isCheeredOn = true;
+        StartSequence();
+    }
 }
 
 engine::Wait TaikoDrums::PlayState() {
@@ -77,8 +91,12 @@ engine::Wait TaikoDrums::PlayState() {
         return engine::NextFrame;
     }
     if (pet->GetCharType() == CharType::Adult) {
+        if (std::exchange(isCheeredOn, false)) {
+            return Drum(*pet, CharAnimations::TaikoDrummingFront01);
+        }
         const bool isCharged = EnergyHandler().AccumulatedEnergyRatio() >= LEAST_CHARGE;
-        return isCharged || engine::Random::Unit() < DRUM_CHANCE ? Drum(*pet) : Pose(*pet);
+        return isCharged || engine::Random::Unit() < DRUM_CHANCE ? Drum(*pet, Utils::GetRandomItem(DRUMMING))
+                                                                 : Pose(*pet);
     }
     if (blobPosition == BlobPosition::Ground) {
         return JumpFromGround(*pet);
@@ -88,13 +106,9 @@ engine::Wait TaikoDrums::PlayState() {
 
 // ---- Grown pets
 
-engine::Wait TaikoDrums::Drum(CharControllerBase& pet) {
-    using enum CharAnimations;
-    static const std::vector DRUMMING{TaikoDrummingFront01, TaikoDrummingFront02, TaikoDrummingFront03,
-                                      TaikoDrummingFront04, TaikoDrummingLeft01,  TaikoDrummingLeft02,
-                                      TaikoDrummingRight01, TaikoDrummingRight02};
-    const CharAnimations animation = Utils::GetRandomItem(DRUMMING);
-    const auto drumming = pet.Animator().PlayAnimationOnTrack(animation, 0, true);
+engine::Wait TaikoDrums::Drum(CharControllerBase& pet, CharAnimations beat) {
+    isPosing = false;
+    const auto drumming = pet.Animator().PlayAnimationOnTrack(beat, 0, true);
     if (!drumming) {
         return engine::NextFrame;
     }
@@ -135,6 +149,7 @@ void TaikoDrums::MoveGrownPet(const engine::Vec3& place, float duration, float d
 }
 
 engine::Wait TaikoDrums::Pose(CharControllerBase& pet) {
+    isPosing = true;
     StopDrumLayer();
     LeapBehind(RETURN_DURATION);
     const auto pose = pet.Animator().PlayAnimationOnTrack(

@@ -2,6 +2,7 @@
 
 #include "engine/effects/ParticleSystem.h"
 #include "engine/skeleton/SkeletonRenderer.h"
+#include "game/Animation/Character/CharAnimations.h"
 #include "game/HubArea/Toys/ToyStatesManagerBase.h"
 #include "game/Sound/Data/JapanToySound.h"
 
@@ -11,6 +12,8 @@ namespace HubArea::Toys {
 /// by tapping. A young one is the stick.
 class TaikoDrums : public ToyStatesManagerBase {
 public:
+    void OnTouchStart() override;
+
     FIELDS(TaikoDrums, ToyStatesManagerBase, soundPack, leftDrum, rightDrum, leftDrumImpactParticle,
            rightDrumImpactParticle, jumpFromGroundPath, jumpBetweenDrumsPath, jumpBetweenDrumsReversePath)
 
@@ -26,7 +29,7 @@ private:
     void Begin(CharControllerBase& pet);
     void End(CharControllerBase& pet);
 
-    engine::Wait Drum(CharControllerBase& pet);
+    engine::Wait Drum(CharControllerBase& pet, Animation::CharAnimations beat);
     /// The drum swells, and the grown pet lands on top of it.
     void ThrowOnto(bool isLeft);
     void LeapBehind(float duration);
@@ -51,6 +54,8 @@ private:
     engine::Ref<engine::Transform> jumpBetweenDrumsPath;         // from the right drum to the left one
     engine::Ref<engine::Transform> jumpBetweenDrumsReversePath;  // and back
 
+    bool isPosing = false;     // a grown pet, which waits to be cheered on
+    bool isCheeredOn = false;  // and begins with its greatest beat
     BlobPosition blobPosition = BlobPosition::Ground;
     engine::Tween flight;       // of a young pet from one drum to the other
     engine::Tween sameDrumHit;  // of a young pet that comes down again where it was

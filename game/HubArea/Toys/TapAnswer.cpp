@@ -19,17 +19,6 @@ void ForEachPet(const OccupiableObject& thing, const Visit& visit) {
     }
 }
 
-void Join(CharControllerBase& pet, const std::string& movement, float speed) {
-    engine::SkeletonRenderer& body = pet.Animator().SpineRenderer();
-    if (!pet.IsPlacedInOccupiableObject() || !body.Data()->FindAnimation(movement)) {
-        return;
-    }
-    if (const auto joining = body.Play(movement, false, PET_TRACK)) {
-        joining->timeScale = speed;
-        body.Animations().QueueEmpty(PET_TRACK, MIX_DURATION);
-    }
-}
-
 void Hurry(const engine::TrackEntryPtr& entry) {
     constexpr float STEP = 0.15f;
     constexpr float FASTEST = 1.6f;
@@ -62,6 +51,17 @@ void LetPetsJoin(OccupiableObject& thing, const engine::TrackEntryPtr& movement)
     movement->Reached.Subscribe(&thing, [&thing, playing = movement.get()](const std::string& name) {
         ForEachPet(thing, [&](CharControllerBase& pet) { Join(pet, name, playing->timeScale); });
     });
+}
+
+void Join(CharControllerBase& pet, std::string_view movement, float speed) {
+    engine::SkeletonRenderer& body = pet.Animator().SpineRenderer();
+    if (!pet.IsPlacedInOccupiableObject() || !body.Data()->FindAnimation(movement)) {
+        return;
+    }
+    if (const auto joining = body.Play(movement, false, PET_TRACK)) {
+        joining->timeScale = speed;
+        body.Animations().QueueEmpty(PET_TRACK, MIX_DURATION);
+    }
 }
 
 void End(OccupiableObject& thing, engine::SkeletonRenderer& drawing) {

@@ -15,6 +15,9 @@ void Give(OccupiableObject& thing, engine::SkeletonRenderer& drawing, std::strin
 /// The events of this movement shall name what the pets play to it, as those of an answer do.
 void LetPetsJoin(OccupiableObject& thing, const engine::TrackEntryPtr& movement);
 
+/// One pet plays something over what it does just then.
+void Join(CharControllerBase& pet, std::string_view movement, float speed);
+
 /// For whatever is about to happen instead.
 void End(OccupiableObject& thing, engine::SkeletonRenderer& drawing);
 

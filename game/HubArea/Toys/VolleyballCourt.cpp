@@ -73,13 +73,20 @@ engine::Wait VolleyballCourt::PlayState() {
     if (hardHitEnd > 0) {
         EndHardHit();
         ball.Show(StartOf(PathOfHitter()));
+        if (!isAlone) {
+            Rest();
+        }
     }
     return isAlone ? HitAlone(*hitter) : Hit(*hitter, TryGetChar(Opposite(hitterEntry)));
 }
 
-engine::Wait VolleyballCourt::Hit(CharControllerBase& hitter, const CharControllerBase* opponent) {
+engine::Wait VolleyballCourt::Hit(CharControllerBase& hitter, CharControllerBase* opponent) {
+    constexpr int HITS_TO_GIANT = 4;
     constexpr float FLIGHT_DELAY = 0.2f;
     constexpr float EARLY_HEAD = 0.75f;  // a grown pet's head meets the ball before it has come down
+    if (std::exchange(isGiantWanted, false) && opponent && ++tappedHits % HITS_TO_GIANT == 0) {
+        return HitGiant(hitter, *opponent);
+    }
     const bool isLeft = hitterEntry == Entry::Main;
     if (const auto hit = PlayHit(hitter)) {
         hit->Completed.Subscribe(this, [&hitter, isLeft] {
@@ -101,6 +108,17 @@ engine::Wait VolleyballCourt::Hit(CharControllerBase& hitter, const CharControll
     return engine::Seconds(isHeadNext ? duration * EARLY_HEAD : duration);
 }
 
+engine::Wait VolleyballCourt::HitGiant(CharControllerBase& hitter, CharControllerBase& opponent) {
+    const bool isLeft = hitterEntry == Entry::Main;
+    HitHard(hitter, HardHit::Giant);
+    const auto fate =
+        opponent.Animator().SpineRenderer().Play(isLeft ? "VolleyGiantOtherLeft" : "VolleyGiantOtherRight");
+    if (fate) {
+        fate->timeScale = AnimationSpeed();
+    }
+    return engine::Seconds(hardHitEnd - engine::Time::Now());
+}
+
 engine::Wait VolleyballCourt::HitAlone(CharControllerBase& hitter) {
     using enum StarfishHelp;
     constexpr float FLIGHT_DELAY = 0.25f;
@@ -111,7 +129,7 @@ engine::Wait VolleyballCourt::HitAlone(CharControllerBase& hitter) {
     constexpr std::array FORMS{Hit, Catch, Swallow, Spit, Surprise, Hit, Miss, None, Surprise};
     const StarfishHelp form = FORMS[hitsAlone++ % FORMS.size()];
     if (form == Surprise) {
-        HitHard(hitter);
+        HitHard(hitter, NextHardHit());
         isSurprise = true;
         return engine::Seconds(hardHitEnd - engine::Time::Now());
     }
@@ -154,14 +172,19 @@ void VolleyballCourt::OnTouchStart() {
     ToyStatesManagerBase::OnTouchStart();
     CharControllerBase* hitter = TryGetChar(hitterEntry);
     const bool isPlaying = IsOccupied() && !IsInterrupted() && hitter && hitter->IsPlacedInOccupiableObject();
+    isGiantWanted = !isAlone && isPlaying;
     if (isAlone && isPlaying && (isSurprise || hardHitEnd <= engine::Time::Now())) {
-        HitHard(*hitter);
+        HitHard(*hitter, NextHardHit());
     }
 }
 
-void VolleyballCourt::HitHard(CharControllerBase& hitter) {
+HardHit VolleyballCourt::NextHardHit() {
+    constexpr std::array ALONE{HardHit::Crab, HardHit::High, HardHit::Spring};
+    return ALONE[hardHits++ % ALONE.size()];
+}
+
+void VolleyballCourt::HitHard(CharControllerBase& hitter, HardHit form) {
     const bool isLeft = hitterEntry == Entry::Main;
-    const auto form = static_cast<HardHit>(hardHits++ % engine::EnumMembers<HardHit>().size());
     const std::string name = engine::NameOf(form);
     isSurprise = false;
     const bool isBaby = hitter.GetCharType() == CharType::Blob;

@@ -16,10 +16,10 @@ ENUM_NAMES(VolleyballAnimations, Idle, HitFromLeft, HitFromRight)
 enum class StarfishHelp { Hit, Miss, None, Catch, Swallow, Spit, Surprise };
 ENUM_NAMES(StarfishHelp, Hit, Miss, None, Catch, Swallow, Spit, Surprise)
 
-/// What comes of a tap while one pet plays alone, and now and then by itself. The pet, the court and the ball
-/// have a movement for each.
-enum class HardHit { Crab, High, Spring };
-ENUM_NAMES(HardHit, Crab, High, Spring)
+/// What comes of a tap while one pet plays alone, and now and then by itself; two have the giant ball. The
+/// pet, the court and the ball have a movement for each.
+enum class HardHit { Crab, High, Spring, Giant };
+ENUM_NAMES(HardHit, Crab, High, Spring, Giant)
 
 SPINE_ANIMATOR(VolleyballCourtSpineAnimator, VolleyballAnimationsDataHolder, VolleyballAnimations)
 
@@ -44,7 +44,9 @@ private:
 
     void BeginGame();
     void EndGame();
-    engine::Wait Hit(CharControllerBase& hitter, const CharControllerBase* opponent);
+    engine::Wait Hit(CharControllerBase& hitter, CharControllerBase* opponent);
+    /// It rolls over both of them.
+    engine::Wait HitGiant(CharControllerBase& hitter, CharControllerBase& opponent);
     engine::Wait HitAlone(CharControllerBase& hitter);
     engine::TrackEntryPtr PlayHit(CharControllerBase& hitter);
     void SwingNet(VolleyballAnimations swing);
@@ -52,7 +54,8 @@ private:
     void Rest();
     /// It plays along with one, in its sleep.
     void PlayHelp(StarfishHelp form);
-    void HitHard(CharControllerBase& hitter);
+    HardHit NextHardHit();
+    void HitHard(CharControllerBase& hitter, HardHit form);
     void EndHardHit();
     const engine::Transform& PathOfHitter() const;
 
@@ -72,8 +75,10 @@ private:
     BallHitType hitType{};  // of the next hit
     size_t hitsAlone = 0;
     size_t hardHits = 0;
-    float hardHitEnd = 0;     // 0 when there is none
-    bool isSurprise = false;  // it came by itself, so a tap has yet to be answered
+    int tappedHits = 0;          // of two pets
+    bool isGiantWanted = false;  // by a tap
+    float hardHitEnd = 0;        // 0 when there is none
+    bool isSurprise = false;     // it came by itself, so a tap has yet to be answered
     engine::Tween help;
 };
 
