@@ -113,7 +113,7 @@ void DressUpManager::HandleClothButtonClickEvent(ClothButton& button) {
         case ClothButtonState::Locked:
             button.PlayShyAnimation();
             if (SavedDataManager::Instance().HubData().energy.HasRegularEnergy()) {
-                uiManager->TryOpenClothHintPopup();
+                uiManager->TryOpenClothHintPopup(button.Cloth());
             }
             break;
         case ClothButtonState::OutOfStock:

@@ -7,6 +7,7 @@
 #include "game/Sound/Data/ClawGameSound.h"
 #include "game/Sound/Data/ClawSound.h"
 #include "game/Sound/Data/ClawUISound.h"
+#include "game/Sound/Data/ClothSound.h"
 #include "game/Sound/Data/EffectSound.h"
 #include "game/Sound/Data/GiftBoxSound.h"
 #include "game/Sound/Data/HomeToySound.h"
@@ -20,10 +21,10 @@
 #include "game/Sound/SoundManager.h"
 
 void Sound::RegisterTypes() {
-    engine::Types::Register<SoundManager, CharacterSoundsPackData, UISoundsPackData, HubSoundsPackData,
-                            HubUISoundsPackData, EffectSoundsPackData, PartySoundsPackData,
-                            CapsuleSoundsPackData, GiftBoxSoundsPackData, HomeToysSoundsPackData,
-                            YardToysSoundsPackData, BeachToysSoundsPackData, JapanToysSoundsPackData,
-                            ClawGameSoundsPackData, ClawSoundsPackData, ClawUISoundsPackData,
-                            SceneSoundtrackData, HubSoundtrackData, ClawGameSoundtrackData>("Sound");
+    engine::Types::Register<
+        SoundManager, CharacterSoundsPackData, UISoundsPackData, HubSoundsPackData, HubUISoundsPackData,
+        EffectSoundsPackData, PartySoundsPackData, CapsuleSoundsPackData, GiftBoxSoundsPackData,
+        ClothSoundsPackData, HomeToysSoundsPackData, YardToysSoundsPackData, BeachToysSoundsPackData,
+        JapanToysSoundsPackData, ClawGameSoundsPackData, ClawSoundsPackData, ClawUISoundsPackData,
+        SceneSoundtrackData, HubSoundtrackData, ClawGameSoundtrackData>("Sound");
 }

@@ -21,6 +21,7 @@
 #include "game/Sound/Data/ClawGameSound.h"
 #include "game/Sound/Data/ClawSound.h"
 #include "game/Sound/Data/ClawUISound.h"
+#include "game/Sound/Data/ClothSound.h"
 #include "game/Sound/Data/EffectSound.h"
 #include "game/Sound/Data/GiftBoxSound.h"
 #include "game/Sound/Data/HomeToySound.h"
@@ -233,6 +234,7 @@ TEST(Content, EverySoundIsKnown) {
     ExpectClips<Sound::ClawGameSound>("ClawGameSoundsPackData");
     ExpectClips<Sound::ClawSound>("ClawSoundsPackData");
     ExpectClips<Sound::ClawUISound>("ClawUISoundsPackData");
+    ExpectClips<Sound::ClothSound>("ClothSoundsPackData");
     ExpectClips<Sound::EffectSound>("EffectSoundsPackData");
     ExpectClips<Sound::GiftBoxSound>("GiftBoxSoundsPackData");
     ExpectClips<Sound::HomeToySound>("HomeToysSoundsPackData");

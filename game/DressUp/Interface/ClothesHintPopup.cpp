@@ -13,9 +13,14 @@ void ClothesHintPopup::OnCreated() {
     });
 }
 
+void ClothesHintPopup::SetCloth(const SkinManagement::ClothData& cloth) {
+    claw->GetSkeleton().HangPicture("cloth", engine::Assets::Load<engine::Texture>(cloth.iconPath));
+}
+
 void ClothesHintPopup::Open() {
     PopupBase::Open();
     EnableButton(*confirmButton, true);
+    claw->Play("Idle", true);  // from its beginning
 }
 
 void ClothesHintPopup::Close() {

@@ -64,8 +64,17 @@ void UIManager::UpdateClothButtons() {
 
 // ---- Popups
 
+ClothesHintPopup& UIManager::HintPopup() const {
+    return *Popups().FindPopup<ClothesHintPopup>(UIElement::ClothesHintPopup);
+}
+
+void UIManager::TryOpenClothHintPopup(const ClothData& cloth) {
+    HintPopup().SetCloth(cloth);
+    Popups().TryOpenPopup(UIElement::ClothesHintPopup);
+}
+
 engine::Event<void()>& UIManager::ClothesHintConfirmed() const {
-    return Popups().FindPopup<ClothesHintPopup>(UIElement::ClothesHintPopup)->ConfirmButtonClicked;
+    return HintPopup().ConfirmButtonClicked;
 }
 
 void UIManager::HandleAdPopupReward(UIElement popupType, bool) {

@@ -34,7 +34,7 @@ public:
     void ReloadClothButtons() { clothesPanelController->ReloadClothButtons(); }
     void ClearClothesPanelData() { clothesPanelController->ClearData(); }
 
-    bool TryOpenClothHintPopup() { return Popups().TryOpenPopup(Shared::UIElement::ClothesHintPopup); }
+    void TryOpenClothHintPopup(const ClothData& cloth);
     engine::Event<void()>& ClothesHintConfirmed() const;
 
     FIELDS(UIManager, SceneUIManager, clothesPanelController)
@@ -44,6 +44,7 @@ protected:
     void HandleAdPopupReward(Shared::UIElement popupType, bool isFallbackEnabled) override;
 
 private:
+    ClothesHintPopup& HintPopup() const;
     void PlayClick() const;
 
     engine::Ref<DressUpPanelController> clothesPanelController;

@@ -1,6 +1,7 @@
 #include "game/HubArea/UI/Unlocked/ClothJourney.h"
 
 #include "engine/draw/Camera.h"
+#include "game/Sound/HearMovement.h"
 
 namespace HubArea {
 
@@ -17,6 +18,9 @@ float ClothJourney::Begin(const SkinManagement::ClothData& cloth, engine::Vec3 n
     const engine::TrackEntryPtr journey = skeleton->Play(manners.Get(cloth.type, "Shirt"));
     if (OnCanvas(goal()).x > start.x) {
         skeleton->Play("TurnRight", false, 1);
+    }
+    if (journey) {
+        Sound::HearMovement<Sound::ClothSound>(journey, this, soundsPack);
     }
     const float length = journey ? journey->Length() : 0;
     Owner().Destroy(length + TIME_FOR_SPARKS);

@@ -6,6 +6,7 @@
 #include "engine/skeleton/SkeletonGraphic.h"
 #include "game/Enums/EnumsFwd.h"
 #include "game/SkinManagement/DressUp/ClothData.h"
+#include "game/Sound/Data/ClothSound.h"
 
 namespace HubArea {
 
@@ -21,7 +22,7 @@ public:
     /// The light of the celebration comes along, but would hide whoever has just taken the cloth off.
     void PutOutLight() { skeleton->GetSkeleton().Show("light", ""); }
 
-    FIELDS(ClothJourney, engine::Component, skeleton, manners)
+    FIELDS(ClothJourney, engine::Component, skeleton, manners, soundsPack)
 
 private:
     void Update() override;
@@ -29,6 +30,7 @@ private:
 
     engine::Ref<engine::SkeletonGraphic> skeleton;
     engine::OrderedMap<Enums::ClothType, std::string> manners;  // names of animations
+    engine::AssetRef<Sound::ClothSoundsPackData> soundsPack;
 
     engine::Vec3 start{0};               // on the canvas
     std::function<engine::Vec3()> goal;  // in the world

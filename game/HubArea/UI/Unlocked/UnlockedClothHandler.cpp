@@ -1,6 +1,7 @@
 #include "game/HubArea/UI/Unlocked/UnlockedClothHandler.h"
 
 #include "game/Shared/Data/SkinNames.h"
+#include "game/Sound/HearMovement.h"
 #include "game/Utils/TempDataManager.h"
 
 namespace HubArea {
@@ -17,22 +18,36 @@ std::string UnlockedClothHandler::TitleText() const {
     return titles.Get(LatestCloth().clothType, defaultTitle);
 }
 
-Shared::ItemGraphicData UnlockedClothHandler::Picture() const {
-    return {.sprite = engine::Assets::Load<engine::Texture>(LatestCloth().iconPath)};
-}
-
 void UnlockedClothHandler::ShowGraphic() {
     constexpr float OPENING_DELAY = 1;
-    constexpr float SIZE = 600;  // of a square one
     UnlockedStaticObjectHandlerBase::ShowGraphic();
-    // A flat hat or a small clip takes as much of the card as a shirt.
-    const engine::Vec2 drawn = Graphic().Data().sprite->Size();
-    Graphic().GetRect().SetSize(drawn * SIZE / std::sqrt(drawn.x * drawn.y));
     engine::Skeleton& capsule = capsuleGraphic->GetSkeleton();
     capsule.SetSkin(Shared::GetClothCapsuleSkinName(LatestCloth().capsuleType, LatestCloth().clothType));
     capsule.Reset();
     capsuleGraphic->Animations().Clear(0);
     capsuleGraphic->Animations().Queue(0, capsule.Data().FindAnimation("Open"), false, OPENING_DELAY);
+    if (auto* cloth = dynamic_cast<engine::SkeletonGraphic*>(Graphic().VisibleGraphic())) {
+        LetDance(*cloth);
+    }
+}
+
+void UnlockedClothHandler::LetDance(engine::SkeletonGraphic& cloth) {
+    constexpr float DELAY = 1.5f;  // until it is seen
+    constexpr float SIZE = 600;    // of a square one
+    const auto picture = engine::Assets::Load<engine::Texture>(LatestCloth().iconPath);
+    // A flat hat or a small clip takes as much of the card as a shirt.
+    const engine::Vec2 drawn = picture->Size();
+    const float scale = SIZE / std::sqrt(drawn.x * drawn.y);
+    Graphic().GetRect().SetSize(drawn * scale);
+    cloth.GetRect().SetScale(scale);
+    cloth.GetRect().SetAnchoredPosition({0, drawn.y * scale / 2});
+    cloth.GetSkeleton().Reset();
+    cloth.GetSkeleton().HangPicture("cloth", picture);
+    cloth.GetSkeleton().Show("light", "");  // there is enough of it
+    cloth.Animations().Clear(0);
+    const auto dance = cloth.Data()->FindAnimation(dances.Get(LatestCloth().clothType, "Twirls"));
+    Sound::HearMovement<Sound::ClothSound>(cloth.Animations().Queue(0, dance, false, DELAY), this,
+                                           soundsPack);
 }
 
 }  // namespace HubArea

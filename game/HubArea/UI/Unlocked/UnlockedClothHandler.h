@@ -3,24 +3,31 @@
 #include "engine/base/OrderedMap.h"
 #include "game/Enums/EnumsFwd.h"
 #include "game/HubArea/UI/Unlocked/UnlockedStaticObjectHandlerBase.h"
+#include "game/Sound/Data/ClothSound.h"
 
 namespace HubArea {
 
-/// Shows the cloth that was found last: it rises from its capsule, which opens.
+/// Shows the cloth that was found last: it rises from its capsule, which opens, and each sort has a dance.
 class UnlockedClothHandler : public UnlockedStaticObjectHandlerBase {
 public:
     std::string TitleText() const override;
     void ShowGraphic() override;
 
-    FIELDS(UnlockedClothHandler, UnlockedStaticObjectHandlerBase, capsuleGraphic, titles, defaultTitle)
+    FIELDS(UnlockedClothHandler, UnlockedStaticObjectHandlerBase, capsuleGraphic, dancer, dances, titles,
+           defaultTitle, soundsPack)
 
 protected:
-    Shared::ItemGraphicData Picture() const override;
+    Shared::ItemGraphicData Picture() const override { return {.skeleton = dancer}; }
 
 private:
+    void LetDance(engine::SkeletonGraphic& cloth);
+
     engine::Ref<engine::SkeletonGraphic> capsuleGraphic;
+    engine::AssetRef<engine::SkeletonData> dancer;             // wears the picture of the cloth
+    engine::OrderedMap<Enums::ClothType, std::string> dances;  // names of its animations
     engine::OrderedMap<Enums::ClothType, std::string> titles;
     std::string defaultTitle;
+    engine::AssetRef<Sound::ClothSoundsPackData> soundsPack;
 };
 
 }  // namespace HubArea
