@@ -170,7 +170,7 @@ TEST_F(MergesTest, TheCameraComesCloseToANewKindAndLetsGoAgain) {
     EXPECT_FALSE(tests::FindInScene<HubArea::CameraMove>().isLocked);
 }
 
-TEST_F(MergesTest, TheCameraLeansTowardsAKnownKindWhileTheFingerRests) {
+TEST_F(MergesTest, TheCameraLeansTowardsAKnownKindUntilTheNextPetWasCarried) {
     play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
     HubPlay::CompleteLessons();
     for (const Enums::PombitType kind : {Enums::PombitType::Momo, Enums::PombitType::Bibi}) {
@@ -183,9 +183,11 @@ TEST_F(MergesTest, TheCameraLeansTowardsAKnownKindWhileTheFingerRests) {
     Merge(Enums::PombitType::Bibi);
     play.driver.Run(1.2f);
     EXPECT_LT(engine::Camera::Main()->fieldOfView, fieldOfView);
-    play.driver.Press(engine::Screen::Size() * engine::Vec2(0.5f, 0.4f));
-    play.driver.Run(1);
+    play.driver.Press(HubPlay::PlaceOf(*HubPlay::Pets().front()));
+    play.driver.Run(2);
+    EXPECT_LT(engine::Camera::Main()->fieldOfView, fieldOfView);
     play.driver.Release();
+    play.driver.Run(1);
     EXPECT_EQ(engine::Camera::Main()->fieldOfView, fieldOfView);
 }
 

@@ -127,7 +127,7 @@ private:
     void DisableInputAndLoadDressUp(const Utils::CharacterMetadata& pet, engine::Vec3 wardrobe);
     void HandleInteractionBetweenPombits(CharControllerBase& dragged, CharControllerBase& other);
     void HandleMergeSequence(MergeResult result);
-    /// For kinds that are known: for a moment, as long as the finger rests.
+    /// For kinds that are known: for a moment, or until the next pet has been dropped.
     engine::Routine LeanTowards(engine::Vec3 newPet);
     /// The one of the kind and form that was reached last.
     CharControllerBase* FindNewPet() const;
@@ -222,6 +222,7 @@ private:
     std::vector<engine::Ref<CharControllerBase>> family;  // the new pet and those beside it
     double endOfAdmiration = 0;
     engine::Tween admiration;
+    engine::RoutineHandle lean;  // towards the last merge
 };
 
 }  // namespace HubArea

@@ -242,8 +242,9 @@ void HubManagerBase::HandleInteractionBetweenPombits(CharControllerBase& dragged
     };
     const auto onMerged = [this, place = other.GetCenterPosition()](MergeResult result) {
         HandleMergeSequence(result);
-        if (!uiManager->IsCelebrating()) {
-            StartRoutine(LeanTowards(place));
+        if (!uiManager->IsCelebrating() && !admiration.IsRunning() && engine::Touches::All().empty()) {
+            lean.Stop();  // the last merge was only just seen
+            lean = StartRoutine(LeanTowards(place));
         }
     };
     if (pombitsManager->MergePombits(dragged, other, {this, replacePet}, {this, onMerged})) {
@@ -283,14 +284,12 @@ engine::Routine HubManagerBase::LeanTowards(engine::Vec3 newPet) {
             twins.push_back(pet->GetTransform().Position());
         }
     }
-    const auto isCalm = [] { return engine::Touches::All().empty(); };
-    if (isCalm() && !admiration.IsRunning()) {
-        gameCamera->LeanTowards(newPet, twins);
-        for (float rest = TIME_TO_LOOK; rest > 0 && isCalm(); rest -= engine::Time::Delta()) {
-            co_yield engine::NextFrame;
-        }
-        gameCamera->EndGlance();
+    gameCamera->LeanTowards(newPet, twins);
+    // Who carries the next one already finds everything where it was.
+    for (float rest = TIME_TO_LOOK; rest > 0 || inputManager->IsDragging(); rest -= engine::Time::Delta()) {
+        co_yield engine::NextFrame;
     }
+    gameCamera->LeanBack();
 }
 
 CharControllerBase* HubManagerBase::FindNewPet() const {

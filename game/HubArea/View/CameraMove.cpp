@@ -73,6 +73,7 @@ float CameraMove::GetClampedXPosition(float x) const {
 void CameraMove::MoveCameraToX(float x, Notice onComplete, Notice onUpdate) {
     constexpr float SMALLEST_DISTANCE = 0.01f;
     constexpr float DISTANCE_DURING_ZOOM = 1;
+    LeanBack();
     EndGlance();
     EndMove();
     const float end = GetClampedXPosition(x);
@@ -106,6 +107,7 @@ void CameraMove::EndMove() {
 
 void CameraMove::Zoom(float zoom, float offsetY, Notice onUpdate, Notice onComplete) {
     isGlancing = false;
+    isLeaning = false;
     if (std::abs(zoom - currentZoom) < PRECISION) {
         return;
     }
@@ -171,7 +173,13 @@ void CameraMove::LeanTowards(engine::Vec3 place, const std::vector<engine::Vec3>
     });
     if (!isLocked && !losesAny) {
         MoveAndZoom(x, ZOOM);
-        isGlancing = true;
+        isLeaning = true;
+    }
+}
+
+void CameraMove::LeanBack() {
+    if (isLeaning) {
+        Zoom(1);
     }
 }
 

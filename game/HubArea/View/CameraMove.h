@@ -38,9 +38,10 @@ public:
     /// Comes close for a moment in which fingers don't move it. It needs no lock: whoever else sends the
     /// camera anywhere ends it, and nothing happens while somebody has locked it.
     void GlanceAt(engine::Vec3 place);
-    /// The same, but it only takes a step that way, and none when that would lose sight of one of the others.
-    void LeanTowards(engine::Vec3 place, const std::vector<engine::Vec3>& others);
     void EndGlance();
+    /// Takes a step that way, and none when that would lose sight of one of the others. Fingers may move it.
+    void LeanTowards(engine::Vec3 place, const std::vector<engine::Vec3>& others);
+    void LeanBack();
 
     float GetClampedXPosition(float x) const;
     engine::Vec3 GetCameraPos() const { return camera->GetTransform().Position(); }
@@ -67,6 +68,7 @@ private:
     float originalPosY = 0;
     float currentZoom = 1;
     bool isGlancing = false;
+    bool isLeaning = false;
     float minCameraXCurrent = 0;
     float maxCameraXCurrent = 0;
 
