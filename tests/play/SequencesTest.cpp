@@ -260,6 +260,8 @@ TEST_F(FirstDecorationsTest, ComeInOneBoxForTheFirstTwoThatGrowUp) {
     play.driver.Tap("DecorationBox");
     play.driver.Run(8);
     EXPECT_TRUE(IsActive("HomeFlags") && IsActive("HomeBalloon"));
+    EXPECT_EQ(play.driver.Find("HomeFlags")->GetInChildren<engine::SpriteRenderer>()->fillAmount, 1)
+        << "unrolled to its end";
     EXPECT_FALSE(IsActive("HomeCloud") || IsActive("DecorationBox"));
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }

@@ -16,6 +16,8 @@ public:
         pombitsManager = pombits;
     }
 
+    /// Before it flies out of its box.
+    virtual void Pack() {}
     /// It has just come out of its box and tells everybody what it is for.
     virtual void Introduce() {}
 

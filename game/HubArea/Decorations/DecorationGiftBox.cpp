@@ -117,6 +117,7 @@ void DecorationGiftBox::ThrowDecoration(Decoration& decoration, const Decoration
     constexpr float TRAIL_HIDE_TIME = 0.2f;
     constexpr float BREATH = 0.8f;  // until it begins; the pets have left the box by then
     engine::Object& trail = AddTrail(decoration);
+    decoration.Pack();
     decoration.GetTransform().SetScale(place.scale);
     decoration.Animator().appearTime = DECORATION_APPEAR_DURATION;
     decoration.Animator().PlayAppearAnimation();

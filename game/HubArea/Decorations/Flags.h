@@ -1,28 +1,27 @@
 #pragma once
 
+#include "engine/draw/SpriteRenderer.h"
 #include "engine/skeleton/SkeletonRenderer.h"
 #include "game/HubArea/Decorations/Decoration.h"
 #include "game/Sound/Data/HubSound.h"
-#include "game/Sound/Sounds.h"
 
 namespace HubArea::Decorations {
 
-/// A string of flags. A tap on it calls somebody who sits down on it, and the pets below dance.
+/// A string of flags. A tap on it calls somebody who sits down on it, and the pets below dance. New ones
+/// unroll one after the other, flag by flag, across the whole room.
 class Flags : public Decoration {
 public:
-    void OnTouchStart() override {
-        Decoration::OnTouchStart();
-        Sound::PlaySound(Sound::HubSound::Tap, soundsPack);
-        Introduce();
-    }
-    void Introduce() override {
-        guest->PlayOnce("Tapped", "Nobody");
-        Pets().DanceBeside(GetTransform().Position());
-    }
+    void OnTouchStart() override;
+    void Pack() override;
+    void Introduce() override { StartRoutine(Unroll()); }
 
-    FIELDS(Flags, Decoration, guest, soundsPack)
+    FIELDS(Flags, Decoration, flags, guest, soundsPack)
 
 private:
+    engine::Routine Unroll();
+    void CallGuest();
+
+    engine::Ref<engine::SpriteRenderer> flags;
     engine::Ref<engine::SkeletonRenderer> guest;
     engine::AssetRef<Sound::HubSoundsPackData> soundsPack;
 };

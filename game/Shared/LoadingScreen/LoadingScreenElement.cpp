@@ -28,12 +28,25 @@ void LoadingScreenElement::SetNextFrame() {
 void LoadingScreenElement::UpdateFrame(size_t index) {
     const ElementFrameData& frame = data->elementsFrameData.at(index);
     currentFrame = index;
-    engine::RectTransform& rect = image->GetRect();
-    rect.SetAnchoredPosition(frame.position);
-    rect.SetLocalEuler({0, 0, frame.rotation});
-    rect.SetSize(frame.dimensions);
+    Place();
+    image->GetRect().SetSize(frame.dimensions);
     image->sprite = sprites[index];
     Owner().SetSiblingIndex(frame.setLayerToBack ? 0 : -1);
+}
+
+void LoadingScreenElement::MakeWay(float x) {
+    constexpr float REACH = 420;
+    const float distance = std::abs(data->elementsFrameData[currentFrame].position.x - x);
+    push = engine::Evaluate(engine::Ease::InOutSine, std::max(0.0f, 1 - distance / REACH));
+    Place();
+}
+
+void LoadingScreenElement::Place() {
+    constexpr engine::Vec2 WAY{70, 90};
+    constexpr float TURN = -32;
+    const ElementFrameData& frame = data->elementsFrameData[currentFrame];
+    image->GetRect().SetAnchoredPosition(frame.position + WAY * push);
+    image->GetRect().SetLocalEuler({0, 0, frame.rotation + TURN * push});
 }
 
 }  // namespace Shared

@@ -15,16 +15,20 @@ public:
     void SetAlpha(float alpha) { image->color.a = alpha; }
     /// After the last frame comes the first; a single frame stays.
     void SetNextFrame();
+    /// It gives way to somebody who passes there, and comes back.
+    void MakeWay(float x);
 
     FIELDS(LoadingScreenElement, engine::Component, image)
 
 private:
     void UpdateFrame(size_t index);
+    void Place();
 
     engine::Ref<engine::Image> image;
     const LoadingScreenElementData* data = nullptr;
     std::vector<engine::AssetRef<engine::Texture>> sprites;  // one for each of its frames
     size_t currentFrame = 0;
+    float push = 0;  // how far it has given way, from 0 to 1
 };
 
 }  // namespace Shared

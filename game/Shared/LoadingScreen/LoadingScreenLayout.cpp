@@ -52,4 +52,10 @@ void LoadingScreenLayout::AnimateStep() {
     }
 }
 
+void LoadingScreenLayout::MakeWay(float x) {
+    for (size_t i = 0; i < usedElements; ++i) {
+        elements[i]->MakeWay(x);
+    }
+}
+
 }  // namespace Shared

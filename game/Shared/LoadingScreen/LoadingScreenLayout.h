@@ -16,6 +16,8 @@ public:
     void SetImageAlpha(float alpha);
     /// One more dot, and every second time other pictures.
     void AnimateStep();
+    /// The elements give way to somebody who passes there.
+    void MakeWay(float x);
 
     FIELDS(LoadingScreenLayout, engine::Component, elementTemplate, loadingImage, loadingSprite, loadingDots)
 

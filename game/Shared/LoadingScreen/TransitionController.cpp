@@ -35,7 +35,12 @@ void TransitionController::OnCreated() {
 
 void TransitionController::Update() {
     lerp.UpdateManually();
-    if (!IsOverlayVisible() || (lerp.IsLerping() && !lerp.IsDelayed())) {
+    if (!IsOverlayVisible()) {
+        return;
+    }
+    runner->Run(UPDATE_INTERVAL);
+    activeLayout->MakeWay(runner->X());
+    if (lerp.IsLerping() && !lerp.IsDelayed()) {
         return;
     }
     if (load->IsDone() && ++coveredFrames == MOST_COVERED_FRAMES) {
@@ -57,6 +62,7 @@ void TransitionController::ShowLoadingScreen(Scene sceneToLoad, engine::Callback
     Utils::GlobalMessage::Hide();
     SetLayout(sceneToLoad);
     root->SetActive(true);
+    runner->Begin();
     PlayCurtainSound();
     dotTimer = ANIMATION_INTERVAL;
     coveredFrames = 0;
@@ -153,6 +159,7 @@ void TransitionController::Fade(float from, float to, engine::Ease ease, float d
 void TransitionController::SetFadeAlpha(float alpha) {
     fade->color.a = alpha;
     dots->color.a = alpha;
+    runner->SetAlpha(alpha);
 }
 
 void TransitionController::SetLayoutAlpha(float alpha) {
