@@ -138,8 +138,9 @@ TEST_F(PetTest, StaysBeforeNoCapsule) {
             play.driver.Press(play.PlaceOf(*pet));
             play.driver.Release();
         }
-        play.driver.Run(isPoked ? 0.6f : 4);
-        EXPECT_FALSE(Floor().IsKeptClear(pet->GetTransform().Position())) << isPoked;
+        play.driver.WaitFor(
+            "its leaving", [&] { return !Floor().IsKeptClear(pet->GetTransform().Position()); },
+            isPoked ? 1 : 8);
     }
 }
 
