@@ -17,10 +17,14 @@ void PurchaseTutorialBase::Decline() {
     constexpr double SURPRISE = 1.5;  // the finger was busy with something when it went dark
     if (stage.IsUp() && engine::Time::Now() > shownSince + SURPRISE) {
         hasDeclined = true;
-        Clear();
         ReturnCamera();
-        hub.beginOthers();
+        GiveUp();
     }
+}
+
+void PurchaseTutorialBase::GiveUp() {
+    Clear();
+    hub.beginOthers();
 }
 
 void PurchaseTutorialBase::ReturnCamera() {
@@ -63,7 +67,7 @@ void GiftUnboxTutorial::StartTutorial() {
     if (giftBox) {
         PointAt(*giftBox);
     } else {
-        Clear();
+        GiveUp();
     }
 }
 
@@ -73,7 +77,7 @@ void HouseUpgradeTutorial::StartTutorial() {
     if (House::CapsuleSpot* spot = hub.house.TryGetAnyLockedPurchasableSpot()) {
         PointAt(*spot);
     } else {
-        Clear();
+        GiveUp();
     }
 }
 

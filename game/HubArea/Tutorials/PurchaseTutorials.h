@@ -18,6 +18,8 @@ protected:
 
     virtual bool IsAnythingForSale() = 0;
     void PointAt(InteractableWorldObject& object);
+    /// Others may have the screen.
+    void GiveUp();
 
 private:
     void Decline();
