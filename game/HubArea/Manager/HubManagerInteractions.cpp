@@ -343,6 +343,7 @@ void HubManagerBase::LookAtAllAgain() {
 
 void HubManagerBase::WelcomeNewPet() {
     constexpr float TIME_TO_GREET = 3;
+    constexpr float TIME_TO_CALL = 4;
     CharControllerBase* pet = FindNewPet();
     if (pet && !gameCamera->isLocked) {
         gameCamera->MoveCameraToX(pet->GetTransform().Position().x);
@@ -350,6 +351,11 @@ void HubManagerBase::WelcomeNewPet() {
         pombitsManager->ClearViewOf(*pet);
         LetAdmire(TIME_TO_GREET);
         uiManager->HushClaw(TIME_TO_GREET);
+        engine::Tween::Call(this, TIME_TO_CALL, [this] {
+            if (uiManager->HasReachedMaxEnergy()) {  // they dance to the button that calls
+                pombitsManager->DanceTogether();
+            }
+        });
     }
 }
 
