@@ -306,7 +306,7 @@ TEST_F(SequencesTest, PetsBesideTheBallHeadItBackAndGoTheirWay) {
     const engine::Transform& ball = play.driver.Find("HomeBall/pivot/scalable/ball")->GetTransform();
     play.driver.Tap("HomeBall");
     play.driver.Run(0.6f);
-    EXPECT_GT(ball.Position().x, -9.5f);
+    EXPECT_NEAR(ball.Position().x, pet.GetTransform().Position().x, 0.8f);
     EXPECT_TRUE(pet.Animator().SpineRenderer().IsPlaying(
         "HeadsBack", static_cast<int>(Animation::CharAnimationTracks::Emotion)));
     play.driver.Run(1);

@@ -8,6 +8,14 @@
 
 namespace HubArea {
 
+namespace {
+
+bool IsHouseCalm() {
+    return SavedData::SavedDataManager::Instance().HubData().spots.AllCapsulesSpotsAreEmpty();
+}
+
+}  // namespace
+
 PurchaseTutorialBase::PurchaseTutorialBase(int priority, const TutorialHub& hub)
     : DelayedHubTutorialBase(priority, hub) {
     hub.inputManager.NothingTouched.Subscribe(this, &PurchaseTutorialBase::Decline);
@@ -17,14 +25,17 @@ void PurchaseTutorialBase::Decline() {
     constexpr double SURPRISE = 1.5;  // the finger was busy with something when it went dark
     if (stage.IsUp() && engine::Time::Now() > shownSince + SURPRISE) {
         hasDeclined = true;
+        Clear();
         ReturnCamera();
-        GiveUp();
+        hub.beginOthers();
     }
 }
 
 void PurchaseTutorialBase::GiveUp() {
     Clear();
-    hub.beginOthers();
+    if (IsHouseCalm()) {
+        hub.beginOthers();
+    }
 }
 
 void PurchaseTutorialBase::ReturnCamera() {
@@ -48,9 +59,7 @@ void PurchaseTutorialBase::PointAt(InteractableWorldObject& object) {
 // ---- Toys
 
 bool GiftUnboxTutorial::IsAnythingForSale() {
-    const bool isHouseCalm =
-        SavedData::SavedDataManager::Instance().HubData().spots.AllCapsulesSpotsAreEmpty();
-    return isHouseCalm && GetAnyPurchasableGiftBox();
+    return IsHouseCalm() && GetAnyPurchasableGiftBox();
 }
 
 Toys::GiftBox* GiftUnboxTutorial::GetAnyPurchasableGiftBox() const {

@@ -18,7 +18,7 @@ protected:
 
     virtual bool IsAnythingForSale() = 0;
     void PointAt(InteractableWorldObject& object);
-    /// Others may have the screen.
+    /// Others may have the screen, unless there is something to open.
     void GiveUp();
 
 private:
