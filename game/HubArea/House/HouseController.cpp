@@ -11,6 +11,7 @@
 #include "game/SavedData/Transfers.h"
 #include "game/Sound/Sounds.h"
 #include "game/Utils/EntryOf.h"
+#include "game/Utils/MathHelper.h"
 #include "game/Utils/TempDataManager.h"
 
 namespace HubArea::House {
@@ -31,8 +32,7 @@ void LeapFrom(engine::Vec3 start, TouchableObjectBase& capsule) {
     constexpr float SQUASH_TIME = 0.5f;
     engine::Transform& transform = capsule.GetTransform();
     const auto leap = [&transform, start, end = transform.Position()](float share) {
-        const float height = HEIGHT * 4 * share * (1 - share);
-        transform.SetPosition(glm::mix(start, end, share) + engine::Vec3(0, height, 0));
+        transform.SetPosition(Utils::Parabola(start, end, HEIGHT, share));
     };
     leap(0);
     engine::Tween::Value(&transform, 0, 1, TIME, {&capsule, leap})
