@@ -18,6 +18,20 @@ void BackgroundManager::UnloadBackground() {
     }
 }
 
+void BackgroundManager::Admire() {
+    PlayLights("Wave");
+    if (!loadableObjects || loadableObjects->admirers.empty()) {
+        return;
+    }
+    const auto& admirers = loadableObjects->admirers;
+    lastAdmirers = lastAdmirers % admirers.size() + 1;
+    for (size_t i = 0; i < lastAdmirers; ++i) {
+        if (admirers[i]->IsPlaying("Idle")) {  // else it has a scene of its own
+            admirers[i]->PlayOnce("Admires", "Idle");
+        }
+    }
+}
+
 void BackgroundManager::PlayLights(std::string_view animation) {
     constexpr int TRACK = 1;  // the lamp goes on moving below it
     if (loadableObjects && loadableObjects->lights) {

@@ -9,9 +9,10 @@ namespace DressUp {
 /// The top of what an area's dress-up room looks like.
 class LoadableBackgroundObjects : public engine::Component {
 public:
-    engine::Ref<engine::SkeletonRenderer> lights;  // around the mirror
+    engine::Ref<engine::SkeletonRenderer> lights;                 // around the mirror
+    std::vector<engine::Ref<engine::SkeletonRenderer>> admirers;  // who lives in the furniture
 
-    FIELDS(LoadableBackgroundObjects, engine::Component, lights)
+    FIELDS(LoadableBackgroundObjects, engine::Component, lights, admirers)
 };
 
 /// Furnishes the dress-up room in the look of the player's area.
@@ -21,8 +22,10 @@ public:
     void Init(Enums::HubAreaType area);
     void UnloadBackground();
 
-    /// The lights run around the mirror: once for every new piece, three times in the end.
-    void WaveLights() { PlayLights("Wave"); }
+    /// The pet has put something on. The lights run around the mirror, and the room admires it: at first one
+    /// who lives there, and one more each time until all have come.
+    void Admire();
+    /// The lights run three times.
     void WaveGoodbye() { PlayLights("ThreeWaves"); }
 
     FIELDS(BackgroundManager, engine::Component)
@@ -31,6 +34,7 @@ private:
     void PlayLights(std::string_view animation);
 
     engine::Ref<LoadableBackgroundObjects> loadableObjects;
+    size_t lastAdmirers = 0;  // how many came the last time
 };
 
 }  // namespace DressUp

@@ -13,6 +13,8 @@ using Sound::EffectSound;
 
 namespace {
 
+constexpr int TRACK = 0;
+
 float NextRandomReaction() {
     constexpr int MIN_TIME = 15;
     constexpr int MAX_TIME = 25;
@@ -56,6 +58,7 @@ void CharacterAnimationsController::TryPlayCharEnterAnimation() {
     PlayEmptyAnimation();
     PlayHappySound();
     PlayThenIdle(form == CharType::Adult ? CharAnimations::Pose2 : CharAnimations::Jump02);
+    ListenTo(reflection->PlayPart("ReflectionArrives"));
 }
 
 void CharacterAnimationsController::PlayCharExitAnimation() {
@@ -66,6 +69,7 @@ void CharacterAnimationsController::PlayCharExitAnimation() {
     Sound::PlaySound(EffectSound::Confetti, effectsSoundsPackData);
     Sound::PlaySound(EffectSound::Cheer, effectsSoundsPackData);
     PlayThenIdle(form == CharType::Adult ? CharAnimations::Pose2 : CharAnimations::DressUpIdle05);
+    ListenTo(reflection->PlayPart("ReflectionLeaves"));
 }
 
 void CharacterAnimationsController::PlayCharReactAnimation(ClothCategory category) {
@@ -74,13 +78,12 @@ void CharacterAnimationsController::PlayCharReactAnimation(ClothCategory categor
     const auto& reactions = form == CharType::Adult ? adultReactAnimationsData : blobReactAnimationsData;
     if (const engine::TrackEntryPtr reaction = PlayThenIdle(reactions->PickReaction(category))) {
         reaction->mixDuration = 0;
+        ListenTo(reaction);
         reaction->Reached.Subscribe(this, [this, category](const std::string& event) {
             if (event == "dressUpItemAppearLeft") {
                 PlayDressUpAppearParticle(category, ParticleDirection::Left);
             } else if (event == "dressUpItemAppearRight") {
                 PlayDressUpAppearParticle(category, ParticleDirection::Right);
-            } else if (event == "reflectionJokes") {
-                reflection->TryPlayJoke();
             }
         });
     }
@@ -97,14 +100,15 @@ void CharacterAnimationsController::TryPlayCharRandomReactAnimation() {
     }
     BeginReaction();
     PlayHappySound();
-    PlayThenIdle(Utils::GetRandomItem(REACTIONS));
+    lastReaction = Utils::GetRandomItemFromList(REACTIONS, lastReaction);
+    ListenTo(PlayThenIdle(lastReaction));
 }
 
 void CharacterAnimationsController::BeginReaction() {
     constexpr float COOLDOWN_TIME = 2;
     reactAnimationRandomCooldown = NextRandomReaction();
     reactAnimationClickCooldown = COOLDOWN_TIME;
-    reflection->EndJoke();
+    reflection->EndPart();
     thoughtBubble->HideBubble();
 }
 
@@ -119,6 +123,13 @@ void CharacterAnimationsController::TryDreamOf(const SkinManagement::ClothData& 
                                HubArea::TalkBubble::DEFAULT_BUBBLE_DURATION, DELAY);
 }
 
+void CharacterAnimationsController::TryMakeAHat() {
+    if (charAnimator->IsAnimationPlayedOnTrack(CharAnimations::Idle)) {
+        ListenTo(charAnimator->SpineRenderer().Play("MakesAHat"));
+        charAnimator->QueueAnimationOnTrack(CharAnimations::Idle, TRACK, true);
+    }
+}
+
 engine::Vec3 CharacterAnimationsController::PlaceOf(std::optional<ClothCategory> category) const {
     const BoneToFollow* place =
         category ? adultReactAnimationsData->FindParticle(*category, ParticleDirection::Front) : nullptr;
@@ -128,10 +139,25 @@ engine::Vec3 CharacterAnimationsController::PlaceOf(std::optional<ClothCategory>
 }
 
 engine::TrackEntryPtr CharacterAnimationsController::PlayThenIdle(CharAnimations animation) {
-    constexpr int TRACK = 0;
     const engine::TrackEntryPtr played = charAnimator->PlayAnimationOnTrack(animation, TRACK);
     charAnimator->QueueAnimationOnTrack(CharAnimations::Idle, TRACK, true);
     return played;
+}
+
+void CharacterAnimationsController::ListenTo(const engine::TrackEntryPtr& movement) {
+    if (movement) {
+        movement->Reached.Subscribe(this, [this](const std::string& event) { GiveCue(event); });
+    }
+}
+
+void CharacterAnimationsController::GiveCue(const std::string& event) {
+    if (event == "ReflectionJoke") {
+        reflection->TryPlayJoke();
+    } else if (event.starts_with("Reflection")) {
+        ListenTo(reflection->PlayPart(event));
+    } else if (const auto sound = engine::EnumFromName<Sound::CharacterSounds>(event)) {
+        Sound::PlaySound(*sound, characterSoundsPackData);
+    }
 }
 
 void CharacterAnimationsController::PlayHappySound() const {

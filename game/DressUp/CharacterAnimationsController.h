@@ -30,6 +30,8 @@ public:
     void PlayCharReactAnimation(ClothCategory category);
     /// Unless it is busy, it looks over to the shelf and thinks of a cloth.
     void TryDreamOf(const SkinManagement::ClothData& cloth);
+    /// The same, for whoever has nothing to put on.
+    void TryMakeAHat();
     /// Where in the world it wears things of this sort.
     engine::Vec3 PlaceOf(std::optional<ClothCategory> category) const;
     void PlayIdleAnimation() { charAnimator->PlayAnimation(Animation::CharAnimations::Idle, true); }
@@ -50,6 +52,10 @@ private:
     /// Nothing else begins for a while.
     void BeginReaction();
     engine::TrackEntryPtr PlayThenIdle(Animation::CharAnimations animation);
+    /// An event of it that is called like a movement of the reflection begins that, and one that is called
+    /// like a sound of CharacterSounds is heard.
+    void ListenTo(const engine::TrackEntryPtr& movement);
+    void GiveCue(const std::string& event);
     void PlayHappySound() const;
     void PlayDressUpAppearParticle(ClothCategory category, ParticleDirection direction);
     engine::Routine ShowParticle(engine::Ref<DressUpParticle> particle, ParticleSize size);
@@ -67,8 +73,9 @@ private:
     CharType form{};
     engine::AssetRef<Sound::EffectSoundsPackData> effectsSoundsPackData;
     bool isCharEnterAnimationPlayed = false;
-    float reactAnimationClickCooldown = 0;   // seconds before a tap counts again
-    float reactAnimationRandomCooldown = 0;  // seconds before it does something by itself
+    Animation::CharAnimations lastReaction{};  // of those that come by chance
+    float reactAnimationClickCooldown = 0;     // seconds before a tap counts again
+    float reactAnimationRandomCooldown = 0;    // seconds before it does something by itself
 };
 
 }  // namespace DressUp

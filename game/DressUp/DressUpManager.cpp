@@ -50,6 +50,11 @@ void DressUpManager::OnEnabled() {
     subscriptions.Add(uiManager->ClothCalled(), this, [this](const ClothData& cloth) {
         characterController->MainAnimator().TryDreamOf(cloth);
     });
+    subscriptions.Add(uiManager->NothingCalled(), this, [this] {
+        if (characterController->Outfit().SelectedClothes().IsEmpty()) {
+            characterController->MainAnimator().TryMakeAHat();
+        }
+    });
     subscriptions.Add(cameraController->ZoomOutAnimCompleted, this, [this] { uiManager->ShowUI(); });
 }
 
@@ -149,7 +154,7 @@ void DressUpManager::EquipCloth(const ClothData& cloth) {
     if (const auto category = clothCategoryRelationsData->GetCategory(cloth.type)) {
         characterController->MainAnimator().PlayCharReactAnimation(*category);
     }
-    backgroundController->WaveLights();
+    backgroundController->Admire();
     UpdateClothButtons();
 }
 

@@ -12,16 +12,23 @@ void Reflection::Follow(engine::SkeletonRenderer& newPet) {
     timeToJoke = TIME_TO_FIRST_JOKE;
 }
 
+engine::TrackEntryPtr Reflection::PlayPart(std::string_view movement) {
+    constexpr float TIME_TO_NEXT_JOKE = 5;
+    part = skeleton->Play(movement);
+    isJokeUnseen = false;
+    timeToJoke = TIME_TO_NEXT_JOKE;
+    return part;
+}
+
 void Reflection::TryPlayJoke() {
-    constexpr float TIME_TO_NEXT_JOKE = 7;
-    if (pet && !joke) {
-        joke = skeleton->Play("ReflectionJoke");
-        timeToJoke = TIME_TO_NEXT_JOKE;
+    if (pet && !part) {
+        PlayPart("ReflectionJoke");
+        isJokeUnseen = true;
     }
 }
 
-void Reflection::EndJoke() {
-    if (std::exchange(joke, nullptr)) {
+void Reflection::EndPart() {
+    if (std::exchange(part, nullptr)) {
         skeleton->Animations().Clear(0);
     }
 }
@@ -30,14 +37,18 @@ void Reflection::Update() {
     if (!pet) {
         return;  // the content is still on its way
     }
-    if (joke && joke->IsComplete()) {
-        EndJoke();
+    if (part && part->IsComplete()) {
+        EndPart();
     }
-    if (joke) {
+    const bool isPetIdle = pet->IsPlaying("Idle");
+    if (part) {
+        if (isPetIdle && std::exchange(isJokeUnseen, false)) {
+            pet->PlayOnce("SeesReflectionJoke", "Idle");
+        }
         return;
     }
     skeleton->GetSkeleton().pose = pet->GetSkeleton().pose;
-    if (pet->IsPlaying("Idle") && (timeToJoke -= engine::Time::Delta()) <= 0) {
+    if (isPetIdle && (timeToJoke -= engine::Time::Delta()) <= 0) {
         TryPlayJoke();
     }
 }

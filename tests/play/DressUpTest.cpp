@@ -243,7 +243,8 @@ void TouchTheFurniture(HubPlay& play, uint64_t life) {
     }
 }
 
-/// The reflection puts on what the pet puts on, and has a joke for whoever touches it.
+/// The reflection puts on what the pet puts on, and has a joke for whoever touches it, at which the pet
+/// laughs. What the pet does when it is tapped they play together.
 void LookIntoTheMirror(HubPlay& play, uint64_t) {
     const std::string hat = "cap_star";
     play.Enter();
@@ -262,6 +263,23 @@ void LookIntoTheMirror(HubPlay& play, uint64_t) {
     play.driver.Tap("Mirror");
     EXPECT_TRUE(reflection.IsPlaying("ReflectionJoke"));
     EXPECT_FALSE(pet.IsPlaying("ReflectionJoke"));
+    play.driver.Run(2.5f);
+    EXPECT_TRUE(pet.IsPlaying("SeesReflectionJoke"));
+    play.driver.Tap("Pet");
+    play.driver.Run(0.1f);
+    const engine::TrackEntryPtr part = reflection.Animations().Current(0);
+    ASSERT_TRUE(part && part->animation);
+    EXPECT_FALSE(reflection.IsPlaying("ReflectionJoke"));
+}
+
+/// Who has nothing to put on makes a hat of what there is.
+void HaveNothingToWear(HubPlay& play, uint64_t) {
+    play.Enter();
+    HubPlay::SavedPets().AddAdult(PET);
+    EnterRoom(play);
+    auto& pet = *Playthrough::Driver::Find("Pet/adult")->Get<engine::SkeletonPlayer>();
+    play.driver.WaitFor(
+        "a hat", [&] { return pet.IsPlaying("MakesAHat"); }, 14);
 }
 
 /// The room opens anew, with the same pet in it.
@@ -300,6 +318,10 @@ TEST(DressUp, WhoLivesInTheFurnitureAnswers) {
 
 TEST(DressUp, TheReflectionWearsTheSameAndJokes) {
     HubPlay::PlayLives(1, LookIntoTheMirror);
+}
+
+TEST(DressUp, WhoHasNothingToWearMakesAHat) {
+    HubPlay::PlayLives(1, HaveNothingToWear);
 }
 
 TEST(DressUp, ATesterGetsCoinsThere) {

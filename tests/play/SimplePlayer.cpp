@@ -411,7 +411,7 @@ bool SimplePlayer::TryDressUp() {
     return true;
 }
 
-// Looks into one drawer after the other for something that is its own.
+// Looks into one drawer after the other for something that is its own. Then it pokes the one who wears it.
 void SimplePlayer::ChooseClothes() {
     constexpr size_t DRAWERS = 6;
     constexpr float LOOK = 4;
@@ -434,6 +434,8 @@ void SimplePlayer::ChooseClothes() {
         }
         play.driver.Run(1);
     }
+    finger.TryTap("Pet");
+    play.driver.Run(LOOK);
     finger.TryTap("SaveButton");
     play.driver.Run(2);
 }

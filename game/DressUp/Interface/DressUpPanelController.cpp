@@ -139,6 +139,7 @@ void DressUpPanelController::CallToNextCloth() {
             return;
         }
     }
+    NothingCalled.Raise();
 }
 
 void DressUpPanelController::PlayCall(const ClothData& cloth, ClothCategory category) {

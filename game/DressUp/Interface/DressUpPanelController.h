@@ -16,6 +16,8 @@ public:
     engine::Event<void()> TabChanged;
     /// Something that the player has and the pet doesn't wear has just made itself noticed.
     engine::Event<void(const ClothData& cloth)> ClothCalled;
+    /// It would have been time for that, but there is no such thing.
+    engine::Event<void()> NothingCalled;
 
     /// The outfit tells what the pet wears, and what is left in the wardrobe.
     void Init(engine::AssetRef<SkinManagement::ClothCategoryRelationsData> newRelations,

@@ -31,6 +31,7 @@ public:
     engine::Event<void(const ClothData& cloth)>& ClothCalled() const {
         return clothesPanelController->ClothCalled;
     }
+    engine::Event<void()>& NothingCalled() const { return clothesPanelController->NothingCalled; }
     void ReloadClothButtons() { clothesPanelController->ReloadClothButtons(); }
     void ClearClothesPanelData() { clothesPanelController->ClearData(); }
 
