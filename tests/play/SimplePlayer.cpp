@@ -334,12 +334,12 @@ bool SimplePlayer::TryShop() {
     if (!finger.TryTap("ShopButton")) {
         return false;
     }
-    play.driver.Run(1);
     BuyInShop();
     return true;
 }
 
 void SimplePlayer::BuyInShop() {
+    play.driver.Run(2);  // until the shutter is up
     const HubArea::ShopItemButtonBase* choice = nullptr;
     for (const auto* each :
          engine::World::Instance().SceneRoot().GetAllInChildren<HubArea::ShopCapsuleButton>()) {

@@ -23,5 +23,5 @@ void HubArea::RegisterInterfaceTypes() {
     Register<CollectionPopup, CollectionProgressionContext, CollectionMilestone, CollectionHint>("HubArea");
     Register<InventoryPopup, CollectionInventoryContext, InventoryItem, Sleepers, Hoard>("HubArea");
     Register<ConsumablesShopPopup, ShopItemButtonBase, ShopCapsuleButton, ShopFoodButton, TradingBoxButton,
-             ShopTabButton, ShopBag, TradingPage, TradingResetNotification>("HubArea");
+             ShopSample, ShopBag, TradingPage, TradingResetNotification>("HubArea");
 }

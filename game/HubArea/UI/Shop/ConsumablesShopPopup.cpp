@@ -25,6 +25,17 @@ int Coins() {
     return SavedDataManager::Instance().PlayerData().Coins();
 }
 
+// Whether somebody young is left over for what was just put into the bag.
+bool HasTwin(PombitType kind) {
+    SavedDataManager& saved = SavedDataManager::Instance();
+    const auto inBag = std::ranges::count(saved.RewardsData().shopBag.Capsules(), kind);
+    return (saved.CharsData().Blobs().Get(kind) + inBag) % 2 == 0;
+}
+
+bool HasTwin(FoodType) {
+    return false;
+}
+
 }  // namespace
 
 // ---- Filling the shelves
@@ -51,6 +62,10 @@ void ConsumablesShopPopup::OnCreated() {
     bind(*capsulesTabButton, Tab::Capsules);
     bind(*foodTabButton, Tab::Foods);
     bind(*tradingTabButton, Tab::Trading);
+    sample->Clicked.Subscribe(this, [this] {
+        OpenShopTab(sampleTab);
+        Sound::PlaySound(UISounds::Click, soundsPack);
+    });
     bagButton->Clicked.Subscribe(this, &ConsumablesShopPopup::OnBagButtonClicked);
 }
 
@@ -140,7 +155,7 @@ void ConsumablesShopPopup::UpdateCoinsButtons() {
     for (ShopFoodButton* button : buyFoodButtons) {
         button->OfferFor(Coins());
     }
-    CallToOtherPage();
+    ShowSample();
 }
 
 // ---- Buying
@@ -163,6 +178,7 @@ void ConsumablesShopPopup::TryBuy(Item item, ShopItemButtonBase& button) {
         Shared::ItemGraphicData picture = button.Picture();
         picture.hasSpecialOutline = false;
         bag->AddItem(picture, "Bought", button.Shelf());
+        bag->ExpectTwin(HasTwin(item));
         totalCoinsSpent += button.Price();
         UpdateCoinsButtons();
         button.PayTo(Mouth());
@@ -195,7 +211,7 @@ void ConsumablesShopPopup::OpenShopTab(Tab tab) {
     tradingPage->Toggle(isTrading);
     barsManager->ToggleBar(Shared::BarTypes::Coins, !isTrading);
     foodGrid->SetAnchoredPosition({0, 0});
-    CallToOtherPage();
+    ShowSample();
     for (ShopItemButtonBase* ware : WaresOf(tab)) {
         if (ware->State() == ShopItemState::Inactive) {
             ware->CountMoney();
@@ -228,22 +244,24 @@ std::vector<ShopItemButtonBase*> ConsumablesShopPopup::WaresOf(Tab tab) const {
 }
 
 ShopItemButtonBase* ConsumablesShopPopup::FindOffer(Tab tab) const {
-    const std::vector<ShopItemButtonBase*> wares = WaresOf(tab);
-    const auto isOffered = [](const auto* each) { return each->State() == ShopItemState::Active; };
-    const auto best = std::ranges::find_if(wares.rbegin(), wares.rend(), isOffered);
-    return best == wares.rend() ? nullptr : *best;
+    ShopItemButtonBase* best = nullptr;
+    for (ShopItemButtonBase* each : WaresOf(tab)) {
+        if (each->State() == ShopItemState::Active && (!best || each->IsSurprise() >= best->IsSurprise())) {
+            best = each;
+        }
+    }
+    return best;
 }
 
-void ConsumablesShopPopup::CallToOtherPage() {
-    callingTab = nullptr;
-    const bool isAnythingHere = FindOffer(openTab) != nullptr;
-    for (const auto& [tab, button] : {std::pair(Tab::Capsules, &*capsulesTabButton),
-                                      {Tab::Trading, &*tradingTabButton},
-                                      {Tab::Foods, &*foodTabButton}}) {
-        const ShopItemButtonBase* offer = isAnythingHere || callingTab ? nullptr : FindOffer(tab);
-        button->ShowCaller(offer ? &offer->Picture() : nullptr);
-        callingTab = offer ? button : callingTab;
+void ConsumablesShopPopup::ShowSample() {
+    const ShopItemButtonBase* offer = nullptr;
+    for (const Tab tab : {Tab::Trading, Tab::Capsules, Tab::Foods}) {
+        if (!offer && tab != openTab) {
+            offer = FindOffer(tab);
+            sampleTab = tab;
+        }
     }
+    sample->Show(offer);
 }
 
 void ConsumablesShopPopup::StirSleepers() {
@@ -252,15 +270,15 @@ void ConsumablesShopPopup::StirSleepers() {
         return;
     }
     nextStir = engine::Time::Now() + PAUSE;
-    CallToOtherPage();  // what is offered changes with the clock, too
+    ShowSample();  // what is offered changes with the clock, too
     const std::vector<ShopItemButtonBase*> wares = WaresOf(openTab);
     if (wares.empty() || FindOffer(openTab)) {
         return;
     }
     sleeper = (sleeper + 1) % wares.size();
     wares[sleeper]->AnswerTouch();
-    if (callingTab) {
-        callingTab->Hop();
+    if (sample->IsShown()) {
+        sample->Hop();
     }
 }
 
@@ -271,9 +289,9 @@ void ConsumablesShopPopup::ServeCustomer(std::string_view scene) {
 }
 
 void ConsumablesShopPopup::ComfortCustomer() {
-    if (callingTab) {
-        PlayShopkeeper("Shows" + callingTab->Owner().Name());
-        callingTab->Hop();
+    if (sample->IsShown()) {
+        PlayShopkeeper("ShowsSample");
+        sample->Hop();
     } else {
         PlayShopkeeper("TooDear");
     }
@@ -306,31 +324,38 @@ void ConsumablesShopPopup::OnEnabled() {
 
 void ConsumablesShopPopup::Open() {
     constexpr float BAG_TIME = 0.45f;
-    constexpr float WELCOME_TIME = 4;
     constexpr int VERTICAL = 1;
     PopupBase::Open();
     engine::RectTransform& bagRect = engine::RectOf(bag->Owner());
     bagRect.KillTweens();
     bagRect.TweenAnchored(VERTICAL, bagShowPosY, BAG_TIME).SetEase(engine::Ease::OutBack);
     bagButton->SetInteractable(true);
+    totalCoinsSpent = 0;
+    Greet();
+}
+
+void ConsumablesShopPopup::Greet() {
+    constexpr float WELCOME_TIME = 4;
     shopkeeper->Play("Hat", false, 1);
-    if (FindOffer(openTab) || !callingTab) {
-        PlayShopkeeper("Welcome");  // also who can have nothing at all is told so only afterwards
+    shopkeeper->Play("Waits", true);
+    shutter->Owner().SetActive(true);
+    const engine::TrackEntryPtr opening = shutter->Play("Opens");
+    opening->Reached.Subscribe(this, [this](const std::string&) {
+        PlayShopkeeper("Welcome");
         engine::Tween::Call(&*shopkeeper, WELCOME_TIME, [this] {
-            if (Owner().IsActive() && shopkeeper->IsPlaying("Idle") && !FindOffer(openTab)) {
+            if (Owner().IsActive() && shopkeeper->IsPlaying("Idle")) {
                 ComfortCustomer();
             }
         });
-    } else {
-        ComfortCustomer();
-    }
-    totalCoinsSpent = 0;
+    });
+    opening->Completed.Subscribe(this, [this] { shutter->Owner().SetActive(false); });
 }
 
 void ConsumablesShopPopup::Close() {
     constexpr float BAG_TIME = 0.35f;
     constexpr int VERTICAL = 1;
     bagButton->SetInteractable(false);
+    PlayShopkeeper("Goodbye");
     bag->EndScene();
     tradingPage->ToggleCurrencyBars(false);
     barsManager->ToggleBar(Shared::BarTypes::Coins, true);

@@ -2,7 +2,7 @@
 
 #include "game/HubArea/UI/Shop/ShopCapsuleButton.h"
 #include "game/HubArea/UI/Shop/ShopFoodButton.h"
-#include "game/HubArea/UI/Shop/ShopTabButton.h"
+#include "game/HubArea/UI/Shop/ShopSample.h"
 #include "game/HubArea/UI/Shop/TradingPage.h"
 #include "game/Shared/Data/CharsProgressionDataHolder.h"
 #include "game/Shared/Interface/Popups/PopupBase.h"
@@ -35,7 +35,7 @@ public:
 
     FIELDS(ConsumablesShopPopup, Shared::PopupBase, capsulesPage, foodPage, tradingPage, capsulesTabButton,
            foodTabButton, tradingTabButton, capsuleButtonPrefab, foodButtonPrefab, foodGrid, foodFigures,
-           shopkeeper, bagButton, bag, bagHidePosY, foodItemsData, itemPictures, soundsPack)
+           shopkeeper, shutter, sample, bagButton, bag, bagHidePosY, foodItemsData, itemPictures, soundsPack)
 
 protected:
     void OnCreated() override;
@@ -49,8 +49,9 @@ private:
     std::vector<ShopItemButtonBase*> WaresOf(Tab tab) const;
     /// The best one that the player can have.
     ShopItemButtonBase* FindOffer(Tab tab) const;
-    /// While nothing can be had on the open page, somebody calls from another one, if the player can have it.
-    void CallToOtherPage();
+    /// On the counter stands the best that the player can have on another page: first of all a swap, which
+    /// may bring something new.
+    void ShowSample();
     /// Meanwhile those who must wait pass the time, one after the other.
     void StirSleepers();
 
@@ -67,6 +68,8 @@ private:
     void ShowHowToSwap(size_t slot);
     /// Who has not enough for one thing is shown what there is instead.
     void ComfortCustomer();
+    /// The shutter goes up, and then the shopkeeper.
+    void Greet();
     void PlayShopkeeper(std::string_view scene) { shopkeeper->PlayOnce(scene, "Idle"); }
     /// From its beginning even if it plays: it goes with the scene of what was bought.
     void ServeCustomer(std::string_view scene);
@@ -78,15 +81,17 @@ private:
     engine::Ref<engine::Object> capsulesPage;
     engine::Ref<engine::Object> foodPage;
     engine::Ref<TradingPage> tradingPage;
-    engine::Ref<ShopTabButton> capsulesTabButton;
-    engine::Ref<ShopTabButton> foodTabButton;
-    engine::Ref<ShopTabButton> tradingTabButton;
+    engine::Ref<Shared::BaseUIButton> capsulesTabButton;
+    engine::Ref<Shared::BaseUIButton> foodTabButton;
+    engine::Ref<Shared::BaseUIButton> tradingTabButton;
     engine::AssetRef<engine::Template> capsuleButtonPrefab;
     engine::AssetRef<engine::Template> foodButtonPrefab;
     engine::Ref<engine::RectTransform> foodGrid;
     engine::AssetRef<engine::SkeletonData> foodFigures;  // a skin for each food
     engine::Ref<engine::SkeletonGraphic> shopkeeper;     // shows how things go
-    engine::Ref<Shared::BaseUIButton> bagButton;         // a way out that takes the bag along
+    engine::Ref<engine::SkeletonGraphic> shutter;        // hides the stall until it goes up
+    engine::Ref<ShopSample> sample;
+    engine::Ref<Shared::BaseUIButton> bagButton;  // a way out that takes the bag along
     engine::Ref<ShopBag> bag;
     float bagHidePosY = 0;  // its anchored height while the shop is closed
     engine::AssetRef<FoodItemsData> foodItemsData;
@@ -99,7 +104,7 @@ private:
     std::vector<ShopCapsuleButton*> buyCapsuleButtons;
     std::vector<ShopFoodButton*> buyFoodButtons;
     Tab openTab{};
-    ShopTabButton* callingTab = nullptr;  // if somebody calls
+    Tab sampleTab{};  // where the sample comes from
     double nextStir = 0;
     size_t sleeper = 0;  // whose turn it was last
     float bagShowPosY = 0;

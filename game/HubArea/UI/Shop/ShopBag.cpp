@@ -70,8 +70,8 @@ void ShopBag::AddItem(const Shared::ItemGraphicData& picture, const std::string&
             pet->Play("IntoBag");
         } else if (event == "hello") {
             Sound::PlaySound(Sound::CharacterSounds::BlobHappy, soundsPack);
-        } else if (event == "thinksOfHome") {
-            ThinkOfHome();
+        } else if (event == "dreamsOfGrowing") {
+            DreamOfGrowing();
         } else if (event == "snore") {
             Sound::PlaySound(Sound::CharacterSounds::BlobSleep, soundsPack);
         }
@@ -79,12 +79,20 @@ void ShopBag::AddItem(const Shared::ItemGraphicData& picture, const std::string&
     played->Completed.Subscribe(this, &ShopBag::EndScene);
 }
 
-void ShopBag::ThinkOfHome() {
+void ShopBag::ExpectTwin(bool isThere) {
+    twins.back()->fill = isThere ? engine::CLEAR : missingTwinColor;
+}
+
+void ShopBag::DreamOfGrowing() {
     constexpr float TIME = 0.3f;
     constexpr float SHOWN_TIME = 1.3f;
     thought->Owner().SetActive(true);
-    relative->GetSkeleton().SetSkin(flyingItem->Data().skinName);
-    relative->Play("Cheer", true);
+    grownUp->GetSkeleton().SetSkin(flyingItem->Data().skinName);
+    grownUp->Play("Cheer", true);
+    for (const auto& twin : twins) {
+        twin->GetSkeleton().SetSkin(flyingItem->Data().skinName);
+        twin->Play("Cheer", true);
+    }
     thought->KillTweens();
     thought->SetScale(0);
     engine::TweenSequence::Make(&*thought)

@@ -22,6 +22,8 @@ public:
     /// Plays that scene of the thing's skeleton, or its own one if it has any: "BoughtDonut" for "Bought".
     /// Its place on the shelf is where it comes from.
     void AddItem(const Shared::ItemGraphicData& picture, const std::string& scene, engine::Vec3 shelf);
+    /// Whether the pet that is coming has somebody to merge with. It thinks of that on the way.
+    void ExpectTwin(bool isThere);
     /// What was in the scene is in the bag, whether or not the scene was over.
     void EndScene();
     /// Whatever looks out of it hops: here I am!
@@ -30,18 +32,20 @@ public:
     void Swallow();
     void UpdateManually();
 
-    FIELDS(ShopBag, engine::Component, items, flyingItem, pet, thought, relative, sparkles, bag, hiccup,
-           soundsPack)
+    FIELDS(ShopBag, engine::Component, items, flyingItem, pet, thought, grownUp, twins, missingTwinColor,
+           sparkles, bag, hiccup, soundsPack)
 
 private:
-    /// Where somebody grown up of its kind waits for it.
-    void ThinkOfHome();
+    /// Two like itself become a large one.
+    void DreamOfGrowing();
 
     std::vector<engine::Ref<Shared::ItemGraphic>> items;  // the places; the last one is filled first
     engine::Ref<Shared::ItemGraphic> flyingItem;
-    engine::Ref<engine::SkeletonGraphic> pet;       // who gets out of a capsule on the way
-    engine::Ref<engine::RectTransform> thought;     // its bubble
-    engine::Ref<engine::SkeletonGraphic> relative;  // of whom it thinks
+    engine::Ref<engine::SkeletonGraphic> pet;                 // who gets out of a capsule on the way
+    engine::Ref<engine::RectTransform> thought;               // its bubble
+    engine::Ref<engine::SkeletonGraphic> grownUp;             // what it wants to become
+    std::vector<engine::Ref<engine::SkeletonGraphic>> twins;  // itself, and whom that takes
+    engine::Color missingTwinColor;
     std::vector<engine::Ref<Animation::ManualBasicObjectAnimator>> sparkles;
     engine::Ref<engine::RectTransform> bag;      // its picture
     engine::Ref<engine::ParticleSystem> hiccup;  // what comes up then

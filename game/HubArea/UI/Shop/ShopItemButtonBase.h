@@ -24,6 +24,10 @@ class ShopItemButtonBase : public Shared::BaseUIButton {
 public:
     int Price() const { return price; }
     const Shared::ItemGraphicData& Picture() const { return graphic->Data(); }
+    /// What it is paid with.
+    const engine::AssetRef<engine::Texture>& CurrencySprite() const { return currencyImage->sprite; }
+    /// Whether nobody knows yet what will come out of it.
+    virtual bool IsSurprise() const { return false; }
     /// Where the ware stands.
     engine::Vec3 Shelf() const { return graphic->GetRect().Position(); }
 

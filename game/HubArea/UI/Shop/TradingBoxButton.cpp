@@ -7,6 +7,7 @@ using engine::Ease;
 void TradingBoxButton::Init(const TradingOffer& offer) {
     ShopItemButtonBase::Init(offer.picture, offer.price);
     currency = offer.currency;
+    isCloth = offer.isCloth;
     SetCurrencySprite(offer.currencySprite);
     PriceLabelImage().sprite = offer.isPremium ? premiumTagSprite : commonTagSprite;
     BringCapsule();

@@ -48,11 +48,10 @@ void TradingPage::ShowOffers() {
     }
     const SavedData::TradingItemsDataContainer& data = offers->GetTradingItemsData();
     for (const auto& offer : data.characterCapsules) {
-        ShowOffer(offer.slotId, itemPictures->Of(offer.pombitType), offer.price, offer.currency);
+        ShowOffer(offer, itemPictures->Of(offer.pombitType), false);
     }
     for (const auto& offer : data.clothingCapsules) {
-        ShowOffer(offer.slotId, itemPictures->Of(offer.capsuleType, offer.clothType), offer.price,
-                  offer.currency);
+        ShowOffer(offer, itemPictures->Of(offer.capsuleType, offer.clothType), true);
     }
     commonCurrencyBar->SetIcon(itemPictures->Of(data.commonCurrencyType).sprite);
     premiumCurrencyBar->SetIcon(itemPictures->Of(data.premiumCurrencyType).sprite);
@@ -62,18 +61,20 @@ void TradingPage::ShowOffers() {
     }
 }
 
-void TradingPage::ShowOffer(int slot, Shared::ItemGraphicData picture, int price, FoodType currency) {
+void TradingPage::ShowOffer(const SavedData::TradingItemDataBase& offer, Shared::ItemGraphicData picture,
+                            bool isCloth) {
     constexpr int FIRST_PREMIUM_SLOT = TradingItemsHandler::MAX_TRADING_ITEMS / 2;
-    if (static_cast<size_t>(slot) >= boxes.size()) {
+    if (static_cast<size_t>(offer.slotId) >= boxes.size()) {
         return;  // a damaged save
     }
-    TradingBoxButton& box = *boxes[static_cast<size_t>(slot)];
+    TradingBoxButton& box = *boxes[static_cast<size_t>(offer.slotId)];
     box.Init({.picture = std::move(picture),
-              .price = price,
-              .currency = currency,
-              .currencySprite = itemPictures->Of(currency).sprite,
-              .isPremium = slot >= FIRST_PREMIUM_SLOT});
-    box.OfferFor(AmountOf(currency));
+              .price = offer.price,
+              .currency = offer.currency,
+              .currencySprite = itemPictures->Of(offer.currency).sprite,
+              .isPremium = offer.slotId >= FIRST_PREMIUM_SLOT,
+              .isCloth = isCloth});
+    box.OfferFor(AmountOf(offer.currency));
 }
 
 void TradingPage::UpdateButtons() {

@@ -45,7 +45,8 @@ protected:
     void OnCreated() override;
 
 private:
-    void ShowOffer(int slot, Shared::ItemGraphicData picture, int price, Enums::FoodType currency);
+    void ShowOffer(const SavedData::TradingItemDataBase& offer, Shared::ItemGraphicData picture,
+                   bool isCloth);
 
     std::vector<engine::Ref<TradingBoxButton>> boxes;  // by the slots of the offers
     engine::Ref<TradingResetNotification> resetNotification;

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "game/HubArea/UI/Shop/ShopItemButtonBase.h"
+
+namespace HubArea {
+
+/// What the player can have on another page of the shop, on the counter, with a picture of what it is paid
+/// with. The shop's popup chooses it, and opens its page when it is tapped.
+class ShopSample : public Shared::BaseUIButton {
+public:
+    /// None when there is nothing to have.
+    void Show(const ShopItemButtonBase* offer);
+    bool IsShown() const { return Owner().IsSwitchedOn(); }
+    /// Over here!
+    void Hop();
+
+    FIELDS(ShopSample, Shared::BaseUIButton, ware, currency)
+
+private:
+    engine::Ref<Shared::ItemGraphic> ware;
+    engine::Ref<engine::Image> currency;
+};
+
+}  // namespace HubArea
