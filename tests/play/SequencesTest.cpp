@@ -37,6 +37,20 @@ int CountDecorations() {
     return static_cast<int>(FindInScene<Decorations::HubDecorationsManager>().Owner().Children().size());
 }
 
+/// Each with its name, place, size and sorting order.
+std::multiset<std::string> LookOfDecorations() {
+    std::multiset<std::string> all;
+    for (const auto* each : FindInScene<Decorations::HubDecorationsManager>()
+                                .Owner()
+                                .GetAllInChildren<Decorations::Decoration>()) {
+        const engine::Vec3 place = each->GetTransform().Position();
+        all.insert(fmt::format("{} at {:.1f} {:.1f} {:.1f}, size {:.2f}, order {}", each->Owner().Name(),
+                               place.x, place.y, place.z, each->GetTransform().LocalScale().x,
+                               each->SortingOrder()));
+    }
+    return all;
+}
+
 /// Home, where all kinds but the last have grown up.
 struct SequencesTest : tests::ToysPlay {
     SequencesTest() {
@@ -212,9 +226,9 @@ TEST_F(SequencesTest, DecorationsAreUnpackedOnceAndAnswerToTaps) {
     play.driver.Tap("DecorationBox");
     play.driver.Tap("DecorationBox");
     FindInScene<Decorations::HubDecorationsManager>().SpawnDecorations();  // as after a merge
-    play.driver.Run(4);
-    const int all = CountDecorations();
-    EXPECT_GT(all, 5);
+    play.driver.Run(7);
+    const auto all = LookOfDecorations();
+    EXPECT_GT(all.size(), 5);
     EXPECT_FALSE(IsActive("DecorationBox"));
 
     engine::Transform& balloon = play.driver.Find("HomeBalloon/pivot")->GetTransform();
@@ -238,7 +252,7 @@ TEST_F(SequencesTest, DecorationsAreUnpackedOnceAndAnswerToTaps) {
     engine::BackPressed().Raise();
     play.Enter();
     play.driver.Run(3);
-    EXPECT_EQ(CountDecorations(), all);
+    EXPECT_EQ(LookOfDecorations(), all) << "whatever was held up stands like the others";
     EXPECT_FALSE(IsActive("DecorationBox"));
 }
 

@@ -130,6 +130,25 @@ TEST_F(ToysTest, TapsBringAnAnswerAndInTheEndADanceOfAll) {
     EXPECT_TRUE(baby.Animator().SpineRenderer().IsPlaying("Dance3"));
 }
 
+TEST_F(ToysTest, ThePetDancesWhereThePlayerTaps) {
+    constexpr int EMOTION = static_cast<int>(Animation::CharAnimationTracks::Emotion);
+    play.SavedPets(HubAreaType::Japan).AddAdult(PombitType::Mochimo);
+    Enter(HubAreaType::Japan, {ToyType::DancePad});
+    LookAt(Toy());
+    CharControllerBase& pet = Pet(CharType::Adult);
+    DropOnToy(pet, Toy());
+    for (const auto& [cushion, dance] :
+         {std::pair{"Right", "PadFish"}, {"Left", "PadStar"}, {"Top", "PadMoon"}, {"Bottom", "PadLeaf"}}) {
+        const engine::Transform& place =
+            play.driver.Find(std::string("buttonPoints/") + cushion)->GetTransform();
+        play.driver.Press(engine::Vec2(engine::Camera::Main()->WorldToScreen(place.Position())));
+        play.driver.Release();
+        play.driver.WaitFor(
+            dance, [&] { return pet.Animator().SpineRenderer().IsPlaying(dance, EMOTION); }, 4);
+        EXPECT_NEAR(pet.GetTransform().Position().x, place.Position().x, 0.1f);
+    }
+}
+
 TEST_F(ToysTest, AFullBatteryTakesNoMore) {
     play.SavedPets().AddAdult(PombitType::Momo);
     Enter(HubAreaType::Home, {ToyType::Cactus});

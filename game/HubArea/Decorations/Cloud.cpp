@@ -34,6 +34,8 @@ void Cloud::PlayTapEffect() {
     FXManager().PlayEffect(EffectType::CloudExplosion, FXSpawnPosition());
     FXManager().PlayEffectOnCamera(EffectType::CloudExplosionScreen, BEFORE_CAMERA);
     Sound::PlaySound(Sound::EffectSound::BalloonPop, FXManager().SoundsPack());
+    std::swap(picture->sprite, shapes.at(nextShape));
+    nextShape = (nextShape + 1) % shapes.size();
 }
 
 }  // namespace HubArea::Decorations

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/SpriteRenderer.h"
 #include "game/HubArea/Decorations/PlayfulDecoration.h"
 
 namespace HubArea::Decorations {
@@ -17,13 +18,17 @@ private:
     engine::Tween moveTween;
 };
 
-/// Bursts when it is tapped, also right before the viewer.
+/// Bursts when it is tapped, also right before the viewer, and grows again in another shape.
 class Cloud : public PlayfulDecoration {
 public:
-    FIELDS(Cloud, PlayfulDecoration)
+    FIELDS(Cloud, PlayfulDecoration, picture, shapes)
 
 private:
     void PlayTapEffect() override;
+
+    engine::Ref<engine::SpriteRenderer> picture;
+    std::vector<engine::AssetRef<engine::Texture>> shapes;  // they take turns with its own
+    size_t nextShape = 0;
 };
 
 }  // namespace HubArea::Decorations

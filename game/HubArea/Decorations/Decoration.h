@@ -16,12 +16,14 @@ public:
         pombitsManager = pombits;
     }
 
-    /// Before it flies out of its box.
+    /// Before it flies to its place.
     virtual void Pack() {}
     /// It has just come out of its box and tells everybody what it is for.
     virtual void Introduce() {}
 
     DecorationType Type() const { return type; }
+    /// While it is held up before the player, so that all are about as large then.
+    float ScaleOnStage() const { return scaleOnStage; }
     engine::Vec3 FXSpawnPosition() const { return fxSpawnPoint->Position(); }
     DecorationAnimatorBase& Animator() const { return *animator; }
     /// It must be of this class.
@@ -32,7 +34,7 @@ public:
 
     float ScaleOnTouch() const override { return 0.9f; }
 
-    FIELDS(Decoration, InteractableWorldObject, type, fxSpawnPoint, animator)
+    FIELDS(Decoration, InteractableWorldObject, type, fxSpawnPoint, animator, scaleOnStage)
 
 protected:
     Effects::EffectsManager& FXManager() const { return *fxManager; }
@@ -42,6 +44,7 @@ private:
     DecorationType type{};
     engine::Ref<engine::Transform> fxSpawnPoint;
     engine::Ref<DecorationAnimatorBase> animator;
+    float scaleOnStage = 1;
 
     engine::Ref<Effects::EffectsManager> fxManager;
     engine::Ref<PombitsManager> pombitsManager;

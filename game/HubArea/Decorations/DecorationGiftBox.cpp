@@ -1,6 +1,7 @@
 #include "game/HubArea/Decorations/DecorationGiftBox.h"
 
 #include "engine/tweens/Path.h"
+#include "engine/tweens/Swings.h"
 #include "game/HubArea/Grid/RestrictedArea.h"
 #include "game/Sound/Sounds.h"
 #include "game/Utils/GlobalConstants.h"
@@ -20,9 +21,10 @@ constexpr float DECORATION_APPEAR_DURATION = 0.8f;
 }  // namespace
 
 void DecorationGiftBox::Init(Effects::EffectsManager& effects, HubDecorationsManager& decorations,
-                             CameraMove& camera, GridCells& cells) {
+                             DecorationStage& decorationStage, CameraMove& camera, GridCells& cells) {
     fxManager = effects;
     decorationsManager = decorations;
+    stage = decorationStage;
     cameraMove = camera;
     gridCells = &cells;
     cells.NewGridGenerated.Subscribe(this, [this] {
@@ -83,15 +85,29 @@ engine::Routine DecorationGiftBox::GetDecorationsSpawnSubroutine(int typeBefore,
     co_yield engine::Seconds(openTime);
 
     Sound::PlaySound(GiftBoxSound::Open, soundsPack);
-    ThrowDecorations(decorationsManager->SpawnDecorationsForBox(typeBefore, lastType, effects));
-    Sound::PlaySound(GiftBoxSound::SpawnCapsule, soundsPack);
+    const auto decorations = decorationsManager->SpawnDecorationsForBox(typeBefore, lastType, effects);
+    for (const auto& each : decorations) {
+        LeaveBox(*each.decoration);
+    }
+    Sound::PlaySound(GiftBoxSound::Fanfare, soundsPack);
     fxManager->PlayEffect(EffectType::StarsConfetti, effects);
     PlayPunchScaleAnimation(PUNCH, PUNCH_TIME, {.vibrato = 5, .elasticity = 0.55f});
+    co_yield engine::Seconds(stage->HoldUp(decorations));
+
+    Sound::PlaySound(GiftBoxSound::SpawnCapsule, soundsPack);
+    ThrowDecorations(decorations);
     co_yield engine::Seconds(DECORATION_APPEAR_DURATION);
 
+    stage->LetGo();
+    Sound::PlaySound(GiftBoxSound::Drop, soundsPack);
     PlayHideAnimation();
     fxManager->PlayEffect(EffectType::StarExplosion01, effects);
     Sound::PlaySound(GiftBoxSound::BoxHide, soundsPack);
+}
+
+void DecorationGiftBox::LeaveBox(Decoration& decoration) {
+    decoration.Animator().appearTime = DECORATION_APPEAR_DURATION;
+    decoration.Animator().PlayAppearAnimation();
 }
 
 void DecorationGiftBox::ThrowDecorations(std::vector<HubDecorationsManager::PlacedDecoration> decorations) {
@@ -118,15 +134,16 @@ void DecorationGiftBox::ThrowDecoration(Decoration& decoration, const Decoration
     constexpr float BREATH = 0.8f;  // until it begins; the pets have left the box by then
     engine::Object& trail = AddTrail(decoration);
     decoration.Pack();
-    decoration.GetTransform().SetScale(place.scale);
-    decoration.Animator().appearTime = DECORATION_APPEAR_DURATION;
-    decoration.Animator().PlayAppearAnimation();
+    decoration.GetTransform().TweenScale(place.scale, DECORATION_APPEAR_DURATION);
 
     const Vec3 arcPoint = Utils::Parabola(decoration.GetTransform().Position(), place.position, ARC_HEIGHT,
                                           ARC_POINT, Utils::HUB_CAMERA_ROTATION);
     const auto arrive = [manager = decorationsManager, &decoration, &trail, target = place.position] {
         constexpr Vec3 TOWARDS_VIEWER{0, 0, -0.1f};
+        constexpr Vec3 SQUASH{0.3f, -0.3f, 0};
+        constexpr float SQUASH_TIME = 0.7f;
         manager->PlaySpawnEffect(decoration, target + TOWARDS_VIEWER);
+        PunchScale(decoration.GetTransform(), SQUASH, SQUASH_TIME, {.vibrato = 4, .elasticity = 0.6f});
         trail.GetTransform()
             .TweenScale(0.0f, TRAIL_HIDE_TIME)
             .SetEase(Ease::InQuad)

@@ -24,10 +24,13 @@ void Flags::OnTouchStart() {
     }
 }
 
-// The first flag, alone in the middle.
+// What is left is the first flag, alone in the middle.
 void Flags::Pack() {
-    flags->fillAmount = FIRST_FLAG;
-    flags->pivot.x = FIRST_FLAG / 2;
+    constexpr float TIME = 0.3f;
+    engine::Tween::Value(this, 1, FIRST_FLAG, TIME, {this, [this](float share) {
+                                                         flags->fillAmount = share;
+                                                         flags->pivot.x = share / 2;
+                                                     }});
 }
 
 engine::Routine Flags::Unroll() {

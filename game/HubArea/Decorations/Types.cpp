@@ -13,7 +13,7 @@
 
 void HubArea::Decorations::RegisterTypes() {
     using engine::Types::Register;
-    Register<HubDecorationsManager, DecorationsDataHolder, DecorationGiftBox>("Decorations");
+    Register<HubDecorationsManager, DecorationsDataHolder, DecorationGiftBox, DecorationStage>("Decorations");
     Register<Decoration, Flags, Ball, Balloon, Cloud, BubbleMaker, DiscoBall>("Decorations");
     Register<FlagsAnimator, BallAnimator, BalloonAnimator, BalloonsAnimator, CloudAnimator,
              BubbleMakerAnimator, DiscoBallAnimator>("Decorations");

@@ -16,7 +16,8 @@ SavedData::DecorationSavedDataManagerBase& SavedDecorations() {
 void DecorationsSequenceController::Init(const SequenceServices& services) {
     Area().InitCelebrationSpots();
     decorationsManager = services.decorationsManager;
-    giftBox->Init(services.fxManager, services.decorationsManager, services.camera,
+    stage->Init(services.pombitsManager);
+    giftBox->Init(services.fxManager, services.decorationsManager, *stage, services.camera,
                   services.gridSystem.GetGridCells());
     giftBox->BoxClicked.Subscribe(this, &DecorationsSequenceController::Unpack);
 }

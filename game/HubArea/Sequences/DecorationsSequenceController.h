@@ -20,13 +20,14 @@ public:
 
     bool IsSequencePlaying() const override { return isPlaying; }
 
-    FIELDS(DecorationsSequenceController, SequenceControllerBase, giftBox)
+    FIELDS(DecorationsSequenceController, SequenceControllerBase, giftBox, stage)
 
 private:
     void Unpack();
     engine::Routine UnpackGift();
 
     engine::Ref<Decorations::DecorationGiftBox> giftBox;
+    engine::Ref<Decorations::DecorationStage> stage;
 
     engine::Ref<Decorations::HubDecorationsManager> decorationsManager;
     Decorations::DecorationType decorationTypeToSpawn{};

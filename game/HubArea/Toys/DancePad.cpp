@@ -1,7 +1,10 @@
 #include "game/HubArea/Toys/DancePad.h"
 
 #include "engine/base/Random.h"
+#include "engine/draw/Camera.h"
+#include "engine/input/Touches.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Toys/TapAnswer.h"
 #include "game/Utils/CollectionExtensions.h"
 #include "game/Utils/GlobalConstants.h"
 #include "game/Utils/MathHelper.h"
@@ -76,6 +79,7 @@ void DancePad::OnInteractionEnded(CharControllerBase&) {
 }
 
 void DancePad::OnInteractionInterrupted() {
+    TapAnswer::End(*this, animator->SpineRenderer());
     SoundHandler().StopLoops();
 }
 
@@ -113,9 +117,9 @@ engine::Wait DancePad::Jump(CharControllerBase& pet) {
     if (const EnergyLevel level = PresentEnergyLevel(); level != energyLevel) {
         SetEnergyLevel(level);
     }
-    const bool isAnswer = std::exchange(isSent, false);
+    isAnswer = std::exchange(isSent, false);
     isSplits = isAnswer && ++sentJumps % JUMPS_TO_SPLITS == 0;
-    currentButton = ChooseButton(isAnswer);
+    currentButton = ChooseButton();
     jumpStart = pet.GetTransform().Position();
     jumpEnd = isSplits ? (PointOf(DancePadButton::Left) + PointOf(DancePadButton::Right)) / 2.0f
                        : buttonPoints[currentButton].point->Position();
@@ -136,13 +140,27 @@ engine::Wait DancePad::Jump(CharControllerBase& pet) {
     return engine::Seconds(AnimationDurationScale() * JUMP_DELAY + jumpDuration);
 }
 
-size_t DancePad::ChooseButton(bool isElsewhere) const {
+// Whoever taps again where the pet has gone sends it anywhere else.
+size_t DancePad::ChooseButton() const {
     const int count = static_cast<int>(buttonPoints.size());
-    if (isElsewhere) {
-        return (currentButton + static_cast<size_t>(1 + engine::Random::Below(count - 1))) %
-               buttonPoints.size();
+    if (!isAnswer) {
+        return static_cast<size_t>(engine::Random::Below(count));
     }
-    return static_cast<size_t>(engine::Random::Below(count));
+    if (tappedButton != currentButton) {
+        return tappedButton;
+    }
+    return (currentButton + static_cast<size_t>(1 + engine::Random::Below(count - 1))) % buttonPoints.size();
+}
+
+size_t DancePad::FindButtonAtFinger() const {
+    if (engine::Touches::All().empty()) {
+        return currentButton;
+    }
+    const auto distance = [finger = engine::Touches::All().front().position](const JumpPoint& each) {
+        return glm::distance(engine::Vec2(engine::Camera::Main()->WorldToScreen(each.point->Position())),
+                             finger);
+    };
+    return static_cast<size_t>(std::ranges::min_element(buttonPoints, {}, distance) - buttonPoints.begin());
 }
 
 engine::Vec3 DancePad::PointOf(DancePadButton button) const {
@@ -182,13 +200,17 @@ void DancePad::UpdateManually() {
 void DancePad::OnTouchStart() {
     ToyStatesManagerBase::OnTouchStart();
     isSent = IsOccupied() && !IsInterrupted();
+    tappedButton = FindButtonAtFinger();
 }
 
-void DancePad::Light(DancePadButton button) {
+engine::TrackEntryPtr DancePad::Light(DancePadButton button) {
+    using enum JapanToySound;
     constexpr int FIRST_LIGHT_TRACK = 1;  // each button has its own, and fades while others light up
     constexpr const char* LIGHTS[]{"LightTop", "LightBottom", "LightLeft", "LightRight"};
+    constexpr JapanToySound NOTES[]{DancePadMoon, DancePadLeaf, DancePadStar, DancePadFish};
     const auto index = static_cast<int>(button);
-    animator->SpineRenderer().Play(LIGHTS[index], false, FIRST_LIGHT_TRACK + index);
+    Sound::PlaySound(NOTES[index], soundPack, GetTransform().Position(), 1);
+    return animator->SpineRenderer().Play(LIGHTS[index], false, FIRST_LIGHT_TRACK + index);
 }
 
 engine::Wait DancePad::PressButton() {
@@ -203,13 +225,18 @@ engine::Wait DancePad::PressButton() {
         animator->SpineRenderer().PlayAnew("Splits", "Default");
         return engine::Seconds(SPLITS_DURATION * AnimationDurationScale());
     }
-    Light(buttonPoints[currentButton].buttonType);
+    const engine::TrackEntryPtr light = Light(buttonPoints[currentButton].buttonType);
     const DancePadAnimations press = AnimationOf(buttonPoints[currentButton].buttonType);
     if (const auto entry = animator->PlayAnimationOnTrack(press, 0)) {
         entry->mixDuration = MIX_DURATION;
     }
     animator->QueueAnimationOnTrack(DancePadAnimations::Default, 0, false, BUTTON_DURATION);
-    return engine::Seconds(PAUSE);
+    if (!isAnswer || !light) {
+        return engine::Seconds(PAUSE);
+    }
+    light->timeScale = AnimationSpeed();
+    TapAnswer::LetPetsJoin(*this, light);
+    return engine::Seconds(light->Length() / AnimationSpeed());
 }
 
 }  // namespace HubArea::Toys

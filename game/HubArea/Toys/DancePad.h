@@ -28,8 +28,9 @@ struct JumpPoint {
     FIELDS(JumpPoint, engine::NoBase, buttonType, point)
 };
 
-/// The pet jumps from button to button, faster and faster, and the music grows with it. A tap sends it to
-/// another one, and every few taps to two at once.
+/// The pet jumps from button to button, faster and faster, and the music grows with it. Each has its note and
+/// its picture. A tap on one sends the pet there, and it shows what that one is good for; every few taps send
+/// it to two at once.
 class DancePad : public ToyStatesManagerBase {
 public:
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
@@ -51,9 +52,10 @@ private:
     void Begin();
     engine::Wait Jump(CharControllerBase& pet);
     engine::Wait PressButton();
-    size_t ChooseButton(bool isElsewhere) const;
+    size_t ChooseButton() const;
+    size_t FindButtonAtFinger() const;
     engine::Vec3 PointOf(DancePadButton button) const;
-    void Light(DancePadButton button);
+    engine::TrackEntryPtr Light(DancePadButton button);
     void TakeOff();
     void SetEnergyLevel(EnergyLevel level);
     EnergyLevel PresentEnergyLevel() const;
@@ -69,9 +71,11 @@ private:
     EnergyLevel energyLevel{};
     bool isButtonPressed = false;  // the pet has landed on it
     size_t currentButton = 0;
-    bool isSent = false;    // by a tap, for the next jump
-    int sentJumps = 0;      // with this pet
-    bool isSplits = false;  // it lands on the left and the right button
+    bool isSent = false;      // by a tap, for the next jump
+    bool isAnswer = false;    // the present jump is one to a tap
+    size_t tappedButton = 0;  // the one nearest to the finger
+    int sentJumps = 0;        // with this pet
+    bool isSplits = false;    // it lands on the left and the right button
     engine::Vec3 initialShadowScale{1};
 
     bool isJumping = false;

@@ -23,10 +23,12 @@ enum class GiftBoxSound {
     Burst = 14,
     Boing = 15,
     Stretch = 16,
-    Slap = 17
+    Slap = 17,
+    // New decorations are held up.
+    Fanfare = 18
 };
 ENUM_NAMES(GiftBoxSound, Drop, Rattle, Open, SpawnCapsule, SpawnCoins, SpawnMaterials, BoxHide, Knock, Clap,
-           Giggle, Tiptoe, Run, Pop, Snore, Burst, Boing, Stretch, Slap)
+           Giggle, Tiptoe, Run, Pop, Snore, Burst, Boing, Stretch, Slap, Fanfare)
 
 /// Sounds of the boxes that bring rewards.
 class GiftBoxSoundsPackData : public SoundsPackDataBase<GiftBoxSound> {

@@ -14,11 +14,16 @@ enum class JapanToySound {
     KaraokeVoiceLow = 6,
     KaraokeVoiceMid = 7,
     KaraokeVoiceHigh = 8,
-    SkyGliderLoop = 9
+    SkyGliderLoop = 9,
+    // One for each cushion of the dance pad.
+    DancePadMoon = 10,
+    DancePadStar = 11,
+    DancePadFish = 12,
+    DancePadLeaf = 13
 };
 ENUM_NAMES(JapanToySound, DancePadIntensity1, DancePadIntensity2, DancePadIntensity3, DrumsIntensity1,
            DrumsIntensity2, DrumsIntensity3, KaraokeVoiceLow, KaraokeVoiceMid, KaraokeVoiceHigh,
-           SkyGliderLoop)
+           SkyGliderLoop, DancePadMoon, DancePadStar, DancePadFish, DancePadLeaf)
 
 /// Sounds of the toys of Japan.
 class JapanToysSoundsPackData : public SoundsPackDataBase<JapanToySound> {
