@@ -65,7 +65,7 @@ void DrawFrame() {
     const Vec2 size = Screen::Size();
 
     const std::vector<Camera*>& cameras = Camera::All();
-    Painter::Clear(cameras.empty() ? Color{0, 0, 0, 1} : cameras.front()->background);
+    Painter::Clear(cameras.empty() ? WHITE : cameras.front()->background);
     Painter::SetVisible(!Painter::IsHidingAll(last));  // behind a loading screen nobody sees them
     for (const Camera* camera : cameras) {
         DrawCamera(*camera);

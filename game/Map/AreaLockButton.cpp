@@ -7,10 +7,20 @@ namespace Map {
 void AreaLockButton::OnCreated() {
     BaseUIButton::OnCreated();
     Clicked.Subscribe(this, [this] {
-        constexpr float RATTLE_TIME = 0.6f;
-        engine::ShakeRotation(GetRect(), {0, 0, 18}, RATTLE_TIME, 12);
+        Rattle();
         AreaLockPressed.Raise(areaTypeForHint);
     });
+}
+
+void AreaLockButton::Rattle() {
+    constexpr float TIME = 0.6f;
+    engine::ShakeRotation(GetRect(), {0, 0, 18}, TIME, 12);
+}
+
+void AreaLockButton::StayShut() {
+    constexpr float TIME = 1.6f;
+    Rattle();
+    engine::PunchScale(engine::RectOf(hintBubble->Owner()), {0.35f, 0.35f, 0}, TIME, {.vibrato = 4});
 }
 
 void AreaLockButton::Init(HubAreaType newAreaTypeForHint,

@@ -17,6 +17,8 @@ public:
 
     void Init(HubAreaType newAreaTypeForHint, const engine::AssetRef<engine::Texture>& lockSprite);
     void UpdateLockHintVisibility(float alpha);
+    /// It keeps the key out, and its bubble tells once more what opens it.
+    void StayShut();
     /// Takes no more taps. The callback comes at the moment in which the lock springs open; it is gone soon
     /// after.
     void SpringOpen(engine::Callback<void()> whenOpen);
@@ -28,6 +30,7 @@ protected:
     void OnCreated() override;
 
 private:
+    void Rattle();
     void ToggleLockHintBubble(bool isShown);
     void PlayLockIdleAnimation();
     void FlyAway();

@@ -73,6 +73,9 @@ public:
     /// Its last pet answers the key that comes to hide there.
     void GreetKey() { progressBar->PlayMilestoneHintAnimation(lastPet); }
 
+    /// It sleeps itself, so its lock won't have the key.
+    void RefuseKey() { areaLockButton->StayShut(); }
+
     float X() const { return GetTransform().Position().x; }
     /// How far a place is from the nearer end of the area.
     float SnapDistance(float x) const;

@@ -248,8 +248,8 @@ void MapManager::HandleClickedOnAreaLockEvent(HubAreaType area) {
         return;  // it is on its way
     }
     Sound::PlaySound(UISounds::Click, uiManager->UISoundsPack());
-    SendKey(mapProgressionLocksData->TryGetUnlockableArea(area).value_or(area), area, "ShowTheWay",
-            UNTIL_KEY_IS_SEEN);
+    SendKey(mapProgressionLocksData->TryGetUnlockableArea(area).value_or(area), area,
+            IsAreaUnlocked(area) ? "ShowTheWay" : "LeadFurther", UNTIL_KEY_IS_SEEN);
     MoveCameraToArea(area, false,
                      {this,
                       [this, area] {
@@ -271,9 +271,12 @@ void MapManager::SendKey(HubAreaType from, HubAreaType to, std::string_view flig
         if (moment == "hides") {
             GetMapArea(to).GreetKey();
             Sound::PlaySound(Sound::CharacterSounds::JumpHappy, charSoundsPack);
-        } else {
-            Sound::PlaySound(Sound::CharacterSounds::ShakeHead, charSoundsPack);
+            return;
         }
+        if (moment == "knocks") {
+            GetMapArea(to).RefuseKey();
+        }
+        Sound::PlaySound(Sound::CharacterSounds::ShakeHead, charSoundsPack);
     });
 }
 

@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "engine/base/Log.h"
+#include "engine/base/Time.h"
 #include "engine/content/Scenes.h"
 #include "engine/objects/World.h"
 #include "engine/skeleton/SkeletonPlayer.h"
@@ -119,6 +120,20 @@ TEST_F(PlayTest, ThePicturesOfAnAreasLoadingScreensTakeTurns) {
         WaitForScene(driver, "Home");
     }
     EXPECT_NE(places[0], places[1]);
+}
+
+TEST_F(PlayTest, SomebodyIsOnTheLoadingScreenFromItsFirstFrameToItsLast) {
+    constexpr float HALF_A_BEAR = 170;
+    WaitForScene(driver, "Intro");
+    LeaveFor(Enums::Scene::Home);
+    engine::Object& screen = *Playthrough::Driver::Find("LoadingScreen/screen");
+    const float edge = engine::RectOf(screen).Size().x / 2 + HALF_A_BEAR;
+    for (; screen.IsActive(); driver.Run(engine::Time::STEP)) {
+        for (const auto* runner : screen.GetAllInChildren<Shared::LoadingScreenRunner>()) {
+            ASSERT_LT(std::abs(runner->Place().x), edge);
+        }
+    }
+    EXPECT_EQ(engine::Scenes::Current(), "Home");
 }
 
 TEST(TestAds, AForcedOneHoldsTheNextSceneBackUntilItEndsOrNobodyWaitsAnyMore) {

@@ -34,9 +34,13 @@ void LoadingScreenElement::UpdateFrame(size_t index) {
     Owner().SetSiblingIndex(frame.setLayerToBack ? 0 : -1);
 }
 
-void LoadingScreenElement::MakeWay(float x) {
+void LoadingScreenElement::MakeWay(engine::Vec2 place) {
     constexpr float REACH = 420;
-    const float distance = std::abs(data->elementsFrameData[currentFrame].position.x - x);
+    const engine::Vec2 own = data->elementsFrameData[currentFrame].position;
+    if (own.y * place.y <= 0) {
+        return;
+    }
+    const float distance = std::abs(own.x - place.x);
     push = engine::Evaluate(engine::Ease::InOutSine, std::max(0.0f, 1 - distance / REACH));
     Place();
 }
@@ -45,7 +49,8 @@ void LoadingScreenElement::Place() {
     constexpr engine::Vec2 WAY{70, 90};
     constexpr float TURN = -32;
     const ElementFrameData& frame = data->elementsFrameData[currentFrame];
-    image->GetRect().SetAnchoredPosition(frame.position + WAY * push);
+    const engine::Vec2 inwards(1, frame.position.y > 0 ? -1 : 1);
+    image->GetRect().SetAnchoredPosition(frame.position + WAY * inwards * push);
     image->GetRect().SetLocalEuler({0, 0, frame.rotation + TURN * push});
 }
 

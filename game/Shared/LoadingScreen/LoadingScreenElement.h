@@ -15,8 +15,9 @@ public:
     void SetAlpha(float alpha) { image->color.a = alpha; }
     /// After the last frame comes the first; a single frame stays.
     void SetNextFrame();
-    /// It gives way to somebody who passes there, and comes back.
-    void MakeWay(float x);
+    /// It gives way to somebody who passes in its half of the screen, the upper or the lower one, and comes
+    /// back.
+    void MakeWay(engine::Vec2 place);
 
     FIELDS(LoadingScreenElement, engine::Component, image)
 

@@ -52,9 +52,9 @@ void LoadingScreenLayout::AnimateStep() {
     }
 }
 
-void LoadingScreenLayout::MakeWay(float x) {
+void LoadingScreenLayout::MakeWay(engine::Vec2 place) {
     for (size_t i = 0; i < usedElements; ++i) {
-        elements[i]->MakeWay(x);
+        elements[i]->MakeWay(place);
     }
 }
 

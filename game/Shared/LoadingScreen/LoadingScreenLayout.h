@@ -17,7 +17,7 @@ public:
     /// One more dot, and every second time other pictures.
     void AnimateStep();
     /// The elements give way to somebody who passes there.
-    void MakeWay(float x);
+    void MakeWay(engine::Vec2 place);
 
     FIELDS(LoadingScreenLayout, engine::Component, elementTemplate, loadingImage, loadingSprite, loadingDots)
 

@@ -38,8 +38,10 @@ void TransitionController::Update() {
     if (!IsOverlayVisible()) {
         return;
     }
-    runner->Run(UPDATE_INTERVAL);
-    activeLayout->MakeWay(runner->X());
+    for (const auto& runner : runners) {
+        runner->Run(UPDATE_INTERVAL);
+        activeLayout->MakeWay(runner->Place());
+    }
     if (lerp.IsLerping() && !lerp.IsDelayed()) {
         return;
     }
@@ -62,7 +64,7 @@ void TransitionController::ShowLoadingScreen(Scene sceneToLoad, engine::Callback
     Utils::GlobalMessage::Hide();
     SetLayout(sceneToLoad);
     root->SetActive(true);
-    runner->Begin();
+    std::ranges::for_each(runners, [](const auto& runner) { runner->Begin(); });
     PlayCurtainSound();
     dotTimer = ANIMATION_INTERVAL;
     coveredFrames = 0;
@@ -103,8 +105,12 @@ bool TransitionController::TryHideLoadingScreen(float delay, engine::Callback<vo
         Fade(1, 0, engine::Ease::Linear, 0,
              {.updated = {this, &TransitionController::SetFadeAlpha}, .completed = {this, finish}});
     };
+    const auto begin = [this, whenStarted] {
+        std::ranges::for_each(runners, [](const auto& runner) { runner->Leave(2 * FADE_TIME); });
+        whenStarted();
+    };
     Fade(1, 0, engine::Ease::OutSine, delay,
-         {.started = whenStarted,
+         {.started = {this, begin},
           .updated = {this, &TransitionController::SetLayoutAlpha},
           .completed = {this, hideFade}});
     return true;
@@ -159,7 +165,6 @@ void TransitionController::Fade(float from, float to, engine::Ease ease, float d
 void TransitionController::SetFadeAlpha(float alpha) {
     fade->color.a = alpha;
     dots->color.a = alpha;
-    runner->SetAlpha(alpha);
 }
 
 void TransitionController::SetLayoutAlpha(float alpha) {

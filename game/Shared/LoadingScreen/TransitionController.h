@@ -33,7 +33,7 @@ public:
     /// Changes to the scene that the screen was shown for, as soon as it is read.
     void LoadScene(Scene scene);
 
-    FIELDS(TransitionController, engine::Component, root, fade, dots, runner, hubLayout, clawLayout,
+    FIELDS(TransitionController, engine::Component, root, fade, dots, runners, hubLayout, clawLayout,
            dressUpLayout, loadingScreenHomeDataList, loadingScreenClawDataList, loadingScreenDressUpDataList,
            soundsPack, curtainSource)
 
@@ -56,7 +56,7 @@ private:
     engine::Ref<engine::Object> root;
     engine::Ref<engine::Image> fade;
     engine::Ref<engine::Image> dots;
-    engine::Ref<LoadingScreenRunner> runner;
+    std::vector<engine::Ref<LoadingScreenRunner>> runners;
     engine::Ref<LoadingScreenLayout> hubLayout;
     engine::Ref<LoadingScreenLayout> clawLayout;
     engine::Ref<LoadingScreenLayout> dressUpLayout;
