@@ -23,6 +23,9 @@ void ForceField::Push() const {
     }
     area->FindOverlapping(found);
     for (const BodyShape* each : found) {
+        if (std::ranges::find(area->ignored, each) != area->ignored.end()) {
+            continue;
+        }
         b2Body& body = each->body->Body();
         const bool wakes = std::abs(strength) > GENTLE * Physics::GRAVITY * body.GetMass();
         body.ApplyForceToCenter(ToBox2D(strength * DirectionAt(FromBox2D(body.GetPosition()))), wakes);

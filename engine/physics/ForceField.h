@@ -4,7 +4,8 @@
 
 namespace engine {
 
-/// Pushes every dynamic body that reaches into the area beside it. A gentle field leaves sleeping ones alone.
+/// Pushes every dynamic body that reaches into the area beside it, but for those whose collisions the area
+/// ignores. A gentle field leaves sleeping ones alone.
 class ForceField : public Component {
 public:
     float strength = 0;  // the force on each body

@@ -173,9 +173,11 @@ TEST_F(PhysicsTest, ADetectorFeelsWhatRestsOnceAndAgainWhenItComesBack) {
 TEST_F(PhysicsTest, FieldsPushWhatReachesIntoThem) {
     RigidBody& near = MakeBall({2, 0.5f, 0});
     RigidBody& far = MakeBall({9, 0.5f, 0});
+    RigidBody& ignored = MakeBall({-2, 0.5f, 0});
     RunSeconds(2);
     CircleShape& area = MakeArea({0, 0.5f, 0}, 3);
     area.GetTransform().SetScale(1.2f);
+    area.IgnoreCollisions(*ignored.Get<CircleShape>(), true);
     auto& field = area.Owner().Add<engine::PointField>();
     field.strength = 0.5f;
     RunSeconds(0.5f);
@@ -184,6 +186,7 @@ TEST_F(PhysicsTest, FieldsPushWhatReachesIntoThem) {
     RunSeconds(0.5f);
     EXPECT_LT(PlaceOf(near).x, 1.5f);
     EXPECT_NEAR(PlaceOf(far).x, 9, 0.01f);
+    EXPECT_NEAR(PlaceOf(ignored).x, -2, 0.01f);
 }
 
 TEST_F(PhysicsTest, HandlersMayDestroyWhatTouches) {

@@ -98,7 +98,8 @@ TEST_F(Claws, BringWhatTheyHoldWhenThePlayerLeavesInTheMiddle) {
 }
 
 TEST_F(Claws, ArePuzzledByNothingButAnEmptyHand) {
-    constexpr std::array PUZZLED = {"EmptyHanded", "DriesItsEyes", "SlapsItsForehead"};
+    constexpr std::array PUZZLED = {"EmptyHanded", "DriesItsEyes", "Whistles", "LetsAFlyGo",
+                                    "SlapsItsForehead"};
     Enter({.savedItems = {{.key = "Momo", .position = Vec3(0, -3, 0)},
                           {.key = "Momo", .position = Vec3(11, -3, 0)}}},
           5);
@@ -204,7 +205,7 @@ TEST_F(Claws, ABalloonBreaksOneObstacleAndNeverHoldsUpTheGame) {
     Choose(ClawType::BalloonShooter);
     size_t obstacles = countObstacles();
     for (int shot = 0; shot < SHOTS; ++shot) {
-        DriveTo(static_cast<float>(4 * shot - WIDTH));
+        DriveTo(static_cast<float>(3 * shot - WIDTH));  // far from the only capsule
         Grab();
         EXPECT_GE(countObstacles() + 1, obstacles) << "shot " << shot;
         obstacles = countObstacles();

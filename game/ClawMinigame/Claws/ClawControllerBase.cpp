@@ -43,12 +43,14 @@ void ClawControllerBase::Init(const GameConfig& newConfig, engine::Camera& camer
                          : data->turns;
     filter.emplace(type, newConfig.difficulty, data->GetMaxItemsCapacity(ItemSize::Small),
                    data->GetMaxItemsCapacity(ItemSize::Medium), data->GetMaxItemsCapacity(ItemSize::Big));
+    std::vector<engine::Ref<engine::BodyShape>> shapes;
     for (engine::BodyShape* each : Head().Owner().GetAllInChildren<engine::BodyShape>()) {
+        shapes.emplace_back(each);
         if (!each->isArea) {
             colliders.emplace_back(each);
         }
     }
-    ignoredItems.Init(colliders);
+    ignoredItems.Init(std::move(shapes));
     drive.Init(*animator, moveEase, camera, positionBounds, soundsPack);
 }
 

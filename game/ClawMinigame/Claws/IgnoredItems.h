@@ -8,7 +8,8 @@ namespace ClawMinigame {
 
 class ItemBase;
 
-/// The items that pass through a claw for a while, since it refused them or they were thrown at it.
+/// The items that pass through a claw for a while, since it refused them or they were thrown at it. Its
+/// forces leave them alone, too, or they would hang there as if they were caught.
 class IgnoredItems {
 public:
     /// The shapes are those of the claw.

@@ -67,23 +67,28 @@ engine::Routine ShooterController::Shoot(float targetY) {
 
 void ShooterController::Launch(Balloon& balloon, float targetY) {
     constexpr float BALLOON_GRAVITY = 1.15f;
+    constexpr float ROOM_FOR_A_LOOP = 7;  // from the middle of the machine
     balloon.Owner().SetParent(&ItemsContainer().Owner());
     balloon.SetPosition(shootPoint->Position());
-    balloon.SetSortingOrder(engine::SortingLayer::Collectable);
     balloon.SetPhysicsType(engine::BodyType::Dynamic);
     const Vec3 down = -glm::normalize(Vec3(shootPoint->WorldMatrix()[1]));
     balloon.SetVelocity((Config().shootForce + std::abs(targetY)) * engine::Vec2(down));
     balloon.SetGravityScale(BALLOON_GRAVITY);
     balloon.AnimateScale(1);
-    balloon.Inflate();
+    const float x = shootPoint->Position().x;
+    const bool isLoopOnTheLeft = std::abs(x) < ROOM_FOR_A_LOOP ? down.x < 0 : x > 0;
+    balloon.Whizz(isLoopOnTheLeft ? -1 : 1);
     shootParticles->Owner().SetActive(true);
     shootParticles->Play();
+    wakeParticles->GetTransform().SetPosition(balloon.SeenAt());
+    wakeParticles->Play();
     flightTime = 0;
 }
 
 bool ShooterController::Burst(ItemBase& balloon) {
     balloon.CollisionEntered.Unsubscribe(this, &ShooterController::Burst);
     flyingBalloon = nullptr;
+    wakeParticles->Stop();
     const bool hasBurst = ClawControllerBase::TryDetectItem(balloon);
     if (hasBurst) {
         burstParticles->GetTransform().SetPosition(balloon.GetTransform().Position());
@@ -105,6 +110,7 @@ void ShooterController::UpdateManually() {
     flightTime += engine::Time::Delta();
     if (flyingBalloon) {
         Detector().SetPosition(flyingBalloon->GetTransform().Position());
+        wakeParticles->GetTransform().SetPosition(flyingBalloon->SeenAt());
     }
     // What the detector turns away is thrown about, and would burst the balloon before anybody has seen it.
     if (IsCollectingItems() && flyingBalloon && flightTime > TIME_TO_BE_SEEN && !IsGrabbing()) {

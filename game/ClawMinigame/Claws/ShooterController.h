@@ -21,7 +21,7 @@ public:
     bool IsShooting() const { return shootRoutine.IsRunning(); }
 
     FIELDS(ShooterController, ClawControllerBase, balloons, container, shootPoint, shootParticles,
-           burstParticles)
+           wakeParticles, burstParticles)
 
 private:
     bool IsItemCollectedOnGrabAnimationEnd() const override { return false; }
@@ -39,6 +39,7 @@ private:
     engine::Ref<engine::Transform> container;   // of those that wait
     engine::Ref<engine::Transform> shootPoint;  // balloons leave along its downward direction
     engine::Ref<engine::ParticleSystem> shootParticles;
+    engine::Ref<engine::ParticleSystem> wakeParticles;   // behind the balloon
     engine::Ref<engine::ParticleSystem> burstParticles;  // where the balloon bursts
 
     std::deque<engine::Ref<Balloon>> waitingBalloons;

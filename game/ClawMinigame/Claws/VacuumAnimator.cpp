@@ -2,6 +2,21 @@
 
 namespace ClawMinigame {
 
+void VacuumAnimator::PlayIdleAnimation() {
+    hasJustEaten = CurrentAnimation() == Animation::ClawAnimationType::Grab;
+    Base::PlayIdleAnimation();
+}
+
+std::optional<engine::TweenSequence> VacuumAnimator::MakeSequence(Animation::ClawAnimationType type) {
+    if (type != Animation::ClawAnimationType::Idle || !std::exchange(hasJustEaten, false)) {
+        return Base::MakeSequence(type);
+    }
+    static size_t next = 0;
+    const ClawHabit<VacuumAnimationData>& ending = endings[next++ % endings.size()];
+    Face().Play(ending.face);
+    return PlaySteps(type, ending.steps);
+}
+
 engine::TweenSequence VacuumAnimator::PlayTweenSequence(Animation::ClawAnimationType,
                                                         const VacuumAnimationData& step) {
     constexpr float LONGEST_BLEND = 0.02f;  // or both faces would be seen at once

@@ -192,6 +192,10 @@ void ItemPopup::MakeWay() {
 
 void ItemPopup::ScaleDown(ItemGraphic& slot, float delay) {
     slot.GetRect()
+        .TweenPosition(targets.basket->WorldCentre(), ITEM_HIDE_TIME)
+        .SetEase(Ease::InCubic)
+        .SetDelay(delay);
+    slot.GetRect()
         .TweenScale(0, ITEM_HIDE_TIME)
         .SetEase(Ease::InBack)
         .SetDelay(delay)

@@ -26,8 +26,9 @@ public:
     /// A prize is gone, or has all but arrived. Comes once for each that was shown.
     engine::Event<void(ItemPopupSlotAction action, engine::Vec3 target)> ItemSlotSequenceCompleted;
 
-    /// Where rewards fly to.
+    /// Where the prizes fly to.
     struct Targets {
+        engine::Ref<engine::RectTransform> basket;
         engine::Ref<engine::RectTransform> battery;
         engine::OrderedMap<Enums::ClawType, engine::Ref<engine::RectTransform>> powerUps;
     };

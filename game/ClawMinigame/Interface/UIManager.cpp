@@ -89,7 +89,9 @@ void UIManager::LateInit(const GameConfig& config, ClawType newAdLockedPowerUpTy
         Utils::TempDataManager::Instance().unlockedPowerUpFromDailyRewards.has_value();
     powerUpPanel->Init(Saved().StoreData().GetClawPowerUpData(), powerUpPictures, !isRewardWaiting);
 
-    ItemPopup::Targets targets{.battery = GetButtonRectTransform(ButtonType::Home), .powerUps = {}};
+    ItemPopup::Targets targets{.basket = GetButtonRectTransform(ButtonType::Inventory),
+                               .battery = GetButtonRectTransform(ButtonType::Home),
+                               .powerUps = {}};
     for (const auto& [type, picture] : powerUpPictures) {
         if (const PowerUpButton* button = powerUpPanel->FindButton(type)) {
             targets.powerUps.Set(type, button->GetRect());

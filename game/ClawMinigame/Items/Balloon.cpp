@@ -29,13 +29,27 @@ void Balloon::AnimateScale(float targetScale) {
         .SetEase(engine::Ease::OutBack);
 }
 
-void Balloon::Inflate() {
-    constexpr float PEA = 0.25f;
+void Balloon::Whizz(float side) {
+    constexpr int BEFORE_THE_HORN = 10;
+    constexpr float PEA = 0.35f;
+    constexpr float SMALL = 0.9f;
     constexpr float FULL = 2.1f;
-    constexpr float TIME = 0.7f;
+    static constexpr engine::Vec2 LOOP{1.5f, 0.85f};
+    constexpr float LOOP_TIME = 0.66f;
+    constexpr float BREATH_TIME = 0.25f;
     engine::Transform& picture = Picture().GetTransform();
+    const auto loop = [&picture, side](float turn) {
+        const engine::Vec2 way = LOOP * engine::Vec2(side * (1 - std::cos(turn)), -std::sin(turn));
+        picture.SetLocalPosition({way, 0});
+    };
+    engine::Tween::Value(this, 0, glm::two_pi<float>(), LOOP_TIME, {this, loop})
+        .SetEase(engine::Ease::Linear);
+    Picture().sortingOrder = BEFORE_THE_HORN;
     picture.SetScale(PEA);
-    picture.TweenScale(FULL, TIME).SetEase(engine::Ease::OutBack);
+    picture.TweenScale(SMALL, LOOP_TIME - BREATH_TIME / 2)
+        .SetEase(engine::Ease::OutQuad)
+        .OnComplete(this,
+                    [&picture] { picture.TweenScale(FULL, BREATH_TIME).SetEase(engine::Ease::OutBack); });
 }
 
 }  // namespace ClawMinigame

@@ -17,8 +17,11 @@ public:
 
     /// It grows, or shrinks, to this size.
     void AnimateScale(float targetScale);
-    /// It leaves the horn as small as a pea and is blown up on its way. Only its picture is: it hits no more.
-    void Inflate();
+    /// It leaves the horn as small as a pea, loops the loop on the right (1) or left (-1), and is blown up on
+    /// its way down. Only its picture does: the balloon itself floats straight on, and hits no more.
+    void Whizz(float side);
+    /// Where it is seen.
+    engine::Vec3 SeenAt() const { return Picture().GetTransform().Position(); }
 
     FIELDS(Balloon, ItemBase, balloonType)
 

@@ -85,23 +85,25 @@ void ItemBase::AddExplosionForce(float force, float radius, Vec2 point) {
     rigidBody->Push(direction * (radius * share * rigidBody->Mass() * force));
 }
 
-void ItemBase::Toss(float height) {
+void ItemBase::Toss(Vec2 leap) {
     constexpr float SECONDS_PER_ROOT = 0.62f;
     constexpr float FULL_TURN = 360;
+    constexpr float SIDEWAYS_FIRST = 1.7f;  // or it would come back on the way that it went
     if (!restingPictures.empty()) {
         return;
     }
     for (const auto& each : Owner().Children()) {
         restingPictures.push_back(each->GetTransform().LocalPosition());
     }
-    const float turn = Position().x > 0 ? -FULL_TURN : FULL_TURN;
+    const float turn = leap.x > 0 ? -FULL_TURN : FULL_TURN;
     engine::Tween::Value(
-        this, 0, 1, SECONDS_PER_ROOT * std::sqrt(height),
+        this, 0, 1, SECONDS_PER_ROOT * std::sqrt(leap.y),
         {this,
-         [this, height, turn](float way) {
+         [this, leap, turn](float way) {
              const engine::Quaternion spin = engine::FromEuler({0, 0, turn * way});
-             const Vec3 up =
-                 glm::inverse(GetTransform().Rotation()) * Vec3(0, 4 * height * way * (1 - way), 0);
+             const float height = 4 * way * (1 - way);
+             const Vec3 up = glm::inverse(GetTransform().Rotation()) *
+                             Vec3(leap.x * height * SIDEWAYS_FIRST * (1 - way), leap.y * height, 0);
              const auto& pictures = Owner().Children();
              const size_t count = std::min(pictures.size(), restingPictures.size());
              for (size_t i = 0; i < count; ++i) {

@@ -61,9 +61,9 @@ public:
     void FallAtOnce() { rigidBody->SetGravityScale(maxGravityScale); }
     /// Away from the point, the nearer the harder.
     void AddExplosionForce(float force, float radius, engine::Vec2 point);
-    /// Its picture leaps up out of the heap, turns over and falls back to where the item itself lies or rolls
-    /// by then. So a bang is seen that the heap has no room for.
-    void Toss(float height);
+    /// Its picture leaps up out of the heap and to the side, turns over and falls back to where the item
+    /// itself lies or rolls by then. So a bang is seen that the heap has no room for.
+    void Toss(engine::Vec2 leap);
 
     // ---- What becomes of it
 

@@ -142,13 +142,17 @@ void ItemsManager::TogglePhysicsAtPosition(Vec2 point, float radius, float time)
 void ItemsManager::AddExplosionForceAtPosition(Vec2 point, float time) {
     constexpr float HIGHEST = 3.8f;
     constexpr float LOWEST = 2;
+    constexpr float ASIDE = 1.3f;
     secondsSinceWaking = time;
     ForFreeItems([&](ItemBase& item) {
-        const float distance = glm::distance(item.Position(), point);
+        const Vec2 way = item.Position() - point;
+        const float distance = glm::length(way);
         if (IsHeld(item) || distance > config->explosionRadius) {
             return;
         }
-        item.Toss(engine::Lerp(HIGHEST, LOWEST, distance / config->explosionRadius));
+        const float x = item.Position().x;
+        const float aside = std::clamp(x + ASIDE * way.x, bounds.position.x, bounds.Max().x) - x;
+        item.Toss({aside, engine::Lerp(HIGHEST, LOWEST, distance / config->explosionRadius)});
         item.SetPhysicsType(BodyType::Dynamic);
         item.AddExplosionForce(config->explosionForce, config->explosionRadius, point);
         if (item.Type() != ItemType::Balloon) {

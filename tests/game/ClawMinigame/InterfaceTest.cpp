@@ -57,7 +57,10 @@ TEST_F(ClawInterface, ShowsTheBestPrizesAndLetsThemFlyWhereTheyBelong) {
     auto& popup = Part<ClawMinigame::ItemPopup>();
     StandingClaw claw;
     popup.SetCurrentClaw(claw);
-    popup.Init(6, {.battery = engine::RectOf(Find("Wall/SafeArea/Battery")), .powerUps = {}}, nullptr);
+    engine::RectTransform& basket = engine::RectOf(Part<ClawMinigame::InventoryButton>().Owner());
+    popup.Init(6,
+               {.basket = basket, .battery = engine::RectOf(Find("Wall/SafeArea/Battery")), .powerUps = {}},
+               nullptr);
     std::string told;
     popup.ItemSlotSequenceCompleted.Subscribe(
         &popup, [&](ClawMinigame::ItemPopupSlotAction action, engine::Vec3 target) {
@@ -95,6 +98,7 @@ TEST_F(ClawInterface, ShowsTheBestPrizesAndLetsThemFlyWhereTheyBelong) {
     popup.MakeWay();  // the next grab has begun
     tests::RunSeconds(0.6f);
     EXPECT_FALSE(Find("Prizes/first").IsActive());
+    EXPECT_LT(glm::distance(engine::RectOf(Find("Prizes/first")).Position(), basket.WorldCentre()), 0.1f);
 }
 
 TEST_F(ClawInterface, PowerUpsAreChosenPutBackAndCounted) {
