@@ -97,6 +97,38 @@ TEST_F(FeedingTest, FoodIsDraggedOntoAPetUntilTheCounterCloses) {
     EXPECT_FALSE(Station().Seats().front()->Owner().IsActive()) << "the station is closed";
 }
 
+TEST_F(FeedingTest, WhoeverOpensItsMouthEats) {
+    constexpr float TIME_OF_MEAL = 6;
+    constexpr engine::Vec3 TOP_OF_HEAD{0, 1.35f, 1.35f};
+    Enter(20, 1);
+    const float finger = 0.06f * engine::Camera::Main()->PixelSize().y;
+    const auto isMouthOpen = [] {
+        return Pets().front()->Animator().SpineRenderer().IsPlaying(
+            "OpensWide", static_cast<int>(Animation::CharAnimationTracks::Emotion));
+    };
+    for (const engine::Vec2 way : {engine::Vec2(0, 1), {0, 0}, {0, -2}, {0.7f, 0.3f}, {-0.7f, 0.3f}}) {
+        CharControllerBase& pet = Pet(0);
+        play.driver.Run(0.3f);
+        const engine::Vec2 head(
+            engine::Camera::Main()->WorldToScreen(pet.GetTransform().Position() + TOP_OF_HEAD));
+        play.driver.Press("Food0");
+        play.driver.MoveTo(head + way * finger, 0.4f);
+        EXPECT_TRUE(isMouthOpen()) << way.x << " " << way.y;
+        play.driver.Release();
+        play.driver.Run(0.1f);
+        EXPECT_TRUE(pet.IsEating()) << way.x << " " << way.y;
+        play.driver.Run(TIME_OF_MEAL);
+    }
+    Drag("Food0", Pet(0));
+    play.driver.Press("Food1");
+    play.driver.MoveTo(play.PlaceOf(*Pets().front()), 0.4f);
+    EXPECT_FALSE(isMouthOpen()) << "it is full";
+    play.driver.Run(TIME_OF_MEAL);
+    EXPECT_TRUE(isMouthOpen()) << "the finger has waited for it";
+    play.driver.Release();
+    EXPECT_EQ(FoodLeft(), 13);
+}
+
 TEST_F(FeedingTest, AFullBatteryOnlyCallsWhenTheMealIsOver) {
     SavedDataManager::Instance().HubData(HubAreaType::Home).energy.SetEnergy(1000);
     Enter(1, 1);

@@ -5,6 +5,8 @@
 #include "game/Enums/PombitType.h"
 #include "game/HubArea/Chars/ClothModels.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
+#include "game/HubArea/Chars/PombitsDragReactions.h"
+#include "game/HubArea/UI/UIManager.h"
 #include "game/HubArea/View/CameraMove.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/DressUpDataManagerBase.h"
@@ -114,6 +116,24 @@ TEST_F(HubTest, APokedPetStaysWhereItIs) {
             }
         }
     }
+}
+
+TEST_F(HubTest, APetThatIsDroppedOnTheHouseComesBackFromThere) {
+    saved.AddAdult(PombitType::Momo);
+    EnterAndLineUp();
+    play.driver.Press(HubPlay::PlaceOf(Pet(0)));
+    play.driver.MoveTo(play.driver.PointOf("House"), 0.5f);
+    play.driver.Release();
+    play.driver.Run(2);
+    auto& ui = tests::FindInScene<UIManager>();
+    EXPECT_TRUE(ui.IsAnyPopupOpen());
+    EXPECT_LT(Pet(0).Drawing().LocalScale().x, 0.1f) << "it is inside";
+    ui.Popups().CloseAllPopups(true);
+    play.driver.Run(2);
+    EXPECT_EQ(Pet(0).Drawing().LocalScale().x, 1);
+    EXPECT_TRUE(Pet(0).IsCharacterFree());
+    EXPECT_TRUE(
+        tests::FindInScene<PombitsManager>().DragReactions().IsInSight(Pet(0).GetTransform().Position()));
 }
 
 TEST_F(HubTest, APetDroppedOnABusyOneLandsBesideItAndKeepsThePlace) {

@@ -58,14 +58,16 @@ void CharSpineAnimator::AddItemToCustomSkin(const std::string& skinName, const s
     skinsManager->AppendSkinToCustomSkin(CustomName(skinName), skinToAppend);
 }
 
-void CharSpineAnimator::TryPlayEmotion(std::string_view movement, float mixDuration) {
+bool CharSpineAnimator::TryPlayEmotion(std::string_view movement, float mixDuration) {
     constexpr int TRACK = static_cast<int>(Animation::CharAnimationTracks::Emotion);
     engine::SkeletonRenderer& body = SpineRenderer();
     const engine::TrackEntryPtr emotion = body.Animations().Current(TRACK);
-    if (!emotion || !emotion->animation) {
-        body.Play(movement, false, TRACK);
-        body.Animations().QueueEmpty(TRACK, mixDuration);
+    if (emotion && emotion->animation) {
+        return false;
     }
+    body.Play(movement, false, TRACK);
+    body.Animations().QueueEmpty(TRACK, mixDuration);
+    return true;
 }
 
 void CharSpineAnimator::TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth, double when) {

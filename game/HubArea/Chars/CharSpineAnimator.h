@@ -29,8 +29,8 @@ public:
     /// Adds a skin of the skeleton to the custom one of this name.
     void AddItemToCustomSkin(const std::string& skinName, const std::string& skinToAppend);
 
-    /// A movement above all else that it plays, unless there is such a one already.
-    void TryPlayEmotion(std::string_view movement, float mixDuration);
+    /// A movement above all else that it plays. False when there is such a one already.
+    bool TryPlayEmotion(std::string_view movement, float mixDuration);
 
     /// The pet wears one more cloth, whatever else it gets to wear. Only its look changes: for the player's
     /// wardrobe the cloth still hangs there.

@@ -50,6 +50,22 @@ void PombitsDragReactions::OnDrag(CharControllerBase& dragged, engine::Vec2 scre
         const float x = std::clamp(finger.x, floor.minMoveX, floor.maxMoveX);
         dragged.GetTransform().SetPosition({x, 0, hub.gridSystem.GetZPosAtX(x, finger.z)});
     }
+    LetMarvel(dragged);
+}
+
+void PombitsDragReactions::LetMarvel(const CharControllerBase& dragged) const {
+    constexpr float NEAR = 4;
+    constexpr float MIX_DURATION = 0.2f;
+    if (dragged.Drawing().LocalPosition().y < dragged.DragOffsetY()) {  // it is only poked
+        return;
+    }
+    const Vec3 place = dragged.GetTransform().Position();
+    for (CharControllerBase* pet : poolHandler.ActivePombits()) {
+        const Vec3 way = place - pet->GetTransform().Position();
+        if (pet != &dragged && pet->IsCharacterFree() && glm::length(way) < NEAR) {
+            pet->Animator().TryPlayEmotion(way.x < 0 ? "MarvelsLeft" : "MarvelsRight", MIX_DURATION);
+        }
+    }
 }
 
 void PombitsDragReactions::OnDragStop(CharControllerBase& dragged) {
@@ -104,12 +120,11 @@ bool PombitsDragReactions::IsInSight(Vec3 place) const {
            !engine::Colliders::FindNearest(camera.ScreenRay(point), FARTHEST_THING, {THINGS});
 }
 
-std::optional<Vec3> PombitsDragReactions::FindPlaceInSight(const CharControllerBase& pet) const {
+std::optional<Vec3> PombitsDragReactions::FindPlaceInSight(const CharControllerBase& pet, Vec3 from) const {
     const GridCells& cells = hub.gridSystem.GetGridCells();
-    const Vec3 feet = pet.GetTransform().Position();
-    const Vec3 toCentre = pet.GetCenterPosition() - feet;
+    const Vec3 toCentre = pet.GetCenterPosition() - pet.GetTransform().Position();
     constexpr Vec3 BESIDE_RATHER_THAN_BEFORE{1, 1, 2};  // where one would hide the other one's body
-    const auto wayTo = [&](Vec3 place) { return glm::length((place - feet) * BESIDE_RATHER_THAN_BEFORE); };
+    const auto wayTo = [&](Vec3 place) { return glm::length((place - from) * BESIDE_RATHER_THAN_BEFORE); };
     std::optional<Vec3> nearest;
     for (const Cell& cell : cells.Cells()) {
         const Vec3 place = cells.GetWorldPosition(cell.position);

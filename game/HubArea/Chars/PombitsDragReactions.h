@@ -23,8 +23,11 @@ public:
 
     /// Whether the player sees a pet there, with no thing before or behind it.
     bool IsInSight(engine::Vec3 place) const;
-    /// The nearest free place where all of the pet is seen.
-    std::optional<engine::Vec3> FindPlaceInSight(const CharControllerBase& pet) const;
+    /// The nearest free place where all of the pet is seen, from where it stands or from elsewhere.
+    std::optional<engine::Vec3> FindPlaceInSight(const CharControllerBase& pet) const {
+        return FindPlaceInSight(pet, pet.GetTransform().Position());
+    }
+    std::optional<engine::Vec3> FindPlaceInSight(const CharControllerBase& pet, engine::Vec3 from) const;
 
 private:
     /// Where a finger holds the pet.
@@ -34,6 +37,8 @@ private:
     };
     Grip FindGrip(const CharControllerBase& pet, engine::Vec2 screenPosition) const;
     void ShowMergeHints(const CharControllerBase& dragged);
+    /// Those around it look up to it.
+    void LetMarvel(const CharControllerBase& dragged) const;
 
     const PombitsHub& hub;
     const PombitsPoolHandler& poolHandler;

@@ -6,6 +6,7 @@
 #include "game/Enums/FoodType.h"
 #include "game/HubArea/Chars/OccupiableObjectsHelper.h"
 #include "game/HubArea/Data/EnergyAccumulationDataHolder.h"
+#include "game/HubArea/Input/FoodDragModule.h"
 #include "game/HubArea/Input/TouchTags.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
@@ -150,14 +151,35 @@ void FeedingStation::OnFoodDrag(FoodItem& item, engine::Vec2 fingerPosition) {
     item.DragTo(position, !FindRefuser(position));
 }
 
-CharControllerBase* FeedingStation::FindRefuser(engine::Vec3 position) {
+void FeedingStation::OnFoodOverlapWithCharStart(FoodItem&, CharControllerBase& pet) {
+    eater = pet;
+    pet.OnFoodHoverBegin();
+}
+
+void FeedingStation::OnFoodOverlapWithCharEnd(FoodItem&, CharControllerBase& pet) {
+    eater = nullptr;
+    pet.OnFoodHoverEnd();
+}
+
+CharControllerBase* FeedingStation::FindRefuser(engine::Vec3 position) const {
     constexpr float LENGTH = 100;
+    if (eater) {
+        return nullptr;
+    }
     const engine::Camera& camera = *engine::Camera::Main();
-    const auto isPet = [](const engine::Collider& each) { return each.Get<CharControllerBase>() != nullptr; };
-    const engine::ColliderHit hit = engine::Colliders::FindNearest(
-        camera.ScreenRay(engine::Vec2(camera.WorldToScreen(position))), LENGTH, TouchTags::CHARACTER, isPet);
-    auto* pet = hit ? hit.collider->Get<CharControllerBase>() : nullptr;
-    return pet && !pet->CanBeFed() ? pet : nullptr;
+    const engine::Vec2 finger(camera.WorldToScreen(position));
+    const auto isBusy = [](const engine::Collider& each) {
+        const auto* pet = each.Get<CharControllerBase>();
+        return pet && !pet->CanBeFed();
+    };
+    for (const engine::Vec2 way : FoodDragModule::REACH) {
+        if (const engine::ColliderHit hit =
+                engine::Colliders::FindNearest(camera.ScreenRay(finger + way * camera.PixelSize().y), LENGTH,
+                                               TouchTags::CHARACTER, isBusy)) {
+            return hit.collider->Get<CharControllerBase>();
+        }
+    }
+    return nullptr;
 }
 
 void FeedingStation::OnFoodDragStop(FoodItem& item) {
@@ -170,6 +192,7 @@ void FeedingStation::OnFoodDragStop(FoodItem& item) {
         item.BounceOff(droppedAt, pet->TopOfHead(), pet->GetTransform().Position());
         pet->HeadBack();
     }
+    eater = nullptr;
 }
 
 engine::Vec3 FeedingStation::FindEater(const FoodItem& item) const {

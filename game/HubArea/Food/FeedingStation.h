@@ -41,8 +41,8 @@ public:
     void OnFoodDragStart(FoodItem& item);
     void OnFoodDrag(FoodItem& item, engine::Vec2 fingerPosition);
     void OnFoodDragStop(FoodItem& item);
-    void OnFoodOverlapWithCharStart(FoodItem&, CharControllerBase& pet) { pet.OnFoodHoverBegin(); }
-    void OnFoodOverlapWithCharEnd(FoodItem&, CharControllerBase& pet) { pet.OnFoodHoverEnd(); }
+    void OnFoodOverlapWithCharStart(FoodItem& item, CharControllerBase& pet);
+    void OnFoodOverlapWithCharEnd(FoodItem& item, CharControllerBase& pet);
     void OnFoodEndDragOnChar(FoodItem& item, CharControllerBase& pet);
 
     /// "Here is the food!"
@@ -65,8 +65,8 @@ public:
 private:
     void OnScaleDownAnimationComplete() override;
 
-    /// The pet that is seen there, if it can't eat now.
-    static CharControllerBase* FindRefuser(engine::Vec3 position);
+    /// A pet in reach that can't eat now, if there is none that can.
+    CharControllerBase* FindRefuser(engine::Vec3 position) const;
     /// Where the nearest pet stands, or else the player.
     engine::Vec3 FindEater(const FoodItem& item) const;
     std::vector<CharControllerBase*> FindPetsAround() const;
@@ -100,6 +100,7 @@ private:
     engine::Ref<EnergyUpdateHandler> energyUpdateHandler;
 
     engine::Subscriptions subscriptions;
+    engine::Ref<CharControllerBase> eater;         // opens its mouth for what the player holds
     std::vector<SavedData::FoodData> waitingFood;  // what has no place on the counter yet
     engine::Vec3 initialBlindsPosition{0};
     bool isOpen = false;

@@ -140,6 +140,7 @@ engine::Transform* HouseBuilding::GetActiveBuildingBase() const {
 
 void HouseBuilding::PlayScaleUpAnimation() {
     Sound::PlaySound(Sound::HubSound::Tap, soundPack, GetCenterPosition(), 1);
+    doorLight->Play();
     engine::Transform* base = GetActiveBuildingBase();
     if (base && !popTween.IsRunning()) {
         base->SetScale(buildingBaseScale);
@@ -148,6 +149,7 @@ void HouseBuilding::PlayScaleUpAnimation() {
 }
 
 void HouseBuilding::PlayScaleDownAnimation() {
+    doorLight->Stop();
     if (engine::Transform* base = GetActiveBuildingBase()) {
         base->KillTweens();
         popTween = base->TweenScale(buildingBaseScale, 0.25f).SetEase(Ease::OutSine);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/colliders/RoundCollider.h"
+#include "engine/effects/ParticleSystem.h"
 #include "engine/skeleton/SkeletonRenderer.h"
 #include "game/HubArea/House/ClawController.h"
 #include "game/HubArea/House/HouseStageGraphics.h"
@@ -41,7 +42,7 @@ public:
 
     FIELDS(HouseBuilding, InteractableWorldObject, houseStageGraphics, buildingBaseIndex,
            buildingBaseUpgradedIndex, buildingBaseScale, startingCapsuleSpots, clawManager, clawSortingOrder,
-           dailyRewardsHint, inventoryTarget, inventoryVisual, doorstep, tenant)
+           dailyRewardsHint, inventoryTarget, inventoryVisual, doorstep, tenant, doorLight)
 
 protected:
     void InitBuilding(engine::AssetRef<Sound::HubSoundsPackData> hubSounds);
@@ -71,6 +72,7 @@ private:
     std::vector<engine::Ref<engine::Transform>> inventoryVisual;  // the first active one bounces
     engine::Ref<engine::SkeletonRenderer> doorstep;               // a capsule
     engine::Ref<engine::SkeletonRenderer> tenant;                 // of the newest piece
+    engine::Ref<engine::ParticleSystem> doorLight;                // "Come in!"
 
     engine::AssetRef<Sound::HubSoundsPackData> soundPack;
     int houseStage = 0;  // from 1 on, when the spots are known

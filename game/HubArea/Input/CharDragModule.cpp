@@ -38,7 +38,7 @@ CharDragModule::CharDragModule(const TouchableDetector& detector) : ObjectDragMo
         [this](CharControllerBase& pet, Toys::GiftBox& box) { CharDraggedOnGiftBox.Raise(pet, box); });
     AddTargetKind<InteractableWorldObject>(
         TouchTags::HOUSE, [](CharControllerBase&, InteractableWorldObject&) { return true; },
-        [this](CharControllerBase&, InteractableWorldObject&) { CharDraggedOnHouse.Raise(); });
+        [this](CharControllerBase& pet, InteractableWorldObject&) { CharDraggedOnHouse.Raise(pet); });
 }
 
 CharDragModule::SearchPlace CharDragModule::PlaceToSearch(const CharControllerBase& pet, engine::Vec2) const {

@@ -22,7 +22,7 @@ public:
     engine::Event<void(CharControllerBase&, OccupiableObject&)> CharDraggedOnWorldObject;
     engine::Event<void(CharControllerBase&, FeedingStation&)> CharDraggedOnFeedingStation;
     engine::Event<void(CharControllerBase&, Toys::GiftBox&)> CharDraggedOnGiftBox;
-    engine::Event<void()> CharDraggedOnHouse;
+    engine::Event<void(CharControllerBase&)> CharDraggedOnHouse;
 
     /// A merge has put a new pet in the place of an old one. Whoever merges raises it.
     engine::Event<void(CharControllerBase& oldPet, CharControllerBase& newPet)> CharStageChanged;

@@ -145,7 +145,7 @@ void InputManager::UpdateObjectDrag(Vec2 touchPosition) {
         ScrollAtEdges(touchPosition);
     }
     drag.UpdateDrag(touchPosition);
-    if (hasCarried && touchPosition != lastTouchPosition) {
+    if (hasCarried && (touchPosition != lastTouchPosition || state == InputState::DragFood)) {
         drag.UpdateOverlappedCollisions(touchPosition);
     }
 }

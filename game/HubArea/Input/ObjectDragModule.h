@@ -1,7 +1,9 @@
 #pragma once
 
 #include <functional>
+#include <span>
 
+#include "engine/app/Screen.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Input/TouchableDetector.h"
 
@@ -13,7 +15,7 @@ public:
     /// False also when the thing was taken out of the world meanwhile.
     virtual bool IsDragging() const = 0;
     virtual void UpdateDrag(engine::Vec2 touchPosition) = 0;
-    /// Looks anew what the thing is over. For frames in which the finger has moved.
+    /// Looks anew what the thing is over. For frames in which the finger has moved; for food, for all.
     virtual void UpdateOverlappedCollisions(engine::Vec2 touchPosition) = 0;
     virtual void EndDrag() = 0;
 };
@@ -51,11 +53,12 @@ public:
         }
         // What the thing is over counts first, and then what the finger points at: a pet hangs above it.
         const SearchPlace place = PlaceToSearch(*draggedObject, touchPosition);
-        for (const engine::Vec2 point : {place.screenPosition, touchPosition}) {
-            for (const TargetKind& kind : targetKinds) {
-                if (TouchableObjectBase* found = kind.find(*draggedObject, {point, place.worldPosition})) {
-                    return SetTarget(found, &kind);
-                }
+        if (TrySetTarget(place)) {
+            return;
+        }
+        for (const engine::Vec2 way : Reach()) {
+            if (TrySetTarget({touchPosition + way * engine::Screen::Size().y, place.worldPosition})) {
+                return;
             }
         }
         SetTarget(nullptr, nullptr);
@@ -110,12 +113,28 @@ protected:
     }
 
     virtual SearchPlace PlaceToSearch(const TObject& object, engine::Vec2 touchPosition) const = 0;
+    /// Where else targets may lie, seen from the finger, as shares of the screen's height. The first are
+    /// preferred.
+    virtual std::span<const engine::Vec2> Reach() const {
+        static constexpr engine::Vec2 AT_FINGER{0, 0};
+        return {&AT_FINGER, 1};
+    }
 
 private:
     struct TargetKind {
         std::function<TouchableObjectBase*(TObject&, const SearchPlace&)> find;
         std::function<void(TObject&, TouchableObjectBase&)> drop;
     };
+
+    bool TrySetTarget(const SearchPlace& place) {
+        for (const TargetKind& kind : targetKinds) {
+            if (TouchableObjectBase* found = kind.find(*draggedObject, place)) {
+                SetTarget(found, &kind);
+                return true;
+            }
+        }
+        return false;
+    }
 
     void SetTarget(TouchableObjectBase* newTarget, const TargetKind* newKind) {
         if (target == newTarget) {

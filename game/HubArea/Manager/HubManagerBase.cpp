@@ -116,7 +116,8 @@ void HubManagerBase::OnEnabled() {
     subscriptions.Add(inputManager->GiftBoxHandler().TouchEnded, this, &HubManagerBase::TryOpenGiftBox);
     subscriptions.Add(inputManager->HouseHandler().TouchEnded, this,
                       [this](InteractableWorldObject&) { TryOpenInventory(); });
-    subscriptions.Add(inputManager->CharDrag().CharDraggedOnHouse, this, &HubManagerBase::TryOpenInventory);
+    subscriptions.Add(inputManager->CharDrag().CharDraggedOnHouse, this,
+                      [this](CharControllerBase& pet) { StartRoutine(FetchThings(pet)); });
     subscriptions.Add(inputManager->VendingMachineHandler().TouchEnded, this, &HubManagerBase::TryOpenShop);
     subscriptions.Add(house->CapsuleSlotUnlocked, this, &HubManagerBase::OnCapsuleSlotUnlocked);
     subscriptions.Add(house->HasGrown, this, &HubManagerBase::OnHouseGrown);

@@ -4,6 +4,7 @@
 #include "engine/input/Touches.h"
 #include "game/Enums/ToyType.h"
 #include "game/HubArea/Chars/PombitsDetector.h"
+#include "game/HubArea/Chars/PombitsDragReactions.h"
 #include "game/HubArea/Chars/SecondParent.h"
 #include "game/HubArea/Manager/HubManagerBase.h"
 #include "game/HubArea/UI/Inventory/InventoryItem.h"
@@ -226,6 +227,46 @@ void HubManagerBase::TryOpenInventory() {
     if (uiManager->CheckUIStateAndOpenInventoryPopup(IsDailyRewardPending())) {
         uiManager->ResetInactivityTimer();
     }
+}
+
+engine::Routine HubManagerBase::FetchThings(CharControllerBase& pet) {
+    constexpr float WAY_IN = 0.35f;
+    constexpr float WAY_OUT = 0.5f;
+    constexpr engine::Vec3 DOORSTEP{0, 0, -0.1f};
+    constexpr engine::Vec3 BEFORE_CAPSULES{0, 0, -5};
+    const engine::Vec3 door = house->GetTransform().Position() + DOORSTEP;
+    const auto grow = [&pet](float share) {
+        constexpr float NEARLY_NOTHING = 0.01f;
+        pet.Drawing().SetScale(std::max(share, NEARLY_NOTHING));
+    };
+    pet.GetTransform().SetPosition(pet.Drawing().Position());  // from where the finger held it
+    pet.SetPos(door, WAY_IN);
+    pet.Wait();
+    for (float time = 0; time < WAY_IN; time += engine::Time::Delta()) {
+        pet.DisableInteractableCollider(WAY_IN);
+        grow(1 - Evaluate(engine::Ease::InCubic, time / WAY_IN));
+        co_yield engine::NextFrame;
+    }
+    grow(0);
+    house->TryPlayItemReceiveAnimation();
+    TryOpenInventory();
+    while (uiManager->IsAnyPopupOpen()) {
+        co_yield engine::NextFrame;
+    }
+    if (pet.IsWaiting()) {
+        pet.TryClearIntentions();
+        pet.Animator().TryPlayEmotion("Whee", 0);
+        pet.GetTransform().SetPosition(door);
+        pet.SetPos(pombitsManager->DragReactions()
+                       .FindPlaceInSight(pet, door + BEFORE_CAPSULES)
+                       .value_or(door + BEFORE_CAPSULES),
+                   WAY_OUT);
+    }
+    for (float time = 0; time < WAY_OUT; time += engine::Time::Delta()) {
+        grow(Evaluate(engine::Ease::OutBack, time / WAY_OUT));
+        co_yield engine::NextFrame;
+    }
+    grow(1);
 }
 
 void HubManagerBase::TryOpenShop(InteractableWorldObject&) {

@@ -4,6 +4,7 @@
 
 #include "engine/base/Time.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/Sound/HappyVoice.h"
 
 namespace HubArea {
 
@@ -25,7 +26,7 @@ void DragState::Enter() {
     drawing.KillTweens();
     drawing.TweenLocalPosition(1, std::clamp(height, 0.0f, character.DragOffsetY()), LIFT_TIME);
 
-    character.Animator().PlayAnimation(CharAnimations::InAir01, true);
+    Dangle();
     const bool isAdult = character.GetCharType() == CharType::Adult;
     character.TryPlaySound(isAdult ? Sound::CharacterSounds::AdultTap : Sound::CharacterSounds::BlobTap);
 
@@ -34,10 +35,18 @@ void DragState::Enter() {
     tiltSpeed = 0;
 }
 
+// A poke ends before the first trick.
+void DragState::Dangle() {
+    constexpr float FIRST_TRICK = 0.5f;
+    character.Animator().PlayAnimation(CharAnimations::InAir01, true);
+    untilNextTrick = FIRST_TRICK;
+}
+
 // A pendulum: the quicker the finger, the further the feet stay behind, and they swing on when it stops.
 void DragState::Execute() {
     constexpr float TILT_PER_SPEED = 2.5f;
     constexpr float MAX_TILT = 35;
+    constexpr float TILT_OF_JOY = 27;
     constexpr float PULL = 160;
     constexpr float DAMPING = 7;
     constexpr float LONGEST_STEP = 1 / 30.0f;
@@ -51,6 +60,22 @@ void DragState::Execute() {
     tiltSpeed += ((wanted - tilt) * PULL - tiltSpeed * DAMPING) * time;
     tilt += tiltSpeed * time;
     Tilt(tilt);
+    if (std::abs(tilt) > TILT_OF_JOY) {
+        Cheer();
+    }
+    untilNextTrick -= time;
+    if (untilNextTrick <= 0 && !character.IsMergeOverlapActive()) {
+        const engine::TrackEntryPtr trick = character.Animator().SpineRenderer().Play("Carried", true);
+        untilNextTrick = trick ? trick->Length() : 0;
+    }
+}
+
+void DragState::Cheer() {
+    constexpr float MIX_DURATION = 0.2f;
+    constexpr float VOLUME = 0.6f;
+    if (character.Animator().TryPlayEmotion("Whee", MIX_DURATION)) {
+        character.TryPlaySound(Sound::HappyVoice(character.GetCharType()), VOLUME);
+    }
 }
 
 void DragState::Tilt(float degrees) {
@@ -75,7 +100,7 @@ void DragState::OnMergeOverlapStart(bool isDragged) {
 
 void DragState::OnMergeOverlapEnd(bool isDragged) {
     if (isDragged) {
-        character.Animator().PlayAnimation(CharAnimations::InAir01, true);
+        Dangle();
     }
 }
 
