@@ -6,6 +6,7 @@
 #include "game/Enums/ToyType.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Grid/GridSystem.h"
+#include "game/HubArea/Toys/ToysManager.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "tests/Folder.h"
@@ -120,6 +121,13 @@ struct FullHub : testing::TestWithParam<HubAreaType> {
         }
     }
 
+    void UnlockAllToys() const {
+        for (const engine::Json& toy : tests::ToyDataOf(GetParam())) {
+            const auto type = engine::EnumFromName<Enums::ToyType>(toy.at("type").get<std::string>());
+            SavedData::SavedDataManager::Instance().HubData(GetParam()).toys.UnlockToy(type.value());
+        }
+    }
+
     static HubArea::PombitsManager& Manager() { return tests::FindInScene<HubArea::PombitsManager>(); }
     Enums::PombitType LastKind() const { return HubPlay::SavedPets(GetParam()).AreaPombits().back(); }
 
@@ -158,15 +166,23 @@ TEST_P(FullHub, KeepsFortyFiveMovingWhileTheFloorChanges) {
 }
 
 TEST_P(FullHub, LeavesAWayBetweenAllItsToys) {
-    for (const engine::Json& toy : tests::ToyDataOf(GetParam())) {
-        const auto type = engine::EnumFromName<Enums::ToyType>(toy.at("type").get<std::string>());
-        SavedData::SavedDataManager::Instance().HubData(GetParam()).toys.UnlockToy(type.value());
-    }
+    UnlockAllToys();
     Enter(44);
     ExpectWayToEveryPlace();
     Manager().SpawnBlobFromCapsule(LastKind(), {0, 0, 9});
     ASSERT_EQ(Cells(), GridSize::Small);
     ExpectWayToEveryPlace();
+}
+
+TEST_P(FullHub, PlaysAsSoonAsThePlayerComesIn) {
+    UnlockAllToys();
+    Enter(16);
+    play.driver.Run(3);
+    const auto& toys = tests::FindInScene<HubArea::Toys::ToysManager>().OccupiableObjects();
+    EXPECT_EQ(std::ranges::count_if(toys, [](const auto& toy) { return toy->IsOccupied(); }), 2);
+    for (const CharControllerBase* pet : HubPlay::Pets()) {
+        EXPECT_FALSE(pet->IsPlacedInOccupiableObject() && Manager().HasTwin(*pet)) << pet->Name();
+    }
 }
 
 INSTANTIATE_TEST_SUITE_P(InEachArea, FullHub,

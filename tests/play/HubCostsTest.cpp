@@ -13,6 +13,7 @@
 #include "engine/interface/Canvas.h"
 #include "game/Enums/ClothType.h"
 #include "game/Enums/ToyType.h"
+#include "game/HubArea/Toys/ToysManager.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/DecorationSavedDataManagerBase.h"
 #include "game/SavedData/DressUpDataManagerBase.h"
@@ -49,7 +50,12 @@ struct HubCostsTest : testing::TestWithParam<HubAreaType> {
         }
         saved.DecorationsData(GetParam()).SetUnpackedGiftboxId(4);
         play.Enter(GetParam());
-        play.driver.Run(5);
+        play.driver.Run(3);
+        for (HubArea::CharControllerBase* pet : HubPlay::Pets()) {  // toys in use come on top
+            pet->TryClearIntentions();
+            tests::FindInScene<HubArea::Toys::ToysManager>().EndToyInteraction(*pet, false);
+        }
+        play.driver.Run(2);
     }
     ~HubCostsTest() override {
         play.driver.Quit();

@@ -2,6 +2,7 @@
 #include "engine/base/Time.h"
 #include "engine/input/Touches.h"
 #include "game/HubArea/Manager/HubManagerBase.h"
+#include "game/HubArea/Toys/GreetingFromToys.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
@@ -114,6 +115,7 @@ engine::Routine HubManagerBase::EndGiftSequences() {
         if (morning) {
             co_yield engine::Seconds(LAST_SNORE);
         }
+        Toys::GreetFromToys(*pombitsManager, toysManager->OccupiableObjects());
         if (pombitsManager->GreetPlayer(morning)) {
             co_yield engine::Seconds(GREETING_TIME);
         }
