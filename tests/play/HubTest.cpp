@@ -193,12 +193,12 @@ TEST_F(HubTest, APetThatIsDroppedOnAStrangerMakesFriends) {
     }
 }
 
-TEST_F(HubTest, ClothesOfMergedPetsAreWornOnOrGoBackToTheWardrobe) {
+TEST_F(HubTest, ClothesOfMergedPetsAreWornOnAndHangInTheWardrobe) {
     SavedData::DressUpDataManagerBase& outfits = SavedData::SavedDataManager::Instance().DressUpData();
     SavedData::DressUpSharedDataManager& wardrobe =
         SavedData::SavedDataManager::Instance().DressUpSharedData();
-    const std::vector<std::pair<ClothType, std::string>> clothes = {{ClothType::Shoes, "shoes_sandals"},
-                                                                    {ClothType::Jacket, "jacket_sailor"}};
+    const std::vector<std::pair<ClothType, std::string>> clothes = {{ClothType::Shoes, "shoes_slippers"},
+                                                                    {ClothType::Jacket, "jacket_denim"}};
     for (const auto& [type, cloth] : clothes) {
         wardrobe.AddClothToInventory(cloth, 2);
         saved.AddAdult(PombitType::Momo);
@@ -214,13 +214,15 @@ TEST_F(HubTest, ClothesOfMergedPetsAreWornOnOrGoBackToTheWardrobe) {
     play.driver.Run(2);
     EXPECT_EQ(Pet(0).clothSetId, dragged);
     EXPECT_EQ(outfits.GetClothSetIds(CharType::Adult), std::vector{dragged});
+    EXPECT_EQ(Pet(0).Animator().ClothesTriedOn().size(), 1) << "its own, over the outfit of the other one";
 
     LineUp();
     Drag(Pet(1), Pet(2));
     play.driver.Run(2);
     EXPECT_EQ(saved.Adults().Get(PombitType::Bibi), 1);
+    EXPECT_EQ(HubPlay::Pets().back()->Animator().ClothesTriedOn().size(), 2);
     EXPECT_TRUE(outfits.GetClothSetIds(CharType::Blob).empty());
-    EXPECT_EQ(wardrobe.GetAmount("shoes_sandals") + wardrobe.GetAmount("jacket_sailor"), 3);
+    EXPECT_EQ(wardrobe.GetAmount("shoes_slippers") + wardrobe.GetAmount("jacket_denim"), 3);
 }
 
 TEST_F(HubTest, APetInNewClothesShowsThemToThePlayer) {
@@ -258,9 +260,12 @@ TEST_F(HubTest, EverybodyGetsNewClothesInTurn) {
     const auto open = engine::Assets::Open<SkinManagement::ClothData>;
     const auto hat = open("bundles/dress_up_items_data/cap_star");
     const auto shirt = open("bundles/dress_up_items_data/shirt_star");
+    const auto choose = [](const engine::AssetRef<SkinManagement::ClothData>& cloth) {
+        return ClothModels::Choose(HubPlay::Pets(), *cloth, {0, 0, 8});
+    };
     const auto dressNext = [&](const engine::AssetRef<SkinManagement::ClothData>& cloth) {
         LineUp();
-        CharControllerBase* pet = ClothModels::Choose(HubPlay::Pets(), *cloth, {0, 0, 8});
+        CharControllerBase* pet = choose(cloth);
         pet->TryOn(cloth);
         play.driver.Run(1);
         return pet;
@@ -274,6 +279,8 @@ TEST_F(HubTest, EverybodyGetsNewClothesInTurn) {
     EXPECT_EQ(baby->GetCharType(), CharType::Blob);
     EXPECT_EQ(dressNext(shirt), first);
     EXPECT_EQ(dressNext(shirt), second);
+    EXPECT_EQ(choose(hat), nullptr) << "nobody takes off what it has only just put on";
+    play.driver.Run(120);
     EXPECT_EQ(dressNext(hat), baby);
     EXPECT_EQ(dressNext(shirt), first) << "babies wear no shirts";
 }

@@ -217,6 +217,27 @@ TEST_F(MergesTest, ABabyIsBornInAnotherWayEachTimeAndAlsoWhenItsParentIsCarriedO
     EXPECT_EQ(ways.size(), 2);
 }
 
+TEST_F(MergesTest, ABabyLeapsToWhereItIsSeenFromCloseByBesideItsParent) {
+    play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
+    HubPlay::CompleteLessons();
+    HubPlay::SavedPets().AddAdult(Enums::PombitType::Momo);
+    HubPlay::SavedPets().AddAdult(Enums::PombitType::Momo);
+    HubPlay::SavedPets().SetCharProgressState(Enums::PombitType::Bibi, Enums::CharProgressState::Adult);
+    Enter(HubAreaType::Home, {});
+    const float fieldOfView = engine::Camera::Main()->fieldOfView;
+    const auto findDistance = [&] {
+        return std::abs(HubPlay::PlaceOf(Pet(CharType::Blob)).x - HubPlay::PlaceOf(Pet(CharType::Adult)).x);
+    };
+    Merge(Enums::PombitType::Momo);
+    play.driver.Run(2.6f);
+    EXPECT_GT(findDistance(), 60);
+    EXPECT_LT(engine::Camera::Main()->fieldOfView, fieldOfView);
+    play.driver.Run(1);
+    EXPECT_LT(findDistance(), 20) << "in its arms";
+    play.driver.Run(3);
+    EXPECT_EQ(engine::Camera::Main()->fieldOfView, fieldOfView);
+}
+
 TEST(Merges, LoseAndDoubleNobody) {
     HubPlay::PlayLives(6, PlayUntilDeath);
 }

@@ -18,28 +18,28 @@ bool IsForBabies(ClothType type) {
     return type <= ClothType::HatWavy || type == ClothType::Glasses;
 }
 
+bool WasJustDressed(const CharSpineAnimator& look) {
+    constexpr double SHORT_TIME = 120;
+    return !look.ClothesTriedOn().empty() && engine::Time::Now() - look.TriedOnAt() < SHORT_TIME;
+}
+
+/// Of what it has put on by itself.
+bool HasToTakeOffAny(const CharControllerBase& pet, const SkinManagement::ClothData& cloth) {
+    const auto& skins = SkinManagement::DressUpSkinsManager::Of(pet.GetCharType());
+    return std::ranges::any_of(pet.Animator().ClothesTriedOn(),
+                               [&](const auto& worn) { return skins.IsEitherOr(*worn, cloth); });
+}
+
 bool CanWear(const CharControllerBase& pet, const SkinManagement::ClothData& cloth) {
-    const CharType form = pet.GetCharType();
-    if (pet.IsCelebrating() || pet.IsMerging() || pet.IsHintEnabled() || pet.IsEating() ||
-        (form == CharType::Blob && !IsForBabies(cloth.type))) {
-        return false;
-    }
-    if (pet.clothSetId.empty()) {
-        return true;
-    }
-    const auto& skins = SkinManagement::DressUpSkinsManager::Of(form);
-    const auto& outfit =
-        SavedData::SavedDataManager::Instance().DressUpData().GetClothData(form, pet.clothSetId);
-    const auto& clothes = SkinManagement::ClothesDataContainer::Current();
-    return std::ranges::none_of(outfit, [&](const auto& each) {
-        const auto worn = clothes.GetItemData(each.first, each.second);
-        return !worn || skins.IsEitherOr(*worn, cloth);
-    });
+    return !pet.IsCelebrating() && !pet.IsMerging() && !pet.IsHintEnabled() && !pet.IsEating() &&
+           (pet.GetCharType() == CharType::Adult || IsForBabies(cloth.type)) && HasRoomFor(cloth, pet) &&
+           !(WasJustDressed(pet.Animator()) && HasToTakeOffAny(pet, cloth));
 }
 
 /// What speaks against a pet, the worst first.
 struct Trouble {
     bool staysWhereItIs;
+    bool takesSomethingOff;
     bool wasJustDressed;
     bool isFar;
     double dressedAt;
@@ -49,14 +49,15 @@ struct Trouble {
     auto operator<=>(const Trouble&) const = default;
 };
 
-Trouble FindTrouble(const CharControllerBase& pet, engine::Vec3 place) {
-    constexpr double SHORT_TIME = 120;
+Trouble FindTrouble(const CharControllerBase& pet, const SkinManagement::ClothData& cloth,
+                    engine::Vec3 place) {
     constexpr double LONG_AGO = 0;  // by the player
     constexpr double NEVER = -1;
     const CharSpineAnimator& look = pet.Animator();
     const bool hasTriedOn = !look.ClothesTriedOn().empty();
     return {.staysWhereItIs = !CanBeCalled(pet),
-            .wasJustDressed = hasTriedOn && engine::Time::Now() - look.TriedOnAt() < SHORT_TIME,
+            .takesSomethingOff = HasToTakeOffAny(pet, cloth),
+            .wasJustDressed = WasJustDressed(look),
             .isFar = !IsNear(pet, place),
             .dressedAt = hasTriedOn               ? look.TriedOnAt()
                          : pet.clothSetId.empty() ? NEVER
@@ -66,6 +67,21 @@ Trouble FindTrouble(const CharControllerBase& pet, engine::Vec3 place) {
 }
 
 }  // namespace
+
+bool HasRoomFor(const SkinManagement::ClothData& cloth, const CharControllerBase& pet) {
+    if (pet.clothSetId.empty()) {
+        return true;
+    }
+    const CharType form = pet.GetCharType();
+    const auto& skins = SkinManagement::DressUpSkinsManager::Of(form);
+    const auto& outfit =
+        SavedData::SavedDataManager::Instance().DressUpData().GetClothData(form, pet.clothSetId);
+    const auto& clothes = SkinManagement::ClothesDataContainer::Current();
+    return std::ranges::none_of(outfit, [&](const auto& each) {
+        const auto worn = clothes.GetItemData(each.first, each.second);
+        return !worn || skins.IsEitherOr(*worn, cloth);
+    });
+}
 
 bool CanBeCalled(const CharControllerBase& pet) {
     using enum IntentionType;
@@ -87,7 +103,7 @@ CharControllerBase* Choose(const std::vector<CharControllerBase*>& pets,
     CharControllerBase* model = nullptr;
     std::optional<Trouble> least;
     for (CharControllerBase* pet : pets) {
-        const Trouble trouble = FindTrouble(*pet, place);
+        const Trouble trouble = FindTrouble(*pet, cloth, place);
         if ((!least || trouble < *least) && CanWear(*pet, cloth)) {
             model = pet;
             least = trouble;

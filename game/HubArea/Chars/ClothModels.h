@@ -6,12 +6,15 @@
 /// Decides which pet shows a new cloth to the player.
 namespace HubArea::ClothModels {
 
-/// Whoever wears nothing, or else what it wears for longest, so that sooner or later all are dressed. Only
-/// when nobody else is free, one that has put something on within the last two minutes; and only when all are
-/// busy, one that has to leave a toy for it. None when nobody can wear it at all: what the player himself has
-/// put on a pet stays on.
+/// Whoever need not take anything off for it, and of these who wears nothing, or else what it wears for
+/// longest, so that sooner or later all are dressed. Only when all are busy, one that has to leave a toy for
+/// it. None when nobody can wear it: what the player himself has put on a pet stays on, and what it has got
+/// within the last two minutes does, too.
 CharControllerBase* Choose(const std::vector<CharControllerBase*>& pets,
                            const SkinManagement::ClothData& cloth, engine::Vec3 place);
+
+/// Whether the outfit in which the player has dressed the pet leaves room for a cloth.
+bool HasRoomFor(const SkinManagement::ClothData& cloth, const CharControllerBase& pet);
 
 /// Whether the pet leaves what it does for a new cloth.
 bool CanBeCalled(const CharControllerBase& pet);

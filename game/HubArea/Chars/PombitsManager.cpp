@@ -34,7 +34,15 @@ using Utils::TempDataManager;
 
 namespace {
 
-constexpr float TO_CHEER = 6;  // whoever is so near does
+constexpr float TO_CHEER = 6;        // whoever is so near does
+constexpr float ARMS_LENGTH = 1.8f;  // from where a baby leaps into them
+
+void LeapWhenMeeting(CharControllerBase& baby, Vec3 place, float delay) {
+    constexpr float TIME = 0.3f;
+    engine::Tween::Call(&baby, delay, [&baby, place] {
+        LeapDuring(engine::NameOf(Animation::CharAnimations::MeetsBaby), baby, place, TIME);
+    });
+}
 
 }  // namespace
 
@@ -204,7 +212,7 @@ void PombitsManager::LetPlay(CharControllerBase& parent, CharControllerBase& bab
         return pet.Owner().IsActive() && !pet.IsPlacedInOccupiableObject();
     };
     const float apart = glm::distance(parent.GetTransform().Position(), baby.GetTransform().Position());
-    const bool areTogether = isFree(parent) && isFree(baby) && apart < PombitsDetector::ON_SOMEBODYS_FEET;
+    const bool areTogether = isFree(parent) && isFree(baby) && apart < ARMS_LENGTH;
     for (CharControllerBase* pet : {&parent, &baby}) {
         if (!areTogether) {
             pet->ResumeMove(false);
@@ -212,6 +220,11 @@ void PombitsManager::LetPlay(CharControllerBase& parent, CharControllerBase& bab
         }
         pet->StopAndPauseMove(false);
         engine::Tween::Call(pet, MOMENT, [pet] { pet->Greet(false, Animation::CharAnimations::MeetsBaby); });
+    }
+    if (areTogether) {
+        constexpr Vec3 IN_ARMS{0, 0, -0.1f};
+        LeapWhenMeeting(baby, parent.GetTransform().Position() + IN_ARMS, MOMENT + 0.16f);
+        LeapWhenMeeting(baby, baby.GetTransform().Position(), MOMENT + 2.6f);
     }
 }
 
@@ -221,10 +234,9 @@ void PombitsManager::Welcome(CharControllerBase& pet) {
     std::erase_if(parents, [](const CharControllerBase* other) {
         return other->GetCharType() != CharType::Adult || !other->IsCharacterFree();
     });
-    CharControllerBase* parent =
-        pet.GetCharType() == CharType::Blob
-            ? PombitsDetector::FindClosestPombit(parents, place, PombitsDetector::ON_SOMEBODYS_FEET)
-            : nullptr;
+    CharControllerBase* parent = pet.GetCharType() == CharType::Blob
+                                     ? PombitsDetector::FindClosestPombit(parents, place, ARMS_LENGTH)
+                                     : nullptr;
     std::vector<CharControllerBase*> guests =
         PombitsDetector::FindPombitsInCircle(Pombits(), place, TO_CHEER);
     if (parent) {

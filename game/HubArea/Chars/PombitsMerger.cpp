@@ -3,6 +3,7 @@
 #include "engine/base/Log.h"
 #include "game/Effects/HubAreaEffectManager.h"
 #include "game/Enums/PombitType.h"
+#include "game/HubArea/Chars/ClothModels.h"
 #include "game/HubArea/Chars/OccupiableObject.h"
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
 #include "game/HubArea/Chars/SecondParent.h"
@@ -13,6 +14,7 @@
 #include "game/SavedData/DressUpDataManagerBase.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "game/SkinManagement/DressUp/ClothesDataContainer.h"
 #include "game/Sound/Sounds.h"
 #include "game/Tracking/TrackingManager.h"
 
@@ -91,10 +93,11 @@ bool PombitsMerger::TryMerge(CharControllerBase& dragged, CharControllerBase& ov
 void PombitsMerger::FinishBlobMerge(CharControllerBase& dragged, CharControllerBase& overlapped,
                                     const PombitsManager::CharStageChangeCallback& onAdultSpawned) {
     const PombitType kind = dragged.pombitType;
-    TakeOutfitApart(CharType::Blob, dragged.clothSetId);
-    TakeOutfitApart(CharType::Blob, overlapped.clothSetId);
     CharSpineAnimator::Clothes clothes = dragged.Animator().ClothesTriedOn();
     std::ranges::copy(overlapped.Animator().ClothesTriedOn(), std::back_inserter(clothes));
+    // What the player has chosen comes last, and so holds.
+    std::ranges::copy(TakeOutfitApart(CharType::Blob, dragged.clothSetId), std::back_inserter(clothes));
+    std::ranges::copy(TakeOutfitApart(CharType::Blob, overlapped.clothSetId), std::back_inserter(clothes));
     SavedDataManager::Instance().CharsData().RemoveBlobs({kind, kind});
     poolHandler.ReleasePooledPombit(dragged);
     CharControllerBase& adult =
@@ -103,6 +106,7 @@ void PombitsMerger::FinishBlobMerge(CharControllerBase& dragged, CharControllerB
         adult.Animator().TryOn(cloth);
     }
     adult.wishes.showOff = true;
+    manager.ClearViewOf(adult);
     onAdultSpawned(overlapped, adult);
     poolHandler.ReleasePooledPombit(overlapped);
 }
@@ -114,10 +118,14 @@ MergeResult PombitsMerger::FinishAdultMerge(CharControllerBase& dragged, CharCon
     for (const auto& cloth : dragged.Animator().ClothesTriedOn()) {
         overlapped.Animator().TryOn(cloth);
     }
+    for (const auto& cloth : TakeOutfitApart(CharType::Adult, dragged.clothSetId)) {
+        if (ClothModels::HasRoomFor(*cloth, overlapped)) {
+            overlapped.Animator().TryOn(cloth);
+        }
+    }
     if (OccupiableObject* object = hub.occupiableObjectsMediator.GetOccupiedObjectByChar(overlapped)) {
         object->ReinitializeState();  // the object gives it once more what it plays with
     }
-    TakeOutfitApart(CharType::Adult, dragged.clothSetId);
     SavedDataManager::Instance().CharsData().RemoveAdult(dragged.pombitType);
     poolHandler.ReleasePooledPombit(dragged);
     if (IsParty(result)) {
@@ -151,9 +159,20 @@ Vec3 PombitsMerger::PlaceInFrontOf(const CharControllerBase& pet) const {
     return place - Vec3(0, 0, LITTLE_STEP);
 }
 
-void PombitsMerger::TakeOutfitApart(CharType form, const std::string& clothSetId) {
-    SavedDataManager::Instance().DressUpData().RemoveSet(form, clothSetId);
+CharSpineAnimator::Clothes PombitsMerger::TakeOutfitApart(CharType form, const std::string& clothSetId) {
+    CharSpineAnimator::Clothes clothes;
+    if (clothSetId.empty()) {
+        return clothes;
+    }
+    SavedData::DressUpDataManagerBase& outfits = SavedDataManager::Instance().DressUpData();
+    for (const auto& [type, name] : outfits.GetClothData(form, clothSetId)) {
+        if (auto cloth = SkinManagement::ClothesDataContainer::Current().GetItemData(type, name)) {
+            clothes.push_back(std::move(cloth));
+        }
+    }
+    outfits.RemoveSet(form, clothSetId);
     SkinManagement::DressUpSkinsManager::Of(form).RemoveCustomizationSkin(clothSetId);
+    return clothes;
 }
 
 void PombitsMerger::SpawnEnergyTrail(PombitType kind, Vec3 start) {

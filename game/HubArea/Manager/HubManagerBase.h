@@ -131,6 +131,8 @@ private:
     void HandleMergeSequence(MergeResult result);
     /// For kinds that are known: for a moment, or until the next pet has been dropped.
     engine::Routine LeanTowards(engine::Vec3 newPet);
+    /// Closely, until the baby has shown itself; then a finger ends it.
+    engine::Routine LookAtBirth(engine::Vec3 parent);
     /// The one of the kind and form that was reached last.
     CharControllerBase* FindNewPet() const;
     /// Until its celebration ends.

@@ -285,7 +285,8 @@ void HubManagerBase::HandleInteractionBetweenPombits(CharControllerBase& dragged
         HandleMergeSequence(result);
         if (!uiManager->IsCelebrating() && !admiration.IsRunning() && engine::Touches::All().empty()) {
             lean.Stop();  // the last merge was only just seen
-            lean = StartRoutine(LeanTowards(place));
+            gameCamera->EndGlance();
+            lean = StartRoutine(result == MergeResult::BlobSpawned ? LookAtBirth(place) : LeanTowards(place));
         }
     };
     if (pombitsManager->MergePombits(dragged, other, {this, replacePet}, {this, onMerged})) {
@@ -331,6 +332,19 @@ engine::Routine HubManagerBase::LeanTowards(engine::Vec3 newPet) {
         co_yield engine::NextFrame;
     }
     gameCamera->LeanBack();
+}
+
+engine::Routine HubManagerBase::LookAtBirth(engine::Vec3 parent) {
+    constexpr engine::Vec3 ROOM_TO_LEAP{0, 1, 0};
+    constexpr float TIME_TO_SEE = SecondParent::TIME_OF_BIRTH + 0.9f;
+    constexpr float TIME_TO_PLAY = 3;
+    gameCamera->GlanceAt(parent + ROOM_TO_LEAP);
+    co_yield engine::Seconds(TIME_TO_SEE);
+    for (float rest = TIME_TO_PLAY; rest > 0 && engine::Touches::All().empty();
+         rest -= engine::Time::Delta()) {
+        co_yield engine::NextFrame;
+    }
+    gameCamera->EndGlance();
 }
 
 CharControllerBase* HubManagerBase::FindNewPet() const {

@@ -23,7 +23,11 @@ void ShowOffState::Execute() {
     } else {
         isPlaying = true;
         const auto animation = Utils::GetRandomItem(animations);
-        character.Animator().PlayAnimation(animation);
+        if (const engine::TrackEntryPtr show = character.Animator().PlayAnimation(animation)) {
+            show->Reached.Subscribe(&character, [this](const std::string& event) {
+                character.TryPlaySound(engine::EnumFromName<Sound::CharacterSounds>(event));
+            });
+        }
         timeLeft = character.Animator().GetAnimationDuration(animation);
     }
 }
