@@ -12,5 +12,5 @@ void DressUp::RegisterTypes() {
     Register<CharacterController, CharacterAnimationsController, CharacterDressUpReactAnimationsData,
              DressUpParticle, ClothPricingData, Mirror, Reflection>("DressUp");
     Register<UIManager, ButtonsManager, ClothesHintPopup, DressUpPanelController, CategorySectionController,
-             ClothCategoryTabButton, ClothButton, ReturningCloth>("DressUp");
+             ClothCategoryTabButton, ClothButton, ClothesShelf, HeldCloth, ReturningCloth>("DressUp");
 }

@@ -170,6 +170,27 @@ void LeaveByThePhone(HubPlay& play, uint64_t life) {
     engine::Application::SetPaused(true);
 }
 
+/// The shelf opens at the hats, since there is nothing else. Only what the player has comes along with the
+/// finger, and only the pet can be dressed.
+void DragHats(HubPlay& play, uint64_t) {
+    using enum DressUp::ClothButtonState;
+    struct Case {
+        std::string hat, target;
+        DressUp::ClothButtonState state;
+    };
+    play.Enter();
+    HubPlay::SavedPets().AddAdult(PET);
+    Saved().DressUpSharedData().AddClothToInventory("cap_star", 1);
+    EnterRoom(play);
+    for (const Case& each : {Case{"beanie_pompom", "Pet", Locked}, Case{"cap_star", "Mirror", Available},
+                             Case{"cap_star", "Pet", Equipped}}) {
+        play.driver.Drag(each.hat, each.target);
+        play.driver.Run(1);
+        const auto* button = Playthrough::Driver::Find(each.hat)->Get<DressUp::ClothButton>();
+        EXPECT_EQ(button->State(), each.state) << each.hat << " on " << each.target;
+    }
+}
+
 template <class Button>
 std::ptrdiff_t CountShown() {
     return std::ranges::count_if(engine::World::Instance().SceneRoot().GetAllInChildren<Button>(),
@@ -306,6 +327,10 @@ TEST(DressUp, ABoughtHatIsWornUntilItIsTakenOff) {
 
 TEST(DressUp, WhoLeavesByThePhoneKeepsTheOutfit) {
     HubPlay::PlayLives(3, LeaveByThePhone);
+}
+
+TEST(DressUp, AHatCanBeDraggedOntoThePet) {
+    HubPlay::PlayLives(1, DragHats);
 }
 
 TEST(DressUp, TheShelfHasAllThatFitsAndTellsWhereTheRestIs) {

@@ -38,6 +38,11 @@ void ClothButton::UpdateState(ClothButtonState newState, int amount) {
     amountLabel->SetText(std::to_string(std::min(amount, MAX_AMOUNT)));
 }
 
+void ClothButton::HideCloth() {
+    clothPlace->KillTweens();
+    clothPlace->SetScale(0);
+}
+
 void ClothButton::ShowWholeCloth() {
     clothPlace->KillTweens();
     clothPlace->SetScale(ClothSize());

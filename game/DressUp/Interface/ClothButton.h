@@ -29,19 +29,23 @@ public:
     void PlayShyAnimation();
     /// The cloth hops on its board, as if it wanted to be put on.
     void PlayCallAnimation();
+    /// The board is empty while a finger has the cloth.
+    void HideCloth();
+    void ShowWholeCloth();
     /// Lets the picture go.
     void ClearData();
 
     const ClothData& Cloth() const { return *cloth; }
     const engine::AssetRef<ClothData>& SharedCloth() const { return cloth; }
     ClothButtonState State() const { return state; }
+    /// Whether it is the player's, and not on the pet already.
+    bool CanBePutOn() const { return state == ClothButtonState::Available && IsInteractable(); }
     int Price() const { return price; }
 
     FIELDS(ClothButton, Shared::BaseUIButton, equipedSprite, removeIcon, shine, tint, capsule, capsules,
            amountLabelElement, amountLabel, coinsButtonElement, priceLabel, clothPlace, clothRenderer)
 
 private:
-    void ShowWholeCloth();
     void LetCapsuleLive();
     /// What the player has is larger than what is only dreamt of, and that looks out of its capsule.
     float ClothSize() const { return state == ClothButtonState::Locked ? 0.74f : 1; }

@@ -44,12 +44,27 @@ void DressUpPanelController::Init(engine::AssetRef<SkinManagement::ClothCategory
     for (const auto& tab : categorySectionController->Tabs()) {
         tab->Clicked.Subscribe(this, [this, category = tab->Category()] { SelectCategory(category); });
     }
+    shelf->ClothTaken.Subscribe(this, [this](ClothButton& button) {
+        button.HideCloth();
+        ClothCalled.Raise(button.Cloth());
+    });
+    heldCloth->DroppedOnPet.Subscribe(this, &DressUpPanelController::PutOn);
+    heldCloth->DroppedElsewhere.Subscribe(this, &DressUpPanelController::TakeBack);
     while (clothButtons.size() < INITIAL_BUTTONS_COUNT) {
         AddClothButton();
     }
-    SelectCategory(selectedCategory);
+    SelectCategory(FirstCategory());
     engine::RectTransform& rect = engine::RectOf(Owner());
     rect.SetAnchoredX(HiddenPlace());
+}
+
+// Who finds nothing of its own there believes that there is nothing.
+ClothCategory DressUpPanelController::FirstCategory() const {
+    const auto& tabs = categorySectionController->Tabs();
+    const auto own = std::ranges::find_if(tabs, [this](const auto& tab) {
+        return tab->Owner().IsActive() && FindOwnCloth(tab->Category()).cloth != nullptr;
+    });
+    return own == tabs.end() ? selectedCategory : (*own)->Category();
 }
 
 void DressUpPanelController::AddClothButton() {
@@ -167,6 +182,16 @@ void DressUpPanelController::TakeBack(const engine::AssetRef<ClothData>& cloth, 
         button ? button->GetRect().WorldCentre() : categorySectionController->PlaceOf(*category);
     returningCloth->Copy<ReturningCloth>(Owner().Parent())
         .Return(*cloth, from, to, {this, [this, cloth, category] { PlayCall(*cloth, *category); }});
+}
+
+void DressUpPanelController::PutOn(const engine::AssetRef<ClothData>& cloth, engine::Vec3 from) {
+    ClothButton* button = FindButton(*cloth);
+    if (button && button->CanBePutOn()) {
+        button->ShowWholeCloth();
+        button->Clicked.Raise();
+    } else {
+        TakeBack(cloth, from);
+    }
 }
 
 // ---- Clothes

@@ -3,13 +3,14 @@
 #include "engine/content/Template.h"
 #include "game/DressUp/ClothPricingData.h"
 #include "game/DressUp/Interface/CategorySectionController.h"
-#include "game/DressUp/Interface/ClothButton.h"
+#include "game/DressUp/Interface/ClothesShelf.h"
 #include "game/SkinManagement/DressUp/DressUpSkinEditingManager.h"
 
 namespace DressUp {
 
 /// The shelf at the right edge of the dress-up room: tabs for the sorts of clothes, and all clothes of the
-/// chosen sort, those that can be worn first. It tells what was tapped and shows what came of it.
+/// chosen sort, those that can be worn first. It opens at a sort of which the player has something. It tells
+/// what was tapped, or dropped on the pet, and shows what came of it.
 class DressUpPanelController : public engine::Component {
 public:
     engine::Event<void(ClothButton& button)> ClothButtonClicked;
@@ -37,8 +38,8 @@ public:
     void ReloadClothButtons();
     void ClearData();
 
-    FIELDS(DressUpPanelController, engine::Component, clothButtonPrefab, returningCloth, clothesPanel,
-           categorySectionController)
+    FIELDS(DressUpPanelController, engine::Component, clothButtonPrefab, returningCloth, clothesPanel, shelf,
+           heldCloth, categorySectionController)
 
 private:
     struct TempClothButtonData {
@@ -48,6 +49,10 @@ private:
     };
 
     void Update() override;
+    /// The first sort of which the player has something; the usual one when there is nothing.
+    ClothCategory FirstCategory() const;
+    /// What was dropped on the pet.
+    void PutOn(const engine::AssetRef<ClothData>& cloth, engine::Vec3 from);
     void CallToNewestCloth();
     /// The next sort of which there is something to put on calls.
     void CallToNextCloth();
@@ -66,7 +71,9 @@ private:
 
     engine::AssetRef<engine::Template> clothButtonPrefab;  // a ClothButton
     engine::AssetRef<engine::Template> returningCloth;     // a ReturningCloth
-    engine::Ref<engine::RectTransform> clothesPanel;       // holds them, and is scrolled
+    engine::Ref<engine::RectTransform> clothesPanel;       // holds them
+    engine::Ref<ClothesShelf> shelf;                       // scrolls them
+    engine::Ref<HeldCloth> heldCloth;
     engine::Ref<CategorySectionController> categorySectionController;
 
     engine::AssetRef<SkinManagement::ClothCategoryRelationsData> clothCategoryRelationsData;
