@@ -34,8 +34,8 @@ struct Worth {
 };
 
 constexpr int PET_PRICE = 10;
-constexpr int FOOD_PRICE = 5;  // of apples and donuts; each gives 0.35 units of energy
-constexpr float ENERGY_PRICE = FOOD_PRICE / 0.35f;
+constexpr int FOOD_PRICE = 5;  // of apples and donuts; each gives 0.25 units of energy
+constexpr float ENERGY_PRICE = FOOD_PRICE / 0.25f;
 constexpr int MATERIALS = 160;  // the price of all places before the house
 
 Worth Count() {
