@@ -66,6 +66,7 @@ private:
     void ProcessDetectedItemAction(ItemBase& item);
     void BurstBalloon(const ItemBase& balloon);
     void ObtainItems(const std::vector<CollectedItemData>& items);
+    std::vector<CollectedItemData> BestFirst(std::vector<CollectedItemData> items) const;
     void SavePrizes(const std::vector<CollectedItemData>& items) const;
     void ProcessObtainedItemAction(const CollectedItemData& item);
     void PlayTrailSequence(int trail, const CollectedItemData& item);

@@ -153,12 +153,21 @@ void GameManager::ObtainItems(const std::vector<CollectedItemData>& items) {
             PlayTrailSequence(trails++, each);
         }
     }
-    uiManager->ShowItemsPopup(items, false);
+    uiManager->ShowItemsPopup(BestFirst(items), false);
     uiManager->UpdateInventory(inventory.Items());
     ProcessGrabSequenceEndAction();
     if (std::ranges::any_of(items, [](const auto& each) { return IsItemPowerUp(each.type); })) {
         LockClawUntilRewardIsShown();  // the next one may hang there before the prize has flown to it
     }
+}
+
+// Of two capsules only the first is admired.
+std::vector<CollectedItemData> GameManager::BestFirst(std::vector<CollectedItemData> items) const {
+    const Audience& spectators = backgroundController->Spectators();
+    std::ranges::stable_sort(items, {}, [&spectators](const CollectedItemData& each) {
+        return std::pair(each.type, !spectators.IsTreasure(each.name));
+    });
+    return items;
 }
 
 void GameManager::SavePrizes(const std::vector<CollectedItemData>& items) const {

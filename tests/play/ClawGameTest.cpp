@@ -201,6 +201,27 @@ TEST_F(ClawGame, TheAudienceFeelsWithThePlayerAndLeavesHimTheClaw) {
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 
+TEST_F(ClawGame, TheAudienceCheersForWhatABangBrings) {
+    Enter({.savedItems = {{.key = "Coin", .position = Vec3(0, -3, 0)},
+                          {.key = "PinkSlime", .position = Vec3(5, -3, 0)},
+                          {.key = "Momo", .position = Vec3(9, -3, 0)}}},
+          3);
+    auto& audience = *Root().GetInChildren<ClawMinigame::Audience>();
+    const auto notice = [&audience](ClawMinigame::ItemType type) {
+        const std::vector<ItemBase*> items = Items();
+        audience.Notice(**std::ranges::find(items, type, &ItemBase::Type));
+    };
+    audience.HoldBreath();
+    notice(ClawMinigame::ItemType::Coin);
+    audience.SeeWhatComes();
+    notice(ClawMinigame::ItemType::Balloon);
+    audience.SeeWhatWasWon(true);
+    driver.Run(1);
+    EXPECT_TRUE(Playthrough::Driver::Find("audience/middle")
+                    ->Get<engine::SkeletonRenderer>()
+                    ->IsPlaying(engine::NameOf(ClawMinigame::Mood::SmallCatch)));
+}
+
 TEST_F(ClawGame, PrizesAtBothWallsAreReachedOnAnyScreen) {
     constexpr float WALL = 12;
     for (const Vec2 size : {Vec2(1024, 768), Vec2(1680, 720)}) {

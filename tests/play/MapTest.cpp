@@ -106,18 +106,20 @@ TEST_F(MapTest, OnlyATapLeadsIntoAnAreaAndALostFingerLeavesNoneDead) {
 }
 
 TEST_F(MapTest, WhoTapsTwiceOnALockStillSeesWhatItWaitsFor) {
-    tests::FindInScene<Map::MapManager>().MoveCameraToArea(HubAreaType::Beach, true);
-    play.driver.Run(1);
-    const engine::Vec2 lock = PlaceOf("MapBeach/lock/button");
-    for (int i = 0; i < 2; ++i) {  // the second time, the Yard lies there
-        play.driver.Press(lock);
-        play.driver.Run(0.05f);
-        play.driver.Release();
-        play.driver.Run(0.15f);
+    for (const char* part : {"MapBeach/lock/button", "MapBeach/lock/button/bubble/picture"}) {
+        tests::FindInScene<Map::MapManager>().MoveCameraToArea(HubAreaType::Beach, true);
+        play.driver.Run(1);
+        const engine::Vec2 place = PlaceOf(part);
+        for (int i = 0; i < 2; ++i) {  // the second time, the Yard lies there
+            play.driver.Press(place);
+            play.driver.Run(0.05f);
+            play.driver.Release();
+            play.driver.Run(0.15f);
+        }
+        play.driver.Run(2.5f);
+        ASSERT_EQ(engine::Scenes::Current(), "Map");
+        EXPECT_TRUE(IsInTheMiddle("MapYard")) << part;
     }
-    play.driver.Run(2.5f);
-    ASSERT_EQ(engine::Scenes::Current(), "Map");
-    EXPECT_TRUE(IsInTheMiddle("MapYard"));
 }
 
 TEST_F(MapTest, StandsStillUnderAFingerAtTheLastAreaOfAWideScreen) {

@@ -41,6 +41,7 @@ void Audience::Notice(const ItemBase& item) {
     } else if (item.Type() == ItemType::Balloon) {
         constexpr float TIME = 0.8f;
         blastEnd = engine::Time::Now() + TIME;
+        isWaiting = true;  // also whoever had seen what comes, since now that may be more
         for (const auto& each : spectators) {
             each->PlayOnce(engine::NameOf(Mood::Blast), engine::NameOf(Mood::Suspense));
         }
@@ -48,11 +49,14 @@ void Audience::Notice(const ItemBase& item) {
 }
 
 Mood Audience::Rate(const ItemBase& item) const {
-    const std::string key = item.Key();
-    const auto isKind = [&key](const std::string& beginning) { return key.starts_with(beginning); };
-    return std::ranges::any_of(treasures, isKind) ? Mood::Treasure
-           : item.Size() == ItemSize::Big         ? Mood::Catch
-                                                  : Mood::SmallCatch;
+    return IsTreasure(item.Key())         ? Mood::Treasure
+           : item.Size() == ItemSize::Big ? Mood::Catch
+                                          : Mood::SmallCatch;
+}
+
+bool Audience::IsTreasure(std::string_view name) const {
+    return std::ranges::any_of(treasures,
+                               [name](const std::string& beginning) { return name.starts_with(beginning); });
 }
 
 void Audience::SeeWhatComes() {

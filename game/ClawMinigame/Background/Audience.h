@@ -33,6 +33,9 @@ public:
     void AnswerTouch(engine::Vec2 place);
     void PlaySound(Mood mood) const;
 
+    /// Whether it comes seldom. An item's key tells, and a prize's name.
+    bool IsTreasure(std::string_view name) const;
+
     FIELDS(Audience, engine::Component, spectators, arrivals, treasures, sounds, soundsPack)
 
 private:
@@ -42,7 +45,7 @@ private:
 
     std::vector<engine::Ref<engine::SkeletonRenderer>> spectators;
     std::vector<std::string> arrivals;   // animations
-    std::vector<std::string> treasures;  // how the keys of those prizes begin that come seldom
+    std::vector<std::string> treasures;  // how their names begin
     engine::OrderedMap<Mood, Sound::CharacterSounds> sounds;
     engine::AssetRef<Sound::CharacterSoundsPackData> soundsPack;
 

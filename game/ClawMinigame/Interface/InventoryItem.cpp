@@ -29,7 +29,9 @@ void InventoryItem::SetData(const Shared::ItemGraphicData& data, int newAmount) 
 
 void InventoryItem::SetAmount(int newAmount) {
     constexpr int ITEMS_LIMIT = 99;
-    amountDisplay->SetText(std::to_string(std::min(newAmount, ITEMS_LIMIT)));
+    const std::string text = std::to_string(std::min(newAmount, ITEMS_LIMIT));
+    amountDisplay->SetText(text);
+    newAmountDisplay->SetText(newAmount > 1 ? text : "");
     isNotificationEnabled = isNotificationEnabled || newAmount != amount;
     amount = newAmount;
     if (Owner().IsActive()) {

@@ -6,7 +6,7 @@
 namespace ClawMinigame {
 
 /// All prizes of one kind in the claw machine's inventory. A dot tells for a moment that there are more of
-/// them than before; then a badge tells how many.
+/// them than before, and how many; then a badge does.
 class InventoryItem : public engine::Component {
 public:
     void SetData(const Shared::ItemGraphicData& data, int newAmount);
@@ -16,7 +16,7 @@ public:
     void PlayShakeAnimation();
     void HideIcons();
 
-    FIELDS(InventoryItem, engine::Component, graphic, notification, badge, amountDisplay)
+    FIELDS(InventoryItem, engine::Component, graphic, notification, newAmountDisplay, badge, amountDisplay)
 
 private:
     void ShowNotification(float delay);
@@ -25,7 +25,8 @@ private:
 
     engine::Ref<Shared::ItemGraphic> graphic;
     engine::Ref<engine::RectTransform> notification;
-    engine::Ref<engine::RectTransform> badge;  // holds the amount
+    engine::Ref<engine::Text> newAmountDisplay;  // on the notification
+    engine::Ref<engine::RectTransform> badge;    // holds the amount
     engine::Ref<engine::Text> amountDisplay;
 
     int amount = 0;

@@ -82,11 +82,13 @@ void ItemPopup::Show(const std::vector<CollectedItemData>& prizes, bool isObtain
     constexpr int POWER_UP_CANVAS_ORDER = -1;  // behind the claws, so that one can take it
     size_t slot = 0;
     int order = DEFAULT_CANVAS_ORDER;
+    std::vector<CollectedItemData> smallThings;
     for (const CollectedItemData& prize : prizes) {
-        if (slot == itemSlots.size()) {
-            break;
-        }
         if (prize.size == ItemSize::Small) {
+            smallThings.push_back(prize);
+            continue;
+        }
+        if (slot == itemSlots.size()) {
             continue;
         }
         const SlotShow show = Plan(prize, isObtainedAsReward, slot);
@@ -97,6 +99,7 @@ void ItemPopup::Show(const std::vector<CollectedItemData>& prizes, bool isObtain
         Sound::PlayLimitedSound(CollectSound(prize.type), soundsPack, SOUND_COOLDOWN);
         ++slot;
         if (prize.size == ItemSize::Big && !isObtainedAsReward) {
+            smallThings.clear();
             break;  // the rest would only lie in its way
         }
     }
@@ -107,9 +110,12 @@ void ItemPopup::Show(const std::vector<CollectedItemData>& prizes, bool isObtain
         Shared::ItemGraphicData coins;
         coins.sprite = coinsSprite;
         ShowItemSlot(*itemSlots[0], coins, {.size = COINS_SIZE, .origin = prizes.front().position});
-        heap->Fill(prizes);
     }
-    heap->Owner().SetActive(slot == 0);
+    const bool isHeap = slot == 0 || smallThings.size() > 1;
+    heap->Owner().SetActive(isHeap);
+    if (isHeap) {
+        heap->Fill(smallThings, slot > 0);
+    }
     canvas->sortingOrder = order;
     particles->Play();
     ToggleGlow(true);

@@ -6,10 +6,10 @@
 
 namespace ClawMinigame {
 
-/// Small prizes that drop into a basket one after the other, each as it was won.
+/// Small prizes that drop into a basket one after the other, each as it was won. A larger one may lie on top.
 class PrizeHeap : public engine::Component {
 public:
-    void Fill(const std::vector<CollectedItemData>& prizes);
+    void Fill(const std::vector<CollectedItemData>& prizes, bool isBelowAnother);
 
     FIELDS(PrizeHeap, engine::Component, things, basket)
 

@@ -76,12 +76,14 @@ TEST_F(ClawInterface, ShowsTheBestPrizesAndLetsThemFlyWhereTheyBelong) {
         std::vector<CollectedItemData> prizes;
         bool isReward;
         const char* told;
+        bool hasHeap = false;
     } cases[] = {
         {{}, false, ""},
-        {{egg, food, food}, false, "0 "},  // the rest would only lie in its way
+        {{egg, food, food, coin, coin}, false, "0 "},  // the rest would only lie in its way
         {{food, food, coin}, false, "0 0 "},
-        {{coin, coin}, false, ""},          // too little to make a fuss about
-        {{coin, coin, coin}, false, "0 "},  // a heap
+        {{food, coin, coin}, false, "0 ", true},
+        {{coin, coin}, false, ""},  // too little to make a fuss about
+        {{coin, coin, coin}, false, "0 ", true},
         {{magnet}, false, "3 to the claw "},
         {{magnet}, true, "4 "},
         {{energy}, false, "1 "},
@@ -89,6 +91,7 @@ TEST_F(ClawInterface, ShowsTheBestPrizesAndLetsThemFlyWhereTheyBelong) {
     for (const auto& each : cases) {
         told.clear();
         popup.Show(each.prizes, each.isReward);
+        EXPECT_EQ(Find("Prizes/first/heap").IsActive(), each.hasHeap);
         tests::RunSeconds(3.5f);
         EXPECT_EQ(told, each.told);
         EXPECT_FALSE(Find("Prizes/first").IsActive());
