@@ -98,7 +98,7 @@ void Animation::Apply(float time, float share, bool isBlending, const std::vecto
     const float* to = GetTable().RowAt(std::min(row + 1, rowCount - 1));
     for (size_t i = 0; i < numbers; ++i) {
         float way = Lerp(from[i], to[i], rest) - below[places[i]];
-        if (isBlending && i < turns) {
+        if ((isBlending || share < 1) && i < turns) {
             way = std::remainder(way, 360.0f);
         }
         pose[places[i]] += way * share;

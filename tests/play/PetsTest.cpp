@@ -6,6 +6,7 @@
 #include "game/HubArea/Grid/GridSystem.h"
 #include "game/HubArea/TalkBubble/TalkBubble.h"
 #include "game/SavedData/DressUpSharedDataManager.h"
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "tests/Folder.h"
 #include "tests/play/HubPlay.h"
@@ -116,6 +117,15 @@ TEST_F(PetTest, DreamsOfItselfButOfNoPartnerThatIsNotThere) {
         hasDreamtOfItself |= face.Owner().IsActive();
     }
     EXPECT_TRUE(hasDreamtOfItself);
+}
+
+TEST_F(PetTest, WishesForTheFoodThatIsThere) {
+    SavedData::SavedDataManager::Instance().HubData().food.AddFoodToInventory(FoodType::Blueberry, 1);
+    for (int i = 0; i < 20; ++i) {
+        pet->GetTalkBubble().ShowAreaBubble(BubbleBaseType::Think, BubbleTypeArea::Food);
+        const auto* picture = play.driver.Find("talkBubble/pivot/picture")->Get<engine::SpriteRenderer>();
+        EXPECT_EQ(picture->sprite, engine::Assets::Load<engine::Texture>("pictures/food/blueberry"));
+    }
 }
 
 TEST_F(PetTest, TurnsRoundAtTheEndOfTheRoom) {

@@ -274,9 +274,18 @@ TEST_F(FirstDecorationsTest, ComeInOneBoxForTheFirstTwoThatGrowUp) {
     play.driver.Tap("DecorationBox");
     play.driver.Run(8);
     EXPECT_TRUE(IsActive("HomeFlags") && IsActive("HomeBalloon"));
-    EXPECT_EQ(play.driver.Find("HomeFlags")->GetInChildren<engine::SpriteRenderer>()->fillAmount, 1)
-        << "unrolled to its end";
+    engine::SkeletonRenderer& flags =
+        *play.driver.Find("HomeFlags")->GetInChildren<engine::SkeletonRenderer>();
+    EXPECT_GT(flags.WorldBounds().Size().x, 8) << "unrolled to its end";
     EXPECT_FALSE(IsActive("HomeCloud") || IsActive("DecorationBox"));
+
+    FindInScene<CameraMove>().MoveCameraToX(-14);
+    play.driver.Run(1.5f);
+    const engine::Vec3 last = flags.WorldPlaceOf(flags.Data()->FindBone("flagRight3"));
+    play.driver.Press(
+        engine::Vec2(engine::Camera::Main()->WorldToScreen(last - engine::Vec3(0, 0.3f, 0.3f))));
+    play.driver.Release();
+    EXPECT_TRUE(flags.IsPlaying("Ring7", 1)) << "the one that was touched";
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 

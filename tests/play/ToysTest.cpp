@@ -144,8 +144,9 @@ TEST_F(ToysTest, ThePetDancesWhereThePlayerTaps) {
         play.driver.Press(engine::Vec2(engine::Camera::Main()->WorldToScreen(place.Position())));
         play.driver.Release();
         play.driver.WaitFor(
-            dance, [&] { return pet.Animator().SpineRenderer().IsPlaying(dance, EMOTION); }, 4);
-        EXPECT_NEAR(pet.GetTransform().Position().x, place.Position().x, 0.1f);
+            dance, [&] { return pet.Animator().SpineRenderer().IsPlaying(dance, EMOTION); }, 0.4f);
+        EXPECT_LT(glm::distance(pet.GetTransform().Position(), place.Position()), 0.1f);
+        play.driver.Run(0.1f);  // no finger is quicker
     }
 }
 

@@ -326,6 +326,9 @@ engine::Routine CharControllerBase::AskWhenThere(engine::AssetRef<engine::Textur
     }
     if (IsWaiting() && !IsMovementPaused()) {
         TryClearIntentions();
+        if (CurrentState() == CharState::Idle) {  // all who have wished would gather before the wardrobe
+            TryForceWalk();
+        }
     }
 }
 

@@ -73,7 +73,7 @@ void Ball::LetPlayersGo() {
 engine::Routine Ball::CallPlayers() {
     constexpr std::array AROUND{Vec3(2.4f, 0, 1.2f), Vec3(-2.4f, 0, 1.2f), Vec3(0.4f, 0, 3)};
     constexpr float TRICK = 2.4f;  // meanwhile it makes them curious
-    constexpr float PATIENCE = 5;
+    constexpr float PATIENCE = 9;  // some come from the other end of the rugs
     auto place = AROUND.begin();
     std::erase_if(players,
                   [&](const auto& pet) { return !pet->RunToWait(GetTransform().Position() + *place++); });

@@ -416,6 +416,12 @@ void HubManagerBase::UpdateHubObjectsPriceTag() {
 
 void HubManagerBase::UpdateHubWorldObjectsState(Touchable touchable) {
     house->ToggleInteractableCollider(touchable.house);
+    if (hubObjectsManager->IsVendingMachineDue()) {
+        if (!shopArrival.IsRunning()) {
+            shopArrival = StartRoutine(ShowShopArrival());
+        }
+        return;
+    }
     hubObjectsManager->UpdateVendingMachineState(
         {.isInteractable = touchable.vendingMachine, .isActive = uiManager->IsAnyCapsulePurchasableInShop()});
 }

@@ -158,6 +158,8 @@ private:
     /// Tells each new day once: which one of the week it is.
     std::optional<int> TakeNewMorning();
     bool IsPlayerBusy();
+    /// The shop has just opened. Its machine stands where nobody would look, so it comes when the player can.
+    engine::Routine ShowShopArrival();
 
     /// False when there is nothing to celebrate.
     bool TryPlayPartySequence();
@@ -227,6 +229,7 @@ private:
     double endOfAdmiration = 0;
     engine::Tween admiration;
     engine::RoutineHandle lean;  // towards the last merge
+    engine::RoutineHandle shopArrival;
 };
 
 }  // namespace HubArea

@@ -7,6 +7,7 @@
 #include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
+#include "game/Sound/Sounds.h"
 #include "game/Utils/TempDataManager.h"
 
 namespace HubArea {
@@ -141,6 +142,34 @@ std::optional<int> HubManagerBase::TakeNewMorning() {
 bool HubManagerBase::IsPlayerBusy() {
     return !engine::Touches::All().empty() || uiManager->IsAnyPopupOpen() || uiManager->IsCelebrating() ||
            sequenceManager->IsAnySequencePlaying() || GetSceneLoader().IsLeaving();
+}
+
+engine::Routine HubManagerBase::ShowShopArrival() {
+    constexpr float REST = 1;
+    constexpr float WAY = 0.5f;
+    constexpr float TIME_TO_WATCH = 4;
+    constexpr float NEAR = 1;
+    const auto isCalm = [this] {
+        return !IsPlayerBusy() && !admiration.IsRunning() && !gameCamera->isLocked &&
+               !tutorialsManager->IsTutorialActive();
+    };
+    for (float rest = 0; rest < REST; rest = isCalm() ? rest + engine::Time::Delta() : 0) {
+        co_yield engine::NextFrame;
+    }
+    VendingMachineController& machine = hubObjectsManager->GetVendingMachine();
+    const float before = gameCamera->GetCameraPos().x;
+    LetAdmire(WAY + TIME_TO_WATCH);
+    gameCamera->MoveCameraToX(machine.GetTransform().Position().x);
+    co_yield engine::Seconds(WAY);
+    hubObjectsManager->UpdateVendingMachineState(
+        {.isInteractable = true, .isActive = uiManager->IsAnyCapsulePurchasableInShop()});
+    machine.PlayArrival();
+    Sound::PlaySound(Sound::HubSound::ShopArrives, soundsPack);
+    co_yield engine::Seconds(TIME_TO_WATCH);
+    const float end = gameCamera->GetClampedXPosition(machine.GetTransform().Position().x);
+    if (!IsPlayerBusy() && std::abs(gameCamera->GetCameraPos().x - end) < NEAR) {  // nobody has moved it
+        gameCamera->MoveCameraToX(before);
+    }
 }
 
 // ---- Parties

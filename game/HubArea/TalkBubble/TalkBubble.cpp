@@ -1,6 +1,8 @@
 #include "game/HubArea/TalkBubble/TalkBubble.h"
 
 #include "engine/objects/Transform.h"
+#include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/SavedDataManager.h"
 #include "game/Utils/CollectionExtensions.h"
 
 namespace HubArea {
@@ -47,7 +49,22 @@ void TalkBubble::ShowAreaBubble(BubbleBaseType baseType, BubbleTypeArea type, fl
         const SelfPortrait* portrait = FindPortrait(picture);
         return portrait && portrait->isOfTwins && !hasTwin();
     });
+    if (type == BubbleTypeArea::Food) {
+        const auto missing =
+            std::ranges::partition(pictures, [this](const auto& food) { return IsAtHand(food); });
+        if (missing.begin() != pictures.begin()) {
+            pictures.erase(missing.begin(), missing.end());
+        }
+    }
     ShowPicture(baseType, Utils::GetRandomItem(pictures), duration, delay);
+}
+
+bool TalkBubble::IsAtHand(const engine::AssetRef<engine::Texture>& food) const {
+    const auto& having = SavedData::SavedDataManager::Instance().HubData().food.GetInventoryFoods();
+    return std::ranges::any_of(having, [&](const SavedData::FoodData& each) {
+        const FoodData* known = currentAreaData->foodItemsData->foodMap.Find(each.type);
+        return each.amount > 0 && known && known->sprite == food;
+    });
 }
 
 void TalkBubble::ShowRandomAreaBubble(BubbleBaseType baseType, float duration, float delay) {

@@ -27,6 +27,7 @@ public:
                            float duration = DEFAULT_BUBBLE_DURATION, float delay = 0);
     void ShowGenericPositiveBubble(BubbleBaseType baseType, float duration = DEFAULT_BUBBLE_DURATION,
                                    float delay = 0);
+    /// Of all food, a pet thinks of what the player has, if there is any.
     void ShowAreaBubble(BubbleBaseType baseType, BubbleTypeArea type,
                         float duration = DEFAULT_BUBBLE_DURATION, float delay = 0);
     void ShowRandomAreaBubble(BubbleBaseType baseType, float duration = DEFAULT_BUBBLE_DURATION,
@@ -43,6 +44,7 @@ public:
 
 private:
     void StopTweens();
+    bool IsAtHand(const engine::AssetRef<engine::Texture>& food) const;
     const SelfPortrait* FindPortrait(const engine::AssetRef<engine::Texture>& picture) const;
     void ShowFaces(const SelfPortrait* portrait);
 

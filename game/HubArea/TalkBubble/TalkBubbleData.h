@@ -3,6 +3,7 @@
 #include "engine/base/OrderedMap.h"
 #include "engine/content/DataAsset.h"
 #include "engine/draw/Texture.h"
+#include "game/HubArea/Data/FoodItemsData.h"
 
 namespace HubArea {
 
@@ -44,8 +45,9 @@ public:
 class TalkBubbleData : public engine::DataAsset {
 public:
     engine::OrderedMap<BubbleTypeArea, std::vector<engine::AssetRef<engine::Texture>>> bubbleContentMap;
+    engine::AssetRef<FoodItemsData> foodItemsData;
 
-    FIELDS(TalkBubbleData, engine::DataAsset, bubbleContentMap)
+    FIELDS(TalkBubbleData, engine::DataAsset, bubbleContentMap, foodItemsData)
 };
 
 }  // namespace HubArea

@@ -18,6 +18,8 @@ namespace {
 
 constexpr float JUMP_DELAY = 0.25f;  // from the start of the pet's movement until it is in the air
 constexpr const char* JUMP_START_EVENT = "jumpMove";
+constexpr engine::Vec3 BEHIND_PET{0, 0, 0.01f};
+constexpr int PET_TRACK = static_cast<int>(Animation::CharAnimationTracks::Emotion);
 
 const std::vector BLOB_JUMPS{JumpNoShadow01, JumpNoShadow02, JumpNoShadow03};
 const std::vector ADULT_JUMPS{JumpNoShadow01, JumpNoShadow02};
@@ -55,7 +57,7 @@ void DancePad::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& ene
 
 void DancePad::OnInteractionStarted(CharControllerBase&) {
     shadowRenderer->Owner().SetActive(true);
-    shadowRenderer->GetTransform().SetPosition(TryGetSlot(Entry::Main)->target->Position());
+    shadowRenderer->GetTransform().SetPosition(TryGetSlot(Entry::Main)->target->Position() + BEHIND_PET);
     Begin();
 }
 
@@ -67,8 +69,8 @@ void DancePad::OnInteractionResumed() {
 
 void DancePad::Begin() {
     isButtonPressed = false;
-    isSent = false;
-    sentJumps = 0;
+    isSent = isAnswer = false;
+    hops = 0;
     SetEnergyLevel(EnergyLevel::Low);
 }
 
@@ -107,60 +109,80 @@ engine::Wait DancePad::PlayState() {
     if (!pet || buttonPoints.empty() || isJumping) {
         return engine::NextFrame;
     }
-    return std::exchange(isButtonPressed, !isButtonPressed) ? PressButton() : Jump(*pet);
+    if (std::exchange(isSent, false)) {
+        return Hop(*pet);
+    }
+    if (!std::exchange(isButtonPressed, !isButtonPressed)) {
+        return Jump(*pet);
+    }
+    return std::exchange(isAnswer, false) ? ShowWhatItIsFor(*pet) : PressButton();
 }
 
 engine::Wait DancePad::Jump(CharControllerBase& pet) {
     constexpr float MIX_DURATION = 0.1f;
-    constexpr int JUMPS_TO_SPLITS = 5;
     constexpr float DURATIONS[]{0.95f, 1.1f, 1.3f};  // by the level, before the charge makes them shorter
-    if (const EnergyLevel level = PresentEnergyLevel(); level != energyLevel) {
-        SetEnergyLevel(level);
-    }
-    isAnswer = std::exchange(isSent, false);
-    isSplits = isAnswer && ++sentJumps % JUMPS_TO_SPLITS == 0;
-    currentButton = ChooseButton();
-    jumpStart = pet.GetTransform().Position();
-    jumpEnd = isSplits ? (PointOf(DancePadButton::Left) + PointOf(DancePadButton::Right)) / 2.0f
-                       : buttonPoints[currentButton].point->Position();
+    currentButton = static_cast<size_t>(engine::Random::Below(static_cast<int>(buttonPoints.size())));
+    SetOff(pet, buttonPoints[currentButton].point->Position());
     jumpDuration = AnimationDurationScale() * (DURATIONS[static_cast<int>(energyLevel)] - JUMP_DELAY);
-    jumpTime = 0;
-    const auto jump = isSplits
-                          ? pet.Animator().SpineRenderer().Play("PadSplits")
-                          : pet.Animator().PlayAnimationOnTrack(ChooseJump(pet, jumpEnd.x - jumpStart.x), 0);
-    if (jump) {
+    if (const auto jump = pet.Animator().PlayAnimationOnTrack(ChooseJump(pet, jumpEnd.x - jumpStart.x), 0)) {
         jump->timeScale = AnimationSpeed();
         jump->mixDuration = MIX_DURATION;
         jump->Reached.Subscribe(this, [this](const std::string& name) {
             if (name == JUMP_START_EVENT) {
-                TakeOff();
+                TakeOff(jumpDuration + AnimationDurationScale() * JUMP_DELAY);
             }
         });
     }
     return engine::Seconds(AnimationDurationScale() * JUMP_DELAY + jumpDuration);
 }
 
-// Whoever taps again where the pet has gone sends it anywhere else.
-size_t DancePad::ChooseButton() const {
-    const int count = static_cast<int>(buttonPoints.size());
-    if (!isAnswer) {
-        return static_cast<size_t>(engine::Random::Below(count));
+// From wherever it is, also in the air.
+engine::Wait DancePad::Hop(CharControllerBase& pet) {
+    constexpr float DURATION = 0.2f;
+    constexpr float MIX_DURATION = 0.05f;
+    SetOff(pet, isSplits ? (PointOf(DancePadButton::Left) + PointOf(DancePadButton::Right)) / 2.0f
+                         : buttonPoints[currentButton].point->Position());
+    jumpDuration = DURATION / AnimationSpeed();
+    pet.Animator().SetEmptyAnimation(PET_TRACK, MIX_DURATION);
+    const char* turn = jumpEnd.x > jumpStart.x ? "PadHopRight" : "PadHopLeft";
+    if (const auto hop = pet.Animator().SpineRenderer().Play(isSplits ? "PadSplits" : turn)) {
+        hop->timeScale = AnimationSpeed();
     }
-    if (tappedButton != currentButton) {
-        return tappedButton;
-    }
-    return (currentButton + static_cast<size_t>(1 + engine::Random::Below(count - 1))) % buttonPoints.size();
+    TakeOff(jumpDuration);
+    return engine::Seconds(jumpDuration);
 }
 
-size_t DancePad::FindButtonAtFinger() const {
+void DancePad::SetOff(const CharControllerBase& pet, engine::Vec3 end) {
+    if (const EnergyLevel level = PresentEnergyLevel(); level != energyLevel) {
+        SetEnergyLevel(level);
+    }
+    jumpStart = pet.GetTransform().Position();
+    jumpEnd = end;
+    shadowStart = shadowRenderer->GetTransform().Position();
+    jumpTime = 0;
+}
+
+// The one nearest to the finger. Whoever taps the pet itself, above the one that it stands on, sends it
+// anywhere else.
+size_t DancePad::ChooseButtonForTap() const {
+    constexpr engine::Vec3 UPPER_EDGE{0, 0.4f, 0};
     if (engine::Touches::All().empty()) {
         return currentButton;
     }
-    const auto distance = [finger = engine::Touches::All().front().position](const JumpPoint& each) {
-        return glm::distance(engine::Vec2(engine::Camera::Main()->WorldToScreen(each.point->Position())),
-                             finger);
+    const engine::Vec2 finger = engine::Touches::All().front().position;
+    const auto toScreen = [](engine::Vec3 place) {
+        return engine::Vec2(engine::Camera::Main()->WorldToScreen(place));
     };
-    return static_cast<size_t>(std::ranges::min_element(buttonPoints, {}, distance) - buttonPoints.begin());
+    const auto distance = [&](const JumpPoint& each) {
+        return glm::distance(toScreen(each.point->Position()), finger);
+    };
+    const auto nearest = std::ranges::min_element(buttonPoints, {}, distance);
+    const auto tapped = static_cast<size_t>(nearest - buttonPoints.begin());
+    if (tapped != currentButton || finger.y <= toScreen(nearest->point->ToWorld(UPPER_EDGE)).y) {
+        return tapped;
+    }
+    const int others = static_cast<int>(buttonPoints.size()) - 1;
+    return (currentButton + static_cast<size_t>(1 + engine::Random::Below(others))) % buttonPoints.size();
 }
 
 engine::Vec3 DancePad::PointOf(DancePadButton button) const {
@@ -168,14 +190,12 @@ engine::Vec3 DancePad::PointOf(DancePadButton button) const {
     return found == buttonPoints.end() ? GetTransform().Position() : found->point->Position();
 }
 
-void DancePad::TakeOff() {
+void DancePad::TakeOff(float shadowTime) {
     constexpr float SHADOW_SCALE = 0.5f;
     engine::Transform& shadow = shadowRenderer->GetTransform();
     shadow.KillTweens();
     shadow.SetScale(initialShadowScale);
-    shadow
-        .TweenScale(initialShadowScale * SHADOW_SCALE,
-                    (jumpDuration + AnimationDurationScale() * JUMP_DELAY) / 2)
+    shadow.TweenScale(initialShadowScale * SHADOW_SCALE, shadowTime / 2)
         .SetEase(shadowAnimationEase)
         .SetLoops(2, engine::Loop::Yoyo);
     isJumping = true;
@@ -183,7 +203,6 @@ void DancePad::TakeOff() {
 
 void DancePad::UpdateManually() {
     constexpr float JUMP_HEIGHT = 0.85f;
-    constexpr engine::Vec3 BEHIND_PET{0, 0, 0.01f};
     ToyStatesManagerBase::UpdateManually();
     CharControllerBase* pet = TryGetChar(Entry::Main);
     if (!pet || !isJumping) {
@@ -193,50 +212,72 @@ void DancePad::UpdateManually() {
     const float share = std::min(jumpTime / jumpDuration, 1.0f);
     pet->GetTransform().SetPosition(
         Utils::Parabola(jumpStart, jumpEnd, JUMP_HEIGHT, share, Utils::HUB_CAMERA_ROTATION));
-    shadowRenderer->GetTransform().SetPosition(engine::Lerp(jumpStart, jumpEnd, share) + BEHIND_PET);
+    shadowRenderer->GetTransform().SetPosition(engine::Lerp(shadowStart, jumpEnd + BEHIND_PET, share));
     isJumping = share < 1;
 }
 
 void DancePad::OnTouchStart() {
+    constexpr int HOPS_TO_SPLITS = 5;
     ToyStatesManagerBase::OnTouchStart();
-    isSent = IsOccupied() && !IsInterrupted();
-    tappedButton = FindButtonAtFinger();
+    const CharControllerBase* pet = TryGetChar(Entry::Main);
+    if (!pet || !pet->IsPlacedInOccupiableObject() || !IsOccupied() || IsInterrupted()) {
+        return;
+    }
+    currentButton = ChooseButtonForTap();
+    const DancePadButton button = buttonPoints[currentButton].buttonType;
+    const bool isAtSide = button == DancePadButton::Left || button == DancePadButton::Right;
+    isSplits = ++hops >= HOPS_TO_SPLITS && isAtSide;
+    hops = isSplits ? 0 : hops;
+    isSent = isAnswer = isButtonPressed = true;
+    isJumping = false;
+    Light(button);
+    StartSequence();
 }
 
-engine::TrackEntryPtr DancePad::Light(DancePadButton button) {
+void DancePad::Light(DancePadButton button) {
     using enum JapanToySound;
     constexpr int FIRST_LIGHT_TRACK = 1;  // each button has its own, and fades while others light up
     constexpr const char* LIGHTS[]{"LightTop", "LightBottom", "LightLeft", "LightRight"};
     constexpr JapanToySound NOTES[]{DancePadMoon, DancePadLeaf, DancePadStar, DancePadFish};
     const auto index = static_cast<int>(button);
     Sound::PlaySound(NOTES[index], soundPack, GetTransform().Position(), 1);
-    return animator->SpineRenderer().Play(LIGHTS[index], false, FIRST_LIGHT_TRACK + index);
+    animator->SpineRenderer().Play(LIGHTS[index], false, FIRST_LIGHT_TRACK + index);
 }
 
 engine::Wait DancePad::PressButton() {
-    constexpr float SPLITS_DURATION = 1;
+    constexpr float PAUSE = 0.07f;
+    Light(buttonPoints[currentButton].buttonType);
+    Sink();
+    return engine::Seconds(PAUSE);
+}
+
+void DancePad::Sink() {
     constexpr float MIX_DURATION = 0.05f;
     constexpr float BUTTON_DURATION = 0.2f;
-    constexpr float PAUSE = 0.07f;
-    if (isSplits) {
-        for (const JumpPoint& each : buttonPoints) {
-            Light(each.buttonType);
-        }
-        animator->SpineRenderer().PlayAnew("Splits", "Default");
-        return engine::Seconds(SPLITS_DURATION * AnimationDurationScale());
-    }
-    const engine::TrackEntryPtr light = Light(buttonPoints[currentButton].buttonType);
     const DancePadAnimations press = AnimationOf(buttonPoints[currentButton].buttonType);
     if (const auto entry = animator->PlayAnimationOnTrack(press, 0)) {
         entry->mixDuration = MIX_DURATION;
     }
     animator->QueueAnimationOnTrack(DancePadAnimations::Default, 0, false, BUTTON_DURATION);
-    if (!isAnswer || !light) {
-        return engine::Seconds(PAUSE);
+}
+
+engine::Wait DancePad::ShowWhatItIsFor(CharControllerBase& pet) {
+    constexpr float SPLITS_DURATION = 1;
+    constexpr const char* NUMBERS[]{"PadMoon", "PadLeaf", "PadStar", "PadFish"};
+    const DancePadButton button = buttonPoints[currentButton].buttonType;
+    if (isSplits) {
+        for (const JumpPoint& each : buttonPoints) {
+            if (each.buttonType != button) {
+                Light(each.buttonType);
+            }
+        }
+        animator->SpineRenderer().PlayAnew("Splits", "Default");
+        return engine::Seconds(SPLITS_DURATION * AnimationDurationScale());
     }
-    light->timeScale = AnimationSpeed();
-    TapAnswer::LetPetsJoin(*this, light);
-    return engine::Seconds(light->Length() / AnimationSpeed());
+    Sink();
+    TapAnswer::Join(pet, NUMBERS[static_cast<int>(button)], AnimationSpeed());
+    const engine::TrackEntryPtr number = pet.Animator().CurrentTrack(PET_TRACK);
+    return engine::Seconds(number ? number->Length() / AnimationSpeed() : 0);
 }
 
 }  // namespace HubArea::Toys

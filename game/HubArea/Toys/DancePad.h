@@ -29,8 +29,8 @@ struct JumpPoint {
 };
 
 /// The pet jumps from button to button, faster and faster, and the music grows with it. Each has its note and
-/// its picture. A tap on one sends the pet there, and it shows what that one is good for; every few taps send
-/// it to two at once.
+/// its picture. The one that is tapped lights up, and the pet is there at once, whatever it was doing, and
+/// shows what that one is good for. Every few taps bring it onto two.
 class DancePad : public ToyStatesManagerBase {
 public:
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
@@ -51,12 +51,15 @@ private:
 
     void Begin();
     engine::Wait Jump(CharControllerBase& pet);
+    engine::Wait Hop(CharControllerBase& pet);
     engine::Wait PressButton();
-    size_t ChooseButton() const;
-    size_t FindButtonAtFinger() const;
+    engine::Wait ShowWhatItIsFor(CharControllerBase& pet);
+    void SetOff(const CharControllerBase& pet, engine::Vec3 end);
+    size_t ChooseButtonForTap() const;
     engine::Vec3 PointOf(DancePadButton button) const;
-    engine::TrackEntryPtr Light(DancePadButton button);
-    void TakeOff();
+    void Light(DancePadButton button);
+    void Sink();
+    void TakeOff(float shadowTime);
     void SetEnergyLevel(EnergyLevel level);
     EnergyLevel PresentEnergyLevel() const;
 
@@ -71,17 +74,17 @@ private:
     EnergyLevel energyLevel{};
     bool isButtonPressed = false;  // the pet has landed on it
     size_t currentButton = 0;
-    bool isSent = false;      // by a tap, for the next jump
-    bool isAnswer = false;    // the present jump is one to a tap
-    size_t tappedButton = 0;  // the one nearest to the finger
-    int sentJumps = 0;        // with this pet
-    bool isSplits = false;    // it lands on the left and the right button
+    bool isSent = false;    // by a tap, and still has to hop
+    bool isAnswer = false;  // it went to the present button for a tap
+    int hops = 0;           // with this pet, since it last landed on two
+    bool isSplits = false;  // it lands on the left and the right button
     engine::Vec3 initialShadowScale{1};
 
     bool isJumping = false;
     engine::Vec3 jumpStart{0};
     engine::Vec3 jumpEnd{0};
-    float jumpTime = 0;  // seconds since the pet took off
+    engine::Vec3 shadowStart{0};  // stays below, also when the pet hops on in the air
+    float jumpTime = 0;           // seconds since the pet took off
     float jumpDuration = 0;
 };
 

@@ -19,6 +19,12 @@ namespace HubArea::Toys {
 
 using SavedData::SavedDataManager;
 
+namespace {
+
+constexpr float BEHIND_WISH = 1.8f;  // whoever wants to be lifted in stands alone before the wardrobe
+
+}  // namespace
+
 // ---- Building
 
 void ToysManager::Init(GridSystem& grid,
@@ -281,6 +287,7 @@ void ToysManager::LetWishFor(const engine::AssetRef<engine::Texture>& cloth) {
         const engine::Vec3 place = wardrobe->GetTransform().Position();
         if (CharControllerBase* pet = pombitsManager->FindFreeAdult(place)) {
             pet->WishFor(cloth, place);
+            pombitsManager->ClearViewOf(*pet, BEHIND_WISH);
         }
     }
 }
@@ -288,6 +295,7 @@ void ToysManager::LetWishFor(const engine::AssetRef<engine::Texture>& cloth) {
 void ToysManager::LetWishForMore(CharControllerBase& pet) {
     if (const WardrobeController* wardrobe = FindWardrobe()) {
         pet.WishFor(wardrobe->Wish(), wardrobe->GetTransform().Position());
+        pombitsManager->ClearViewOf(pet, BEHIND_WISH);
     }
 }
 

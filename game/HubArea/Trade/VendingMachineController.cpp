@@ -38,6 +38,11 @@ void VendingMachineController::Init(Effects::EffectsManager& effects) {
     effects.PlayEffect(Effects::EffectType::StarExplosion01, machine.Position() + EFFECT_OFFSET);
 }
 
+void VendingMachineController::PlayArrival() {
+    animator->SpineRenderer().Play("Arrives", false, CLICK);
+    animator->AddEmptyAnimation(CLICK, 0.1f);
+}
+
 void VendingMachineController::ToggleActiveIdleAnimation(bool isActive) {
     if (isActive != isPlayingActiveIdle) {
         isPlayingActiveIdle = isActive;

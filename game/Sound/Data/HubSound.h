@@ -12,10 +12,11 @@ enum class HubSound {
     CapsuleAppear = 4,
     OpenToyBox = 5,
     ToyInteractionParticle = 6,
-    PresentCalls = 7
+    PresentCalls = 7,
+    ShopArrives = 8
 };
 ENUM_NAMES(HubSound, Merge, MergeAvailable, BuildHouse, Tap, CapsuleAppear, OpenToyBox,
-           ToyInteractionParticle, PresentCalls)
+           ToyInteractionParticle, PresentCalls, ShopArrives)
 
 /// Merging, tapping and building in the hub.
 class HubSoundsPackData : public SoundsPackDataBase<HubSound> {

@@ -13,6 +13,12 @@ namespace HubArea {
 
 using Animation::CharAnimations;
 
+namespace {
+
+constexpr float TIME_TO_DANCE = 2.4f;  // after a meal from the player's hand
+
+}  // namespace
+
 void IdleState::Enter() {
     engine::Vec3 place = character.GetTransform().Position();
     place.y = 0;  // it may have come out of an object
@@ -36,17 +42,26 @@ void IdleState::Enter() {
     const bool isOnFeet = PombitsDetector::IsTaken(character.Services().pombitsManager.Pombits(), place,
                                                    PombitsDetector::ON_SOMEBODYS_FEET, &character);
     idleTimer = isOnFeet ? 0 : engine::Random::Between(MIN_IDLE_TIME, MAX_IDLE_TIME);
+    if (character.OldState() == CharState::Eat) {
+        idleTimer = std::max(idleTimer, TIME_TO_DANCE);
+    }
     TryThink();
 }
 
 void IdleState::PlayIdleAnimation() {
     static const std::vector SPECIAL_ANIMS{CharAnimations::IdleScratch, CharAnimations::IdleYawn01,
                                            CharAnimations::IdleYawn02};
+    static const std::vector THANKS{CharAnimations::Dance1, CharAnimations::Dance3, CharAnimations::Dance5};
     constexpr float SPECIAL_IDLE_ANIM_CHANCE = 0.2f;
     if (character.OldState() == CharState::ReturnFromDrag || character.OldState() == CharState::SetPos) {
         return character.PlayLanding();
     }
     CharSpineAnimator& animator = character.Animator();
+    if (character.OldState() == CharState::Eat) {
+        animator.PlayAnimation(Utils::GetRandomItem(THANKS));
+        animator.QueueAnimation(CharAnimations::Idle, true);
+        return;
+    }
     if (character.GetCharType() == CharType::Adult && engine::Random::Unit() < SPECIAL_IDLE_ANIM_CHANCE) {
         animator.PlayAnimation(Utils::GetRandomItem(SPECIAL_ANIMS));
         animator.QueueAnimation(CharAnimations::Idle, true);
