@@ -129,9 +129,9 @@ TEST_F(PlayTest, SomebodyIsOnTheLoadingScreenFromItsFirstFrameToItsLast) {
     engine::Object& screen = *Playthrough::Driver::Find("LoadingScreen/screen");
     const float edge = engine::RectOf(screen).Size().x / 2 + HALF_A_BEAR;
     for (; screen.IsActive(); driver.Run(engine::Time::STEP)) {
-        for (const auto* runner : screen.GetAllInChildren<Shared::LoadingScreenRunner>()) {
-            ASSERT_LT(std::abs(runner->Place().x), edge);
-        }
+        ASSERT_TRUE(std::ranges::any_of(
+            screen.GetAllInChildren<Shared::LoadingScreenRunner>(),
+            [&](auto* each) { return each->Owner().IsActive() && std::abs(each->Place().x) < edge; }));
     }
     EXPECT_EQ(engine::Scenes::Current(), "Home");
 }

@@ -1,9 +1,12 @@
 #include "game/Shared/LoadingScreen/LoadingScreenElement.h"
 
+#include <limits>
+
 namespace Shared {
 
 void LoadingScreenElement::SetData(const LoadingScreenElementData& newData) {
     data = &newData;
+    push = 0;
     sprites.clear();
     for (const ElementFrameData& frame : data->elementsFrameData) {
         sprites.push_back(engine::Assets::Load<engine::Texture>(frame.sprite));
@@ -34,21 +37,28 @@ void LoadingScreenElement::UpdateFrame(size_t index) {
     Owner().SetSiblingIndex(frame.setLayerToBack ? 0 : -1);
 }
 
-void LoadingScreenElement::MakeWay(engine::Vec2 place) {
+float LoadingScreenElement::DistanceTo(engine::Vec2 place) const {
+    const engine::Vec2 own = Frame().position;
+    return own.y * place.y > 0 ? std::abs(own.x - place.x) : std::numeric_limits<float>::infinity();
+}
+
+void LoadingScreenElement::MakeWay(float distance) {
     constexpr float REACH = 420;
-    const engine::Vec2 own = data->elementsFrameData[currentFrame].position;
-    if (own.y * place.y <= 0) {
-        return;
+    if (Frame().setLayerToBack) {
+        push = engine::Evaluate(engine::Ease::InOutSine, std::max(0.0f, 1 - distance / REACH));
+        Place();
     }
-    const float distance = std::abs(own.x - place.x);
-    push = engine::Evaluate(engine::Ease::InOutSine, std::max(0.0f, 1 - distance / REACH));
-    Place();
+}
+
+bool LoadingScreenElement::Hides(float distance) const {
+    constexpr float REACH = 40;
+    return !Frame().setLayerToBack && distance < REACH;
 }
 
 void LoadingScreenElement::Place() {
     constexpr engine::Vec2 WAY{70, 90};
     constexpr float TURN = -32;
-    const ElementFrameData& frame = data->elementsFrameData[currentFrame];
+    const ElementFrameData& frame = Frame();
     const engine::Vec2 inwards(1, frame.position.y > 0 ? -1 : 1);
     image->GetRect().SetAnchoredPosition(frame.position + WAY * inwards * push);
     image->GetRect().SetLocalEuler({0, 0, frame.rotation + TURN * push});

@@ -15,15 +15,18 @@ public:
     void SetAlpha(float alpha) { image->color.a = alpha; }
     /// After the last frame comes the first; a single frame stays.
     void SetNextFrame();
-    /// It gives way to somebody who passes in its half of the screen, the upper or the lower one, and comes
-    /// back.
-    void MakeWay(engine::Vec2 place);
+    /// From somebody who passes in its half of the screen, the upper or the lower one; else it is infinite.
+    float DistanceTo(engine::Vec2 place) const;
+    /// It gives way to somebody who is so near and passes before it, and comes back.
+    void MakeWay(float distance);
+    bool Hides(float distance) const;
 
     FIELDS(LoadingScreenElement, engine::Component, image)
 
 private:
     void UpdateFrame(size_t index);
     void Place();
+    const ElementFrameData& Frame() const { return data->elementsFrameData[currentFrame]; }
 
     engine::Ref<engine::Image> image;
     const LoadingScreenElementData* data = nullptr;

@@ -52,10 +52,28 @@ void LoadingScreenLayout::AnimateStep() {
     }
 }
 
-void LoadingScreenLayout::MakeWay(engine::Vec2 place) {
+void LoadingScreenLayout::BeginRunning() {
+    std::ranges::for_each(runners, [](const auto& runner) { runner->Begin(); });
+}
+
+void LoadingScreenLayout::Run(float seconds) {
+    std::ranges::for_each(runners, [&](const auto& runner) { runner->Run(seconds); });
     for (size_t i = 0; i < usedElements; ++i) {
-        elements[i]->MakeWay(place);
+        float nearest = std::numeric_limits<float>::infinity();
+        for (const auto& runner : runners) {
+            nearest = std::min(nearest, elements[i]->DistanceTo(runner->Place()));
+        }
+        elements[i]->MakeWay(nearest);
     }
+    for (const auto& runner : runners) {
+        runner->SetHidden(
+            std::any_of(elements.begin(), elements.begin() + usedElements,
+                        [&](const auto& each) { return each->Hides(each->DistanceTo(runner->Place())); }));
+    }
+}
+
+void LoadingScreenLayout::Leave(float seconds) {
+    std::ranges::for_each(runners, [&](const auto& runner) { runner->Leave(seconds); });
 }
 
 }  // namespace Shared

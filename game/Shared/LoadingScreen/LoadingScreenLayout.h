@@ -4,11 +4,13 @@
 
 #include "engine/content/Template.h"
 #include "game/Shared/LoadingScreen/LoadingScreenElement.h"
+#include "game/Shared/LoadingScreen/LoadingScreenRunner.h"
 
 namespace Shared {
 
-/// One arrangement of the loading screen: a main picture, a row of dots that fill up, and elements around
-/// them. The screen has one for areas of the hub, one for the claw game and one for dressing up.
+/// One arrangement of the loading screen: a main picture, a row of dots that fill up, elements around them,
+/// and those who run past. The screen has one for areas of the hub, one for the claw game and one for
+/// dressing up.
 class LoadingScreenLayout : public engine::Component {
 public:
     void ApplyData(const LoadingScreenData& data);
@@ -16,10 +18,15 @@ public:
     void SetImageAlpha(float alpha);
     /// One more dot, and every second time other pictures.
     void AnimateStep();
-    /// The elements give way to somebody who passes there.
-    void MakeWay(engine::Vec2 place);
 
-    FIELDS(LoadingScreenLayout, engine::Component, elementTemplate, loadingImage, loadingSprite, loadingDots)
+    void BeginRunning();
+    /// The elements give way to whoever passes before them.
+    void Run(float seconds);
+    /// All who run will be gone in so many seconds.
+    void Leave(float seconds);
+
+    FIELDS(LoadingScreenLayout, engine::Component, elementTemplate, loadingImage, loadingSprite, loadingDots,
+           runners)
 
 private:
     LoadingScreenElement& TakeElement();
@@ -28,6 +35,7 @@ private:
     engine::Ref<engine::Image> loadingImage;
     std::string loadingSprite;  // the path of its picture, which goes when the screen is hidden
     std::vector<engine::Ref<engine::Image>> loadingDots;
+    std::vector<engine::Ref<LoadingScreenRunner>> runners;
 
     // Kept for the next time; those in use come first.
     std::vector<engine::Ref<LoadingScreenElement>> elements;

@@ -1,34 +1,86 @@
 #include "game/Shared/LoadingScreen/LoadingScreenRunner.h"
 
+#include "game/Sound/Sounds.h"
+
 namespace Shared {
 
+namespace {
+
+// What it wears and how it answers a finger goes on whatever else it does.
+constexpr int CLOTHES_TRACK = 1;
+constexpr int TAP_TRACK = 2;
+
+}  // namespace
+
 void LoadingScreenRunner::Begin() {
-    share = comesFromRight ? 1.0f : -1.0f;
-    Head(-share * 2 / secondsAcross);
+    std::ranges::rotate(skins, skins.begin() + 1);
+    skeleton->GetSkeleton().SetSkin(skins.back());
+    skeleton->Animations().ClearAll();
+    skeleton->GetSkeleton().Reset();
+    playedScene = nullptr;
+    isLeaving = false;
+    isHidden = false;
+    x = Home();
+    Walk(-2 * x / secondsAcross);
     Run(0);
-    skeleton->Play("Runs", true);
 }
 
 void LoadingScreenRunner::Run(float seconds) {
-    constexpr float BEYOND_EDGE = 60;  // where only half of its face is seen
-    share += speed * seconds;
-    if (std::abs(share) > 1) {
-        share = std::clamp(share, -1.0f, 1.0f);
-        Head(-speed);
+    const float before = x;
+    x += speed * seconds;
+    if (playedScene && playedScene->IsComplete()) {
+        playedScene = nullptr;
+        Walk(2 * Home() / secondsAcross);
+    } else if (!isLeaving && !scene.empty() && speed * Home() < 0 &&
+               (before - sceneAt) * (x - sceneAt) <= 0) {
+        x = sceneAt;
+        speed = 0;
+        playedScene = skeleton->Play(scene);
+    } else if (std::abs(x) > Edge()) {
+        x = std::copysign(Edge(), x);
+        Walk(-speed);
     }
-    const float edge = engine::RectOf(skeleton->GetTransform().Parent()->Owner()).Size().x / 2 + BEYOND_EDGE;
-    skeleton->GetRect().SetAnchoredX(edge * share);
+    skeleton->GetRect().SetAnchoredX(x);
 }
 
 void LoadingScreenRunner::Leave(float seconds) {
-    constexpr float SHORTEST_WAY = 0.7f;  // it rather turns round than creeps
-    const float side = std::copysign(1.0f, speed);
-    const float way = 1 - side * share;
-    Head(way < SHORTEST_WAY ? side * (way - 2) / seconds : side * way / seconds);
+    constexpr float SHORTEST_WAY = 0.3f;  // of half the screen; it rather turns round than creeps
+    isLeaving = true;
+    playedScene = nullptr;
+    if (!farewell.empty()) {
+        speed = (sceneAt - x) / seconds;
+        skeleton->Play(farewell);
+        return;
+    }
+    const float goal = scene.empty() ? std::copysign(Edge(), speed) : Home();
+    const bool isNear = std::abs(goal - x) < SHORTEST_WAY * Edge();
+    Walk(((isNear ? -goal : goal) - x) / seconds);
 }
 
-void LoadingScreenRunner::Head(float newSpeed) {
+void LoadingScreenRunner::SetHidden(bool isHiddenNow) {
+    if (isHiddenNow && !isHidden) {
+        skeleton->Play("Changes", false, CLOTHES_TRACK);
+    }
+    isHidden = isHiddenNow;
+}
+
+void LoadingScreenRunner::OnPointerDown(engine::PointerEvent&) {
+    skeleton->Play("Tapped", false, TAP_TRACK);
+    skeleton->Animations().QueueEmpty(TAP_TRACK, 0);
+    if (engine::Sound::Gain(Sound::MixerGroup::UI) > 0) {
+        voice->clip = Sound::PickClip(Sound::CharacterSounds::BlobTap, soundsPack);
+        voice->Play();
+    }
+}
+
+float LoadingScreenRunner::Edge() const {
+    constexpr float BEYOND_EDGE = 40;
+    return engine::RectOf(skeleton->GetTransform().Parent()->Owner()).Size().x / 2 + BEYOND_EDGE;
+}
+
+void LoadingScreenRunner::Walk(float newSpeed) {
     speed = newSpeed;
+    skeleton->Play(walk, true);
     engine::Vec3 scale = skeleton->GetTransform().LocalScale();
     scale.x = std::copysign(scale.x, speed);
     skeleton->GetTransform().SetScale(scale);

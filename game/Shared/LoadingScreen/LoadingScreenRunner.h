@@ -1,32 +1,53 @@
 #pragma once
 
+#include "engine/interface/PointerEvent.h"
 #include "engine/skeleton/SkeletonGraphic.h"
+#include "engine/sound/AudioSource.h"
+#include "game/Sound/Data/CharacterSounds.h"
 
 namespace Shared {
 
-/// Runs to and fro on the loading screen, each time the screen comes in another way. It looks in before the
-/// colour has covered anything, and is the last to leave. Whatever is in its way makes room. The screen's
-/// controller drives it.
-class LoadingScreenRunner : public engine::Component {
+/// Somebody on the way while the loading screen is seen, each time somebody else. It looks in before the
+/// colour has covered anything, and is the last to leave. It either runs to and fro, or comes to a place
+/// where something happens to it, goes home and comes again. Its layout drives it.
+class LoadingScreenRunner : public engine::Component, public engine::PointerDownHandler {
 public:
-    float secondsAcross = 2.1f;
-    bool comesFromRight = false;
-
     void Begin();
     void Run(float seconds);
     /// It will be gone in so many seconds.
     void Leave(float seconds);
+    /// Whoever comes out from behind a picture wears something else.
+    void SetHidden(bool isHiddenNow);
     /// Seen from the middle of the screen.
     engine::Vec2 Place() const { return skeleton->GetRect().AnchoredPosition(); }
 
-    FIELDS(LoadingScreenRunner, engine::Component, secondsAcross, comesFromRight, skeleton)
+    void OnPointerDown(engine::PointerEvent&) override;
+
+    FIELDS(LoadingScreenRunner, engine::Component, secondsAcross, comesFromRight, skins, walk, scene, sceneAt,
+           farewell, skeleton, voice, soundsPack)
 
 private:
-    void Head(float newSpeed);
+    /// The middle of somebody of whom only half of the face is seen.
+    float Edge() const;
+    float Home() const { return comesFromRight ? Edge() : -Edge(); }
+    void Walk(float newSpeed);
 
+    float secondsAcross = 2.1f;
+    bool comesFromRight = false;
+    std::vector<std::string> skins;  // take turns
+    std::string walk;                // names of animations
+    std::string scene;               // none: it runs to and fro
+    float sceneAt = 0;               // from the middle of the screen
+    std::string farewell;            // in place of running away; none: it runs
     engine::Ref<engine::SkeletonGraphic> skeleton;
-    float share = 0;  // of its way, from -1 at the left edge to 1 at the right one
-    float speed = 0;  // shares in a second
+    engine::Ref<engine::AudioSource> voice;  // is heard while all other effects fade
+    engine::AssetRef<Sound::CharacterSoundsPackData> soundsPack;
+
+    float x = 0;
+    float speed = 0;  // in a second
+    engine::TrackEntryPtr playedScene;
+    bool isLeaving = false;
+    bool isHidden = false;
 };
 
 }  // namespace Shared

@@ -38,10 +38,7 @@ void TransitionController::Update() {
     if (!IsOverlayVisible()) {
         return;
     }
-    for (const auto& runner : runners) {
-        runner->Run(UPDATE_INTERVAL);
-        activeLayout->MakeWay(runner->Place());
-    }
+    activeLayout->Run(UPDATE_INTERVAL);
     if (lerp.IsLerping() && !lerp.IsDelayed()) {
         return;
     }
@@ -64,7 +61,7 @@ void TransitionController::ShowLoadingScreen(Scene sceneToLoad, engine::Callback
     Utils::GlobalMessage::Hide();
     SetLayout(sceneToLoad);
     root->SetActive(true);
-    std::ranges::for_each(runners, [](const auto& runner) { runner->Begin(); });
+    activeLayout->BeginRunning();
     PlayCurtainSound();
     dotTimer = ANIMATION_INTERVAL;
     coveredFrames = 0;
@@ -106,7 +103,7 @@ bool TransitionController::TryHideLoadingScreen(float delay, engine::Callback<vo
              {.updated = {this, &TransitionController::SetFadeAlpha}, .completed = {this, finish}});
     };
     const auto begin = [this, whenStarted] {
-        std::ranges::for_each(runners, [](const auto& runner) { runner->Leave(2 * FADE_TIME); });
+        activeLayout->Leave(2 * FADE_TIME);
         whenStarted();
     };
     Fade(1, 0, engine::Ease::OutSine, delay,

@@ -4,7 +4,6 @@
 #include "engine/content/Scenes.h"
 #include "game/Enums/Scene.h"
 #include "game/Shared/LoadingScreen/LoadingScreenLayout.h"
-#include "game/Shared/LoadingScreen/LoadingScreenRunner.h"
 #include "game/Sound/Data/UISounds.h"
 #include "game/Utils/ValueLerp.h"
 
@@ -33,9 +32,9 @@ public:
     /// Changes to the scene that the screen was shown for, as soon as it is read.
     void LoadScene(Scene scene);
 
-    FIELDS(TransitionController, engine::Component, root, fade, dots, runners, hubLayout, clawLayout,
-           dressUpLayout, loadingScreenHomeDataList, loadingScreenClawDataList, loadingScreenDressUpDataList,
-           soundsPack, curtainSource)
+    FIELDS(TransitionController, engine::Component, root, fade, dots, hubLayout, clawLayout, dressUpLayout,
+           loadingScreenHomeDataList, loadingScreenClawDataList, loadingScreenDressUpDataList, soundsPack,
+           curtainSource)
 
 protected:
     void OnCreated() override;
@@ -56,7 +55,6 @@ private:
     engine::Ref<engine::Object> root;
     engine::Ref<engine::Image> fade;
     engine::Ref<engine::Image> dots;
-    std::vector<engine::Ref<LoadingScreenRunner>> runners;
     engine::Ref<LoadingScreenLayout> hubLayout;
     engine::Ref<LoadingScreenLayout> clawLayout;
     engine::Ref<LoadingScreenLayout> dressUpLayout;
