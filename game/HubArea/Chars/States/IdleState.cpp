@@ -30,6 +30,9 @@ void IdleState::Enter() {
     });
     if (character.GetCurrentIntention() != IntentionType::TryOpenGiftBoxIdle &&
         character.TryWalkToNearestWalkableCell(false)) {
+        if (character.IsMovementPaused()) {  // or it would go on falling while a lesson holds it there
+            character.Animator().PlayAnimation(CharAnimations::Idle, true);
+        }
         return;
     }
     if (character.WalkPath().empty()) {  // it may have been stopped, or put here
