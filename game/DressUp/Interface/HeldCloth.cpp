@@ -11,9 +11,10 @@ using engine::Ease;
 
 namespace {
 
-// Who puts a hat on a head holds it above. So a pet also counts that is this far below the finger.
+// Who puts a hat on a head holds it above, and shoes below the feet. So a pet also counts that is this far
+// below the finger.
 bool IsOverPet(engine::Vec2 point) {
-    constexpr float REACH[] = {0, 0.09f, 0.18f};  // of the screen's height
+    constexpr float REACH[] = {0, 0.09f, 0.18f, -0.08f};  // of the screen's height
     return std::ranges::any_of(REACH, [point](float below) {
         const engine::PointerHit hit =
             engine::PointerEvents::HitAt(point - engine::Vec2(0, below * engine::Screen::Size().y));
