@@ -231,7 +231,10 @@ void HubManagerBase::TryOpenInventory() {
 
 engine::Routine HubManagerBase::FetchThings(CharControllerBase& pet) {
     constexpr float WAY_IN = 0.35f;
+    constexpr float TIME_ON_ROOF = 1.1f;
     constexpr float WAY_OUT = 0.5f;
+    constexpr float ROOF = 1.75f;  // as a share of the way from the door to the middle of the house
+    constexpr engine::Vec3 BEHIND{0, 0, 0.5f};
     constexpr engine::Vec3 DOORSTEP{0, 0, -0.1f};
     constexpr engine::Vec3 BEFORE_CAPSULES{0, 0, -5};
     const engine::Vec3 door = house->GetTransform().Position() + DOORSTEP;
@@ -247,8 +250,17 @@ engine::Routine HubManagerBase::FetchThings(CharControllerBase& pet) {
         grow(1 - Evaluate(engine::Ease::InCubic, time / WAY_IN));
         co_yield engine::NextFrame;
     }
-    grow(0);
     house->TryPlayItemReceiveAnimation();
+    const engine::Vec3 roof = glm::mix(door, house->GetCenterPosition(), ROOF) + BEHIND;
+    pet.Animator().TryPlayEmotion("Whee", 0);
+    for (float time = 0; time < TIME_ON_ROOF; time += engine::Time::Delta()) {
+        pet.DisableInteractableCollider(WAY_IN);
+        pet.GetTransform().SetPosition(roof);     // whoever stands still would be put on the floor
+        const float share = time / TIME_ON_ROOF;  // up it comes, and down again
+        grow(Evaluate(engine::Ease::OutBack, std::min({1.0f, 4 * share, 4 * (1 - share)})));
+        co_yield engine::NextFrame;
+    }
+    grow(0);
     TryOpenInventory();
     while (uiManager->IsAnyPopupOpen()) {
         co_yield engine::NextFrame;
