@@ -18,11 +18,6 @@ bool IsForBabies(ClothType type) {
     return type <= ClothType::HatWavy || type == ClothType::Glasses;
 }
 
-bool WasJustDressed(const CharSpineAnimator& look) {
-    constexpr double SHORT_TIME = 120;
-    return !look.ClothesTriedOn().empty() && engine::Time::Now() - look.TriedOnAt() < SHORT_TIME;
-}
-
 /// Of what it has put on by itself.
 bool HasToTakeOffAny(const CharControllerBase& pet, const SkinManagement::ClothData& cloth) {
     const auto& skins = SkinManagement::DressUpSkinsManager::Of(pet.GetCharType());
@@ -32,8 +27,7 @@ bool HasToTakeOffAny(const CharControllerBase& pet, const SkinManagement::ClothD
 
 bool CanWear(const CharControllerBase& pet, const SkinManagement::ClothData& cloth) {
     return !pet.IsCelebrating() && !pet.IsMerging() && !pet.IsHintEnabled() && !pet.IsEating() &&
-           (pet.GetCharType() == CharType::Adult || IsForBabies(cloth.type)) && HasRoomFor(cloth, pet) &&
-           !(WasJustDressed(pet.Animator()) && HasToTakeOffAny(pet, cloth));
+           (pet.GetCharType() == CharType::Adult || IsForBabies(cloth.type)) && HasRoomFor(cloth, pet);
 }
 
 /// What speaks against a pet, the worst first.
@@ -51,13 +45,14 @@ struct Trouble {
 
 Trouble FindTrouble(const CharControllerBase& pet, const SkinManagement::ClothData& cloth,
                     engine::Vec3 place) {
+    constexpr double SHORT_TIME = 120;
     constexpr double LONG_AGO = 0;  // by the player
     constexpr double NEVER = -1;
     const CharSpineAnimator& look = pet.Animator();
     const bool hasTriedOn = !look.ClothesTriedOn().empty();
     return {.staysWhereItIs = !CanBeCalled(pet),
             .takesSomethingOff = HasToTakeOffAny(pet, cloth),
-            .wasJustDressed = WasJustDressed(look),
+            .wasJustDressed = hasTriedOn && engine::Time::Now() - look.TriedOnAt() < SHORT_TIME,
             .isFar = !IsNear(pet, place),
             .dressedAt = hasTriedOn               ? look.TriedOnAt()
                          : pet.clothSetId.empty() ? NEVER
@@ -104,7 +99,8 @@ CharControllerBase* Choose(const std::vector<CharControllerBase*>& pets,
     std::optional<Trouble> least;
     for (CharControllerBase* pet : pets) {
         const Trouble trouble = FindTrouble(*pet, cloth, place);
-        if ((!least || trouble < *least) && CanWear(*pet, cloth)) {
+        const bool mustStayOn = trouble.takesSomethingOff && trouble.wasJustDressed;
+        if (!mustStayOn && (!least || trouble < *least) && CanWear(*pet, cloth)) {
             model = pet;
             least = trouble;
         }

@@ -32,10 +32,6 @@ bool HasTwin(PombitType kind) {
     return (saved.CharsData().Blobs().Get(kind) + inBag) % 2 == 0;
 }
 
-bool HasTwin(FoodType) {
-    return false;
-}
-
 }  // namespace
 
 // ---- Filling the shelves
@@ -178,7 +174,9 @@ void ConsumablesShopPopup::TryBuy(Item item, ShopItemButtonBase& button) {
         Shared::ItemGraphicData picture = button.Picture();
         picture.hasSpecialOutline = false;
         bag->AddItem(picture, "Bought", button.Shelf());
-        bag->ExpectTwin(HasTwin(item));
+        if constexpr (std::is_same_v<Item, PombitType>) {
+            bag->ExpectTwin(HasTwin(item));
+        }
         totalCoinsSpent += button.Price();
         UpdateCoinsButtons();
         button.PayTo(Mouth());
