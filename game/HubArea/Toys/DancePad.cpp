@@ -68,8 +68,7 @@ void DancePad::OnInteractionResumed() {
 }
 
 void DancePad::Begin() {
-    isButtonPressed = false;
-    isSent = isAnswer = false;
+    nextStep = Step::Jump;
     hops = 0;
     SetEnergyLevel(EnergyLevel::Low);
 }
@@ -109,13 +108,21 @@ engine::Wait DancePad::PlayState() {
     if (!pet || buttonPoints.empty() || isJumping) {
         return engine::NextFrame;
     }
-    if (std::exchange(isSent, false)) {
-        return Hop(*pet);
+    switch (nextStep) {
+        case Step::Jump:
+            nextStep = Step::PressButton;
+            return Jump(*pet);
+        case Step::Hop:
+            nextStep = Step::ShowWhatItIsFor;
+            return Hop(*pet);
+        case Step::PressButton:
+            nextStep = Step::Jump;
+            return PressButton();
+        case Step::ShowWhatItIsFor:
+            nextStep = Step::Jump;
+            return ShowWhatItIsFor(*pet);
     }
-    if (!std::exchange(isButtonPressed, !isButtonPressed)) {
-        return Jump(*pet);
-    }
-    return std::exchange(isAnswer, false) ? ShowWhatItIsFor(*pet) : PressButton();
+    return engine::NextFrame;
 }
 
 engine::Wait DancePad::Jump(CharControllerBase& pet) {
@@ -228,7 +235,7 @@ void DancePad::OnTouchStart() {
     const bool isAtSide = button == DancePadButton::Left || button == DancePadButton::Right;
     isSplits = ++hops >= HOPS_TO_SPLITS && isAtSide;
     hops = isSplits ? 0 : hops;
-    isSent = isAnswer = isButtonPressed = true;
+    nextStep = Step::Hop;
     isJumping = false;
     Light(button);
     StartSequence();

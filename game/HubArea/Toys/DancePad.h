@@ -42,6 +42,7 @@ public:
 
 private:
     enum class EnergyLevel { Low, Mid, High };
+    enum class Step { Jump, PressButton, Hop, ShowWhatItIsFor };  // by itself, or for a tap
 
     engine::Wait PlayState() override;
     void OnInteractionStarted(CharControllerBase& pet) override;
@@ -72,10 +73,8 @@ private:
     float highEnergyTreshold = 0.7f;
 
     EnergyLevel energyLevel{};
-    bool isButtonPressed = false;  // the pet has landed on it
+    Step nextStep{};
     size_t currentButton = 0;
-    bool isSent = false;    // by a tap, and still has to hop
-    bool isAnswer = false;  // it went to the present button for a tap
     int hops = 0;           // with this pet, since it last landed on two
     bool isSplits = false;  // it lands on the left and the right button
     engine::Vec3 initialShadowScale{1};
