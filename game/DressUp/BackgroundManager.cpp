@@ -23,9 +23,20 @@ void BackgroundManager::Admire() {
     if (!loadableObjects || loadableObjects->admirers.empty()) {
         return;
     }
+    lastAdmirers = lastAdmirers % loadableObjects->admirers.size() + 1;
+    LetAdmire(lastAdmirers);
+}
+
+void BackgroundManager::WaveGoodbye() {
+    PlayLights("ThreeWaves");
+    if (loadableObjects) {
+        LetAdmire(loadableObjects->admirers.size());
+    }
+}
+
+void BackgroundManager::LetAdmire(size_t count) {
     const auto& admirers = loadableObjects->admirers;
-    lastAdmirers = lastAdmirers % admirers.size() + 1;
-    for (size_t i = 0; i < lastAdmirers; ++i) {
+    for (size_t i = 0; i < count; ++i) {
         if (admirers[i]->IsPlaying("Idle")) {  // else it has a scene of its own
             admirers[i]->PlayOnce("Admires", "Idle");
         }

@@ -25,13 +25,14 @@ public:
     /// The pet has put something on. The lights run around the mirror, and the room admires it: at first one
     /// who lives there, and one more each time until all have come.
     void Admire();
-    /// The lights run three times.
-    void WaveGoodbye() { PlayLights("ThreeWaves"); }
+    /// The pet goes home. The lights run three times, and all cheer.
+    void WaveGoodbye();
 
     FIELDS(BackgroundManager, engine::Component)
 
 private:
     void PlayLights(std::string_view animation);
+    void LetAdmire(size_t count);
 
     engine::Ref<LoadableBackgroundObjects> loadableObjects;
     size_t lastAdmirers = 0;  // how many came the last time

@@ -293,6 +293,19 @@ void LookIntoTheMirror(HubPlay& play, uint64_t) {
     EXPECT_FALSE(reflection.IsPlaying("ReflectionJoke"));
 }
 
+/// The shelf opens at what the player has most of, and the newest comes first.
+void LookForOwnClothes(HubPlay& play, uint64_t) {
+    play.Enter();
+    HubPlay::SavedPets().AddAdult(PET);
+    for (const char* cloth : {"clip_bow", "beret_red", "cap_star", "shoes_sneakers"}) {
+        Saved().DressUpSharedData().AddClothToInventory(cloth, 1);
+    }
+    EnterRoom(play);
+    const auto shelf = engine::World::Instance().SceneRoot().GetAllInChildren<DressUp::ClothButton>();
+    EXPECT_EQ(shelf[0]->Cloth().itemName, "cap_star");
+    EXPECT_EQ(shelf[1]->Cloth().itemName, "beret_red");
+}
+
 /// Who has nothing to put on makes a hat of what there is.
 void HaveNothingToWear(HubPlay& play, uint64_t) {
     play.Enter();
@@ -335,6 +348,10 @@ TEST(DressUp, AHatCanBeDraggedOntoThePet) {
 
 TEST(DressUp, TheShelfHasAllThatFitsAndTellsWhereTheRestIs) {
     HubPlay::PlayLives(2, LookAtTheShelf);
+}
+
+TEST(DressUp, TheShelfOpensWithWhatThePlayerHas) {
+    HubPlay::PlayLives(1, LookForOwnClothes);
 }
 
 TEST(DressUp, WhoLivesInTheFurnitureAnswers) {

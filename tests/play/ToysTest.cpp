@@ -4,6 +4,7 @@
 #include "game/Enums/PombitType.h"
 #include "game/Enums/ToyType.h"
 #include "game/HubArea/Input/TouchTags.h"
+#include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/Utils/TempDataManager.h"
@@ -283,11 +284,14 @@ TEST_F(ToysTest, ThePlayerFindsTheBestPetsAtPlay) {
 
 TEST_F(ToysTest, AWardrobeShowsWhatItIsForAndOpensForWhoeverIsCarried) {
     play.SavedPets().AddBlob(PombitType::Bibi);
+    SavedData::SavedDataManager::Instance().DressUpSharedData().AddClothToInventory("cap_star", 1);
     Enter(HubAreaType::Home, {ToyType::HomeWardrobe});
     LookAt(Toy());
-    const auto played = [] {
-        return Toy().Owner().GetInChildren<engine::SkeletonRenderer>()->Animations().Current(0);
-    };
+    auto& wardrobe = *Toy().Owner().GetInChildren<engine::SkeletonRenderer>();
+    wardrobe.GetSkeleton().Show("cloth", "cloth");
+    const auto& heldOut = wardrobe.GetSkeleton().AttachmentOf(wardrobe.Data()->FindSlot("cloth"));
+    EXPECT_TRUE(heldOut && heldOut->GetMaterial()) << "nothing that the player has";
+    const auto played = [&] { return wardrobe.Animations().Current(0); };
     Tap(Toy());
     const auto show = played();
     EXPECT_EQ(show->animation->Name(), "Invite");

@@ -43,12 +43,13 @@ public:
     int Price() const { return price; }
 
     FIELDS(ClothButton, Shared::BaseUIButton, equipedSprite, removeIcon, shine, tint, capsule, capsules,
-           amountLabelElement, amountLabel, coinsButtonElement, priceLabel, clothPlace, clothRenderer)
+           amountLabelElement, amountLabel, coinsButtonElement, priceLabel, clothPlace, clothRenderer,
+           ownSize)
 
 private:
     void LetCapsuleLive();
     /// What the player has is larger than what is only dreamt of, and that looks out of its capsule.
-    float ClothSize() const { return state == ClothButtonState::Locked ? 0.74f : 1; }
+    float ClothSize() const { return state == ClothButtonState::Locked ? 0.74f : ownSize; }
     float ClothHeight() const { return state == ClothButtonState::Locked ? 32 : 0; }
 
     engine::Ref<engine::Object> equipedSprite;
@@ -63,6 +64,7 @@ private:
     engine::Ref<engine::Text> priceLabel;
     engine::Ref<engine::RectTransform> clothPlace;  // moves the picture
     engine::Ref<engine::Image> clothRenderer;
+    float ownSize = 1;  // of the picture of what the player has
 
     engine::AssetRef<ClothData> cloth;
     ClothButtonState state{};

@@ -20,6 +20,9 @@ void ClothCategoryTabButton::SetChosen(bool isChosen) {
             .TweenAnchored(1, HEIGHT, TIME)
             .SetEase(Ease::OutQuad)
             .SetLoops(2, engine::Loop::Yoyo);
+        sleeper->PlayOnce("WakesUp", "Awake");
+    } else if (!sleeper->IsPlaying("Snores")) {
+        sleeper->Play("Snores", true);
     }
 }
 
@@ -27,6 +30,7 @@ void ClothCategoryTabButton::ShowStock(const ClothData* cloth) {
     constexpr float PALE = 0.5f;
     garment->sprite = cloth ? engine::Assets::Load<engine::Texture>(cloth->iconPath) : usualSprite;
     garment->color.a = cloth ? 1 : PALE;
+    sleeper->Owner().SetActive(!cloth);
 }
 
 void ClothCategoryTabButton::PlayCallAnimation() {

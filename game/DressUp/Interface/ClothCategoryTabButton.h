@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/skeleton/SkeletonGraphic.h"
 #include "game/Shared/Interface/Buttons/BaseUIButton.h"
 #include "game/SkinManagement/DressUp/ClothCategoryRelationsData.h"
 #include "game/SkinManagement/DressUp/ClothData.h"
@@ -17,12 +18,12 @@ public:
     void SetScale(float scale) { image->GetTransform().SetScale({scale, scale, 1}); }
     /// Its garment hops when it is.
     void SetChosen(bool isChosen);
-    /// It shows what the player has of this sort; when there is nothing, it is pale.
+    /// It shows what the player has of this sort; when there is nothing, it is pale and asleep.
     void ShowStock(const ClothData* cloth);
     /// Its garment hops out of the disc, as if it wanted to be put on.
     void PlayCallAnimation();
 
-    FIELDS(ClothCategoryTabButton, Shared::BaseUIButton, category, image, chosenDisc, garment)
+    FIELDS(ClothCategoryTabButton, Shared::BaseUIButton, category, image, chosenDisc, garment, sleeper)
 
 protected:
     void OnCreated() override;
@@ -34,6 +35,7 @@ private:
     engine::Ref<engine::Image> image;  // the disc, with all that lies on it
     engine::Ref<engine::Object> chosenDisc;
     engine::Ref<engine::Image> garment;
+    engine::Ref<engine::SkeletonGraphic> sleeper;   // awake while the tab is chosen
     engine::AssetRef<engine::Texture> usualSprite;  // of the garment
 };
 

@@ -15,16 +15,8 @@ namespace {
 
 constexpr float TIME_TO_FIRST_CALL = 4.5f;
 
-/// The higher, the further up on the shelf.
-int RankOf(ClothButtonState state) {
-    switch (state) {
-        case ClothButtonState::Locked:
-            return 0;
-        case ClothButtonState::OutOfStock:
-            return 1;
-        default:
-            return 2;
-    }
+bool IsOwn(ClothButtonState state) {
+    return state == ClothButtonState::Available || state == ClothButtonState::Equipped;
 }
 
 }  // namespace
@@ -50,25 +42,31 @@ void DressUpPanelController::Init(engine::AssetRef<SkinManagement::ClothCategory
     });
     heldCloth->DroppedOnPet.Subscribe(this, &DressUpPanelController::PutOn);
     heldCloth->DroppedElsewhere.Subscribe(this, &DressUpPanelController::TakeBack);
+    AddClothButton(*newestCloth);
     while (clothButtons.size() < INITIAL_BUTTONS_COUNT) {
-        AddClothButton();
+        AddClothButton(clothButtonPrefab->Copy<ClothButton>(otherClothes.Get()));
     }
     SelectCategory(FirstCategory());
     engine::RectTransform& rect = engine::RectOf(Owner());
     rect.SetAnchoredX(HiddenPlace());
 }
 
-// Who finds nothing of its own there believes that there is nothing.
+// Who finds little of its own there believes that there is no more.
 ClothCategory DressUpPanelController::FirstCategory() const {
-    const auto& tabs = categorySectionController->Tabs();
-    const auto own = std::ranges::find_if(tabs, [this](const auto& tab) {
-        return tab->Owner().IsActive() && FindOwnCloth(tab->Category()).cloth != nullptr;
-    });
-    return own == tabs.end() ? selectedCategory : (*own)->Category();
+    ClothCategory first = selectedCategory;
+    std::ptrdiff_t most = 0;
+    for (const auto& tab : categorySectionController->Tabs()) {
+        const auto own =
+            std::ranges::count_if(FindClothes(tab->Category()), IsOwn, &TempClothButtonData::state);
+        if (tab->Owner().IsActive() && own > most) {
+            first = tab->Category();
+            most = own;
+        }
+    }
+    return first;
 }
 
-void DressUpPanelController::AddClothButton() {
-    ClothButton& button = clothButtonPrefab->Copy<ClothButton>(&clothesPanel->Owner());
+void DressUpPanelController::AddClothButton(ClothButton& button) {
     button.Owner().SetActive(false);
     button.ChooseCapsule(clothButtons.size());
     button.Clicked.Subscribe(this, [this, &button] { ClothButtonClicked.Raise(button); });
@@ -198,13 +196,14 @@ void DressUpPanelController::PutOn(const engine::AssetRef<ClothData>& cloth, eng
 
 void DressUpPanelController::ReloadClothButtons() {
     std::vector<TempClothButtonData> clothes = FindClothes(selectedCategory);
-    std::ranges::stable_sort(clothes, std::greater<>(),
-                             [](const TempClothButtonData& each) { return RankOf(each.state); });
+    if (clothes.empty() || !IsOwn(clothes.front().state)) {
+        clothes.insert(clothes.begin(), TempClothButtonData{});  // the large place stays free
+    }
     while (clothButtons.size() < clothes.size()) {
-        AddClothButton();
+        AddClothButton(clothButtonPrefab->Copy<ClothButton>(otherClothes.Get()));
     }
     for (size_t i = 0; i < clothButtons.size(); ++i) {
-        if (i < clothes.size()) {
+        if (i < clothes.size() && clothes[i].cloth) {
             const int amount = outfit->AmountLeft(clothes[i].cloth->itemName);
             clothButtons[i]->SetData(clothes[i].cloth, clothes[i].state, clothes[i].price, amount);
         } else {
@@ -225,6 +224,13 @@ std::vector<DressUpPanelController::TempClothButtonData> DressUpPanelController:
                              clothPricingData->PriceOf(*cloth, category)});
         }
     }
+    const auto& everWon = SavedData::SavedDataManager::Instance().DressUpSharedData().GetUnlockedClothes();
+    std::ranges::stable_sort(found, std::greater<>(), [&](const TempClothButtonData& each) {
+        const auto won =
+            std::ranges::find(everWon, each.cloth->itemName, &SavedData::UnlockedClothData::type);
+        return std::tuple(IsOwn(each.state), each.state == ClothButtonState::OutOfStock,
+                          won - everWon.begin());
+    });
     return found;
 }
 

@@ -9,8 +9,8 @@
 namespace DressUp {
 
 /// The shelf at the right edge of the dress-up room: tabs for the sorts of clothes, and all clothes of the
-/// chosen sort, those that can be worn first. It opens at a sort of which the player has something. It tells
-/// what was tapped, or dropped on the pet, and shows what came of it.
+/// chosen sort. What the player has comes first, the newest large. It opens at the sort of which the player
+/// has most. It tells what was tapped, or dropped on the pet, and shows what came of it.
 class DressUpPanelController : public engine::Component {
 public:
     engine::Event<void(ClothButton& button)> ClothButtonClicked;
@@ -38,8 +38,8 @@ public:
     void ReloadClothButtons();
     void ClearData();
 
-    FIELDS(DressUpPanelController, engine::Component, clothButtonPrefab, returningCloth, clothesPanel, shelf,
-           heldCloth, categorySectionController)
+    FIELDS(DressUpPanelController, engine::Component, clothButtonPrefab, returningCloth, clothesPanel,
+           newestCloth, otherClothes, shelf, heldCloth, categorySectionController)
 
 private:
     struct TempClothButtonData {
@@ -49,7 +49,7 @@ private:
     };
 
     void Update() override;
-    /// The first sort of which the player has something; the usual one when there is nothing.
+    /// Of which the player has most; the usual one when there is nothing.
     ClothCategory FirstCategory() const;
     /// What was dropped on the pet.
     void PutOn(const engine::AssetRef<ClothData>& cloth, engine::Vec3 from);
@@ -62,17 +62,20 @@ private:
     /// What the player has of a sort, if possible something that the pet doesn't wear.
     TempClothButtonData FindOwnCloth(ClothCategory category) const;
     void SelectCategory(ClothCategory category);
+    /// In the order of the shelf.
     std::vector<TempClothButtonData> FindClothes(ClothCategory category) const;
     /// What the pet wears of this sort; empty for nothing.
     std::string GetClothName(ClothCategory category) const;
     ClothButtonState GetButtonState(const std::string& clothId, const std::string& wornId) const;
-    void AddClothButton();
+    void AddClothButton(ClothButton& button);
     float HiddenPlace() const;
 
     engine::AssetRef<engine::Template> clothButtonPrefab;  // a ClothButton
     engine::AssetRef<engine::Template> returningCloth;     // a ReturningCloth
-    engine::Ref<engine::RectTransform> clothesPanel;       // holds them
-    engine::Ref<ClothesShelf> shelf;                       // scrolls them
+    engine::Ref<engine::RectTransform> clothesPanel;       // holds all clothes
+    engine::Ref<ClothButton> newestCloth;                  // only for what can be put on
+    engine::Ref<engine::Object> otherClothes;
+    engine::Ref<ClothesShelf> shelf;  // scrolls them
     engine::Ref<HeldCloth> heldCloth;
     engine::Ref<CategorySectionController> categorySectionController;
 
@@ -82,7 +85,7 @@ private:
     ClothCategory selectedCategory = ClothCategory::Clipper;
     std::optional<float> timeToCall;                     // as long as the panel is open
     size_t lastCaller = 0;                               // among the tabs
-    std::vector<engine::Ref<ClothButton>> clothButtons;  // as many as were ever needed at once
+    std::vector<engine::Ref<ClothButton>> clothButtons;  // the large one, and as many as were ever needed
 };
 
 }  // namespace DressUp

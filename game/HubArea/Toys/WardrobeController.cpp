@@ -1,13 +1,41 @@
 #include "game/HubArea/Toys/WardrobeController.h"
 
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/SavedData/DressUpSharedDataManager.h"
+#include "game/SavedData/SavedDataManager.h"
+#include "game/SkinManagement/DressUp/ClothesDataContainer.h"
 #include "game/Sound/HappyVoice.h"
+#include "game/Utils/CollectionExtensions.h"
 #include "game/Utils/TempDataManager.h"
 
 namespace HubArea::Toys {
 
+void WardrobeController::InitToy(
+    const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) {
+    ToyStatesManagerBase::InitToy(energyAccumulationData);
+    ChooseCloth();
+}
+
+void WardrobeController::ChooseCloth() {
+    using namespace SkinManagement;
+    const auto& inventory = SavedData::SavedDataManager::Instance().DressUpSharedData();
+    Clothes unworn;
+    for (const auto& [type, clothes] :
+         ClothesDataContainer::Current().GetClothesData(ClothDataFilterType::All)) {
+        std::ranges::copy_if(clothes, std::back_inserter(unworn),
+                             [&](const auto& cloth) { return inventory.GetAmount(cloth->itemName) > 0; });
+    }
+    chosenCloth = Utils::GetRandomItemFromList(unworn, chosenCloth);
+    if (chosenCloth) {
+        animator->SpineRenderer().GetSkeleton().HangPicture(
+            "cloth", engine::Assets::Load<engine::Texture>(chosenCloth->iconPath));
+    }
+}
+
 void WardrobeController::PlayInvitation() {
-    animator->SpineRenderer().PlayOnce("Invite", "IdleClosed");
+    if (animator->SpineRenderer().PlayOnce("Invite", "IdleClosed")) {
+        ChooseCloth();
+    }
 }
 
 void WardrobeController::AwaitCloth() {
@@ -17,7 +45,7 @@ void WardrobeController::AwaitCloth() {
 }
 
 void WardrobeController::TakeCloth(const engine::AssetRef<engine::Texture>& picture) {
-    animator->SpineRenderer().GetSkeleton().HangPicture("newest", picture);
+    animator->SpineRenderer().GetSkeleton().HangPicture("cloth", picture);
     Sound::PlaySound(Sound::EffectSound::ClothesAdd, effectsSoundsPackData);
     if (AreAllSlotsEmpty()) {
         animator->SpineRenderer().Play("Swallow");
@@ -61,6 +89,7 @@ void WardrobeController::OnInteractionEnded(CharControllerBase&) {
 }
 
 void WardrobeController::Close() {
+    ChooseCloth();
     if (animator->IsAnimationPlayedOnTrack(WardrobeAnimations::IdleOpen)) {
         animator->PlayAnimationOnTrack(WardrobeAnimations::Close, 0);
         animator->QueueAnimationOnTrack(WardrobeAnimations::IdleClosed, 0, true);

@@ -2,6 +2,7 @@
 
 #include "game/HubArea/Toys/ToyStatesManagerBase.h"
 #include "game/HubArea/Toys/WardrobeAnimators.h"
+#include "game/SkinManagement/DressUp/ClothData.h"
 #include "game/Sound/Data/CharacterSounds.h"
 #include "game/Sound/Data/EffectSound.h"
 #include "game/Utils/CharacterMetadata.h"
@@ -10,15 +11,17 @@ namespace HubArea::Toys {
 
 /// The way to the dress-up room. It opens for a pet that the player brings; none comes by itself. So it plays
 /// to whoever taps it what happens to a pet in there, and holds its doors open while one is carried about.
+/// Now and then it holds out one of the player's clothes that hangs in it, after each touch another.
 class WardrobeController : public ToyStatesManagerBase {
 public:
     engine::Event<void(const Utils::CharacterMetadata& pet, engine::Vec3 centre)> InteractionStarted;
 
     /// One is on its way: the doors open, unless a pet has them.
     void AwaitCloth();
-    /// It is there and swallowed. The invitation shows it from now on, and at once.
+    /// It is there and swallowed, and the next to be held out.
     void TakeCloth(const engine::AssetRef<engine::Texture>& picture);
 
+    void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
     bool IsAutoOccupancyEnabled() const override { return false; }
     void ShowHint() override;
     void HideHint() override;
@@ -31,6 +34,8 @@ public:
 
 private:
     void PlayInvitation() override;
+    /// To be held out: not the same as before, if there are others.
+    void ChooseCloth();
     void Open();
     engine::Wait PlayState() override;
     void OnInteractionStarted(CharControllerBase& pet) override;
@@ -43,6 +48,8 @@ private:
     engine::AssetRef<engine::Texture> wish;
     engine::AssetRef<Sound::CharacterSoundsPackData> characterSoundsPackData;
     engine::AssetRef<Sound::EffectSoundsPackData> effectsSoundsPackData;
+
+    engine::AssetRef<SkinManagement::ClothData> chosenCloth;
 };
 
 }  // namespace HubArea::Toys
