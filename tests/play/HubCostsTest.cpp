@@ -129,10 +129,14 @@ TEST_P(HubCostsTest, StayLow) {
         EXPECT_LE(all - petsAlone, 60) << "draw calls for all but the pets, with the camera at x " << x;
     }
 
+    for (HubArea::CharControllerBase* pet : HubPlay::Pets()) {  // sooner or later they play with them
+        pet->Animator().SpineRenderer().GetSkeleton().Show("prop1", "balloons");
+    }
+    engine::Drawing::DrawFrame();
     const auto pictures = PicturesInMemory();
     const size_t all = std::accumulate(pictures.begin(), pictures.end(), size_t{0},
                                        [](size_t sum, const auto& each) { return sum + each.first; });
-    EXPECT_LE(all >> 20, 130) << "MB of pictures. Draw what is new at a smaller scale, or make room with a "
+    EXPECT_LE(all >> 20, 136) << "MB of pictures. Draw what is new at a smaller scale, or make room with a "
                               << "\"scale\" in drawings of the background (docs/art.md). The largest:"
                               << Describe(pictures);
 

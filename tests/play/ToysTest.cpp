@@ -3,6 +3,7 @@
 #include "engine/sound/AudioSource.h"
 #include "game/Enums/PombitType.h"
 #include "game/Enums/ToyType.h"
+#include "game/HubArea/Chars/Intentions/IntentionsManager.h"
 #include "game/HubArea/Input/TouchTags.h"
 #include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/HubDataManagerBase.h"
@@ -250,11 +251,14 @@ TEST_F(ToysTest, ToysAreBoughtWithMaterialsOutOfTheirBoxes) {
     SavedDataManager::Instance().HubData().energy.SetEnergy(1);  // or a lesson takes the pet
     Pet(CharType::Adult).ClearRestrictedActions();
     Tap(*box);
-    play.driver.Run(7);  // the toy's card comes first
+    play.driver.Run(2);  // the toy's card comes first, and meanwhile the pet sets out
+    Pet(CharType::Adult).SetPosToNearestWalkableCell({10, 0, 8});
+    EXPECT_TRUE(Pet(CharType::Adult).Intentions().TryUseItem(&Toy(1)));
+    play.driver.Run(5);
     EXPECT_FALSE(findBox(ToyType::Speaker));
     EXPECT_EQ(player.Materials(), 0);
     EXPECT_EQ(Toy(1).Type(), ToyType::Speaker);
-    EXPECT_TRUE(Toy(1).IsOccupied()) << "a pet shows what it does";
+    EXPECT_TRUE(Toy(1).IsOccupied()) << "a pet shows at once what it does";
     EXPECT_EQ(SavedDataManager::Instance().HubData().toys.UnlockedToys(),
               (std::vector{ToyType::Cactus, ToyType::Speaker}));
     EXPECT_LT(Toys().Gifts().TotalCost(), total);

@@ -117,6 +117,7 @@ private:
     void TryOpenGiftBox(Toys::GiftBox& box);
     /// A pet shows what it is for, and there is time to look.
     void InviteToNewestToy();
+    void WatchNewestToy();
     void TryGiveInitialClothes(Enums::ToyType toy);
     /// Who taps food in the inventory is shown where it is eaten.
     void TryShowFeedingStationHint(const InventoryItem& item);
@@ -159,7 +160,7 @@ private:
     /// Tells each new day once: which one of the week it is.
     std::optional<int> TakeNewMorning();
     bool IsPlayerBusy();
-    /// The shop has just opened. Its machine stands where nobody would look, so it comes when the player can.
+    /// The shop has just opened. Its machine lives where nobody would look, so first it visits the player.
     engine::Routine ShowShopArrival();
 
     /// False when there is nothing to celebrate.

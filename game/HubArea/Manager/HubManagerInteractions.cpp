@@ -170,17 +170,30 @@ void HubManagerBase::TryOpenGiftBox(Toys::GiftBox& box) {
 }
 
 void HubManagerBase::InviteToNewestToy() {
-    constexpr float TIME_TO_WATCH = 5;
     toysManager->InviteToNewestToy();
-    const bool isWardrobe = Enums::IsWardrobe(Utils::TempDataManager::Instance().latestUnlockedToy);
-    if (isWardrobe) {
-        const auto& cloth = initialClothesData->clothes.front();
-        const engine::Vec3 place = toysManager->OccupiableObjects().back()->GetCenterPosition();
-        if (!clothShow->TryLetWear(cloth, place, place)) {
-            toysManager->LetWishFor(engine::Assets::Load<engine::Texture>(cloth->iconPath));
-        }
+    if (!Enums::IsWardrobe(Utils::TempDataManager::Instance().latestUnlockedToy)) {
+        return WatchNewestToy();
     }
-    LetAdmire(isWardrobe ? TIME_TO_WISH : TIME_TO_WATCH);
+    const auto& cloth = initialClothesData->clothes.front();
+    const engine::Vec3 place = toysManager->OccupiableObjects().back()->GetCenterPosition();
+    if (!clothShow->TryLetWear(cloth, place, place)) {
+        toysManager->LetWishFor(engine::Assets::Load<engine::Texture>(cloth->iconPath));
+    }
+    LetAdmire(TIME_TO_WISH);
+}
+
+// Somebody leaps into it, and soon all dance.
+void HubManagerBase::WatchNewestToy() {
+    constexpr float TIME_TO_WATCH = 6;
+    constexpr float TIME_TO_LEAP = 1.4f;
+    constexpr float WELL_IN_VIEW = 4.5f;
+    const float toy = toysManager->OccupiableObjects().back()->GetTransform().Position().x;
+    if (!gameCamera->isLocked) {  // as many of them are in view as possible
+        gameCamera->MoveCameraToX(
+            std::clamp(CameraStartingPosition(), toy - WELL_IN_VIEW, toy + WELL_IN_VIEW));
+    }
+    engine::Tween::Call(this, TIME_TO_LEAP, [this] { pombitsManager->DanceTogether(); });
+    LetAdmire(TIME_TO_WATCH);
 }
 
 void HubManagerBase::DisableInputAndLoadDressUp(const Utils::CharacterMetadata& pet, engine::Vec3 wardrobe) {

@@ -146,9 +146,9 @@ bool HubManagerBase::IsPlayerBusy() {
 
 engine::Routine HubManagerBase::ShowShopArrival() {
     constexpr float REST = 1;
-    constexpr float WAY = 0.5f;
-    constexpr float TIME_TO_WATCH = 4;
-    constexpr float NEAR = 1;
+    constexpr float TIME_TO_LAND = 0.8f;
+    constexpr float TIME_TO_WATCH = 5;
+    constexpr float BEHIND_PETS = 10.3f;
     const auto isCalm = [this] {
         return !IsPlayerBusy() && !admiration.IsRunning() && !gameCamera->isLocked &&
                !tutorialsManager->IsTutorialActive();
@@ -156,20 +156,14 @@ engine::Routine HubManagerBase::ShowShopArrival() {
     for (float rest = 0; rest < REST; rest = isCalm() ? rest + engine::Time::Delta() : 0) {
         co_yield engine::NextFrame;
     }
-    VendingMachineController& machine = hubObjectsManager->GetVendingMachine();
-    const float before = gameCamera->GetCameraPos().x;
-    LetAdmire(WAY + TIME_TO_WATCH);
-    gameCamera->MoveCameraToX(machine.GetTransform().Position().x);
-    co_yield engine::Seconds(WAY);
+    const engine::Vec3 place(gameCamera->GetCameraPos().x, 0, BEHIND_PETS);
+    LetAdmire(TIME_TO_WATCH);
     hubObjectsManager->UpdateVendingMachineState(
         {.isInteractable = true, .isActive = uiManager->IsAnyCapsulePurchasableInShop()});
-    machine.PlayArrival();
+    hubObjectsManager->GetVendingMachine().VisitPlayer(place);
     Sound::PlaySound(Sound::HubSound::ShopArrives, soundsPack);
-    co_yield engine::Seconds(TIME_TO_WATCH);
-    const float end = gameCamera->GetClampedXPosition(machine.GetTransform().Position().x);
-    if (!IsPlayerBusy() && std::abs(gameCamera->GetCameraPos().x - end) < NEAR) {  // nobody has moved it
-        gameCamera->MoveCameraToX(before);
-    }
+    co_yield engine::Seconds(TIME_TO_LAND);
+    pombitsManager->CheerAt(place);
 }
 
 // ---- Parties

@@ -256,13 +256,19 @@ void ToysManager::TryFillToysWithChars() {
 void ToysManager::InviteToNewestToy() {
     constexpr float ANYWHERE = std::numeric_limits<float>::max();
     ToyBase& toy = *OccupiableObjects().back();
-    std::vector<CharControllerBase*> pets = pombitsManager->Pombits();
-    std::erase_if(pets, [](const CharControllerBase* pet) { return !pet->IsCharacterFree(); });
-    CharControllerBase* pet =
-        PombitsDetector::FindClosestPombit(pets, toy.GetTransform().Position(), ANYWHERE);
     if (!toy.IsAutoOccupancyEnabled()) {
-        toy.Invite();
-    } else if (pet) {
+        return toy.Invite();
+    }
+    std::vector<CharControllerBase*> pets = pombitsManager->Pombits();
+    std::erase_if(pets, [](const CharControllerBase* pet) {
+        const bool isOnItsWay =  // to any toy, and slower than a leap
+            pet->GetCurrentIntention() == IntentionType::UseItem && pet->CurrentState() == CharState::Walk;
+        return !pet->IsCharacterFree() && !isOnItsWay;
+    });
+    if (CharControllerBase* pet =
+            PombitsDetector::FindClosestPombit(pets, toy.GetTransform().Position(), ANYWHERE)) {
+        pet->TryClearIntentions();
+        toy.isReserved = false;
         pet->Intentions().LeapInto(toy);
     }
 }

@@ -38,7 +38,13 @@ void VendingMachineController::Init(Effects::EffectsManager& effects) {
     effects.PlayEffect(Effects::EffectType::StarExplosion01, machine.Position() + EFFECT_OFFSET);
 }
 
-void VendingMachineController::PlayArrival() {
+void VendingMachineController::VisitPlayer(engine::Vec3 place) {
+    constexpr float TIME_TO_STAY = 3.4f;  // as "Arrives" tells it
+    constexpr float WAY_HOME = 2.5f;
+    engine::Transform& machine = GetTransform();
+    const engine::Vec3 home = machine.Position();
+    machine.SetPosition(place);
+    machine.TweenPosition(home, WAY_HOME).SetDelay(TIME_TO_STAY);
     animator->SpineRenderer().Play("Arrives", false, CLICK);
     animator->AddEmptyAnimation(CLICK, 0.1f);
 }

@@ -14,8 +14,8 @@ namespace HubArea {
 class VendingMachineController : public InteractableWorldObject {
 public:
     void Init(Effects::EffectsManager& effects);
-    /// After Init, when the shop is new: it comes down from above and shows what it has.
-    void PlayArrival();
+    /// After Init, when the shop is new: it comes down there, shows what it has, and walks to its own place.
+    void VisitPlayer(engine::Vec3 place);
 
     /// It calls for the player while there is something that he can buy.
     void ToggleActiveIdleAnimation(bool isActive);

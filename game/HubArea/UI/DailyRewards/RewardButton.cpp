@@ -54,7 +54,15 @@ void RewardButton::ShowWrapping(ButtonAnimationType animation) {
     const bool isBeingOpened = animation == ButtonAnimationType::OnRewardUnlock;  // the celebration shows it
     wrapping->Owner().SetActive(isWrapped);
     rewardGraphic->Owner().SetActive(!isWrapped && !isBeingOpened);
-    if (isWrapped) {
+    if (!isWrapped) {
+        return;
+    }
+    const bool isAsleep = state != RewardButtonState::Unlocked && isKeepingStill;
+    wrapping->fill = isAsleep ? asleepColor : engine::CLEAR;
+    if (isAsleep) {
+        wrapping->Animations().ClearAll();
+        wrapping->GetSkeleton().Reset();
+    } else {
         wrapping->Play(state == RewardButtonState::Unlocked ? "Call" : stirring, true);
     }
 }

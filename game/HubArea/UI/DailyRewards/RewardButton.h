@@ -27,6 +27,8 @@ public:
     void SetPendingRewardProgress(float progress) { pendingProgress = progress; }
     /// What is in it stays a secret as long as it is locked.
     void ToggleMysteryIcon(bool isOn) { mysteryIcon->SetActive(isOn); }
+    /// Nothing shall distract from the one that can be taken. Before its state is set.
+    void KeepStill(bool isOn) { isKeepingStill = isOn; }
 
     engine::SkeletonGraphic& Wrapping() const { return *wrapping; }
     /// For a tap that comes too early. It promises, and tells nothing.
@@ -34,7 +36,7 @@ public:
 
     FIELDS(RewardButton, Shared::BaseUIButton, wrapping, stirring, rewardGraphic, title, outline, sparkles,
            overlay, night, mysteryIcon, checkmarkIcon, giftIcon, timer, timerFill, collectedColor,
-           lockedColor)
+           lockedColor, asleepColor)
 
 protected:
     void OnDisabled() override;
@@ -63,10 +65,12 @@ private:
     engine::Ref<engine::Image> timerFill;
     engine::Color collectedColor;
     engine::Color lockedColor;
+    engine::Color asleepColor;  // covers the wrapping while it keeps still
 
     RewardButtonData data;
     RewardButtonState state{};
     float pendingProgress = 0;
+    bool isKeepingStill = false;
 };
 
 }  // namespace HubArea

@@ -72,6 +72,7 @@ void RewardsPopup::UpdateRewardButtonsState(ButtonAnimationType animation) {
             button->SetPendingRewardProgress(rewardsHandler->CalculatePendingRewardProgress());
         }
         button->ToggleMysteryIcon(button == rewardButtons.back());
+        button->KeepStill(isNewRewardObtainable);
         button->SetState(state, animation);
     }
 }

@@ -1,5 +1,7 @@
 #include "game/HubArea/UI/Shop/ConsumablesShopPopup.h"
 
+#include <ranges>
+
 #include "engine/base/Time.h"
 #include "game/Enums/FoodType.h"
 #include "game/Enums/PombitType.h"
@@ -12,6 +14,7 @@
 #include "game/Shared/Interface/FitRow.h"
 #include "game/Sound/Sounds.h"
 #include "game/Tracking/TrackingManager.h"
+#include "game/Utils/CollectionExtensions.h"
 
 namespace HubArea {
 
@@ -58,10 +61,9 @@ void ConsumablesShopPopup::OnCreated() {
     bind(*capsulesTabButton, Tab::Capsules);
     bind(*foodTabButton, Tab::Foods);
     bind(*tradingTabButton, Tab::Trading);
-    sample->Clicked.Subscribe(this, [this] {
-        OpenShopTab(sampleTab);
-        Sound::PlaySound(UISounds::Click, soundsPack);
-    });
+    for (const auto& sample : samples) {
+        sample->Clicked.Subscribe(this, [this, &sample] { OpenPageOf(*sample); });
+    }
     bagButton->Clicked.Subscribe(this, &ConsumablesShopPopup::OnBagButtonClicked);
 }
 
@@ -151,7 +153,7 @@ void ConsumablesShopPopup::UpdateCoinsButtons() {
     for (ShopFoodButton* button : buyFoodButtons) {
         button->OfferFor(Coins());
     }
-    ShowSample();
+    ShowSamples();
 }
 
 // ---- Buying
@@ -209,7 +211,7 @@ void ConsumablesShopPopup::OpenShopTab(Tab tab) {
     tradingPage->Toggle(isTrading);
     barsManager->ToggleBar(Shared::BarTypes::Coins, !isTrading);
     foodGrid->SetAnchoredPosition({0, 0});
-    ShowSample();
+    ShowSamples();
     for (ShopItemButtonBase* ware : WaresOf(tab)) {
         if (ware->State() == ShopItemState::Inactive) {
             ware->CountMoney();
@@ -251,15 +253,43 @@ ShopItemButtonBase* ConsumablesShopPopup::FindOffer(Tab tab) const {
     return best;
 }
 
-void ConsumablesShopPopup::ShowSample() {
-    const ShopItemButtonBase* offer = nullptr;
-    for (const Tab tab : {Tab::Trading, Tab::Capsules, Tab::Foods}) {
-        if (!offer && tab != openTab) {
-            offer = FindOffer(tab);
-            sampleTab = tab;
+std::vector<ShopItemButtonBase*> ConsumablesShopPopup::FindOffersElsewhere() const {
+    std::vector<ShopItemButtonBase*> offers;
+    for (const Tab tab : {Tab::Trading, Tab::Capsules}) {
+        if (ShopItemButtonBase* best = tab == openTab ? nullptr : FindOffer(tab)) {
+            offers.push_back(best);
         }
     }
-    sample->Show(offer);
+    if (openTab != Tab::Foods) {
+        std::ranges::copy_if(buyFoodButtons | std::views::reverse, std::back_inserter(offers),
+                             [](const auto* food) { return food->State() == ShopItemState::Active; });
+    }
+    return offers;
+}
+
+void ConsumablesShopPopup::ShowSamples() {
+    const std::vector<ShopItemButtonBase*> offers = FindOffersElsewhere();
+    const size_t places = samples.size() - (openTab == Tab::Trading ? 1 : 0);  // there the clock has the last
+    for (size_t i = 0; i < samples.size(); ++i) {
+        samples[i]->Show(i < std::min(places, offers.size()) ? offers[i] : nullptr);
+    }
+}
+
+void ConsumablesShopPopup::OpenPageOf(const ShopSample& sample) {
+    for (const Tab tab : {Tab::Trading, Tab::Capsules, Tab::Foods}) {
+        if (Utils::Contains(WaresOf(tab), sample.Offer())) {
+            OpenShopTab(tab);
+            return Sound::PlaySound(UISounds::Click, soundsPack);
+        }
+    }
+}
+
+void ConsumablesShopPopup::LetSamplesHop() {
+    for (const auto& sample : samples) {
+        if (sample->IsShown()) {
+            sample->Hop();
+        }
+    }
 }
 
 void ConsumablesShopPopup::StirSleepers() {
@@ -268,16 +298,14 @@ void ConsumablesShopPopup::StirSleepers() {
         return;
     }
     nextStir = engine::Time::Now() + PAUSE;
-    ShowSample();  // what is offered changes with the clock, too
+    ShowSamples();  // what is offered changes with the clock, too
     const std::vector<ShopItemButtonBase*> wares = WaresOf(openTab);
     if (wares.empty() || FindOffer(openTab)) {
         return;
     }
     sleeper = (sleeper + 1) % wares.size();
     wares[sleeper]->AnswerTouch();
-    if (sample->IsShown()) {
-        sample->Hop();
-    }
+    LetSamplesHop();
 }
 
 void ConsumablesShopPopup::ServeCustomer(std::string_view scene) {
@@ -287,9 +315,9 @@ void ConsumablesShopPopup::ServeCustomer(std::string_view scene) {
 }
 
 void ConsumablesShopPopup::ComfortCustomer() {
-    if (sample->IsShown()) {
+    if (samples.front()->IsShown()) {
         PlayShopkeeper("ShowsSample");
-        sample->Hop();
+        LetSamplesHop();
     } else {
         PlayShopkeeper("TooDear");
     }

@@ -35,7 +35,7 @@ public:
 
     FIELDS(ConsumablesShopPopup, Shared::PopupBase, capsulesPage, foodPage, tradingPage, capsulesTabButton,
            foodTabButton, tradingTabButton, capsuleButtonPrefab, foodButtonPrefab, foodGrid, foodFigures,
-           shopkeeper, shutter, sample, bagButton, bag, bagHidePosY, foodItemsData, itemPictures, soundsPack)
+           shopkeeper, shutter, samples, bagButton, bag, bagHidePosY, foodItemsData, itemPictures, soundsPack)
 
 protected:
     void OnCreated() override;
@@ -49,9 +49,12 @@ private:
     std::vector<ShopItemButtonBase*> WaresOf(Tab tab) const;
     /// The best one that the player can have.
     ShopItemButtonBase* FindOffer(Tab tab) const;
-    /// On the counter stands the best that the player can have on another page: first of all a swap, which
-    /// may bring something new.
-    void ShowSample();
+    /// What the player can have on the other pages: first of all a swap, which may bring something new.
+    std::vector<ShopItemButtonBase*> FindOffersElsewhere() const;
+    /// They stand on the counter.
+    void ShowSamples();
+    void OpenPageOf(const ShopSample& sample);
+    void LetSamplesHop();
     /// Meanwhile those who must wait pass the time, one after the other.
     void StirSleepers();
 
@@ -90,8 +93,8 @@ private:
     engine::AssetRef<engine::SkeletonData> foodFigures;  // a skin for each food
     engine::Ref<engine::SkeletonGraphic> shopkeeper;     // shows how things go
     engine::Ref<engine::SkeletonGraphic> shutter;        // hides the stall until it goes up
-    engine::Ref<ShopSample> sample;
-    engine::Ref<Shared::BaseUIButton> bagButton;  // a way out that takes the bag along
+    std::vector<engine::Ref<ShopSample>> samples;        // the best comes first
+    engine::Ref<Shared::BaseUIButton> bagButton;         // a way out that takes the bag along
     engine::Ref<ShopBag> bag;
     float bagHidePosY = 0;  // its anchored height while the shop is closed
     engine::AssetRef<FoodItemsData> foodItemsData;
@@ -104,7 +107,6 @@ private:
     std::vector<ShopCapsuleButton*> buyCapsuleButtons;
     std::vector<ShopFoodButton*> buyFoodButtons;
     Tab openTab{};
-    Tab sampleTab{};  // where the sample comes from
     double nextStir = 0;
     size_t sleeper = 0;  // whose turn it was last
     float bagShowPosY = 0;

@@ -105,11 +105,9 @@ void ShopItemButtonBase::OfferFor(int money) {
 void ShopItemButtonBase::AnswerTouch() {
     if (engine::SkeletonGraphic* capsule = Figure()) {
         if (state == ShopItemState::Active) {
-            capsule->PlayOnce("Click03", "Calls");
-        } else if (nearness > 0) {
-            capsule->PlayAnew("NotYet", SavingMood());
+            capsule->PlayOnce("Click03", Mood());
         } else {
-            capsule->Play("NotYet");
+            capsule->PlayAnew("NotYet", Mood());
         }
     }
 }
@@ -154,15 +152,19 @@ void ShopItemButtonBase::SetState(ShopItemState newState) {
     }
 }
 
+std::string ShopItemButtonBase::Mood() const {
+    if (state == ShopItemState::Active) {
+        return "Calls";
+    }
+    return nearness > 0 ? fmt::format("Saving{}", nearness) : "Asleep";
+}
+
 void ShopItemButtonBase::ShowMood(engine::SkeletonGraphic& capsule) const {
+    if (const engine::TrackEntryPtr mood = capsule.Play(Mood(), true)) {
+        mood->BeginAnywhere();  // or all would call or snore as one
+    }
     if (state == ShopItemState::Active || nearness > 0) {
-        if (const engine::TrackEntryPtr call = capsule.Play(nearness > 0 ? SavingMood() : "Calls", true)) {
-            call->BeginAnywhere();  // or all would call as one
-        }
         capsule.fill = engine::CLEAR;
-    } else {
-        capsule.Animations().ClearAll();
-        capsule.GetSkeleton().Reset();
     }
 }
 

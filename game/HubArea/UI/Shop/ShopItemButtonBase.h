@@ -78,7 +78,7 @@ protected:
 private:
     void ArrangePieces();
     int MeasureNearness() const;
-    std::string SavingMood() const { return fmt::format("Saving{}", nearness); }
+    std::string Mood() const;
     bool IsOwned(size_t piece) const;
     /// Whether the player has it, or only its shadow.
     engine::Color ColorOf(size_t piece) const;

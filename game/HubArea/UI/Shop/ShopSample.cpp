@@ -4,10 +4,11 @@
 
 namespace HubArea {
 
-void ShopSample::Show(const ShopItemButtonBase* offer) {
+void ShopSample::Show(ShopItemButtonBase* newOffer) {
     const bool wasShown = IsShown();
-    Owner().SetActive(offer);
-    if (!offer) {
+    offer = newOffer;
+    Owner().SetActive(newOffer);
+    if (!newOffer) {
         return;
     }
     currency->sprite = offer->CurrencySprite();

@@ -4,12 +4,13 @@
 
 namespace HubArea {
 
-/// What the player can have on another page of the shop, on the counter, with a picture of what it is paid
-/// with. The shop's popup chooses it, and opens its page when it is tapped.
+/// Something that the player can have on another page of the shop, on the counter, with a picture of what it
+/// is paid with. The shop's popup chooses it, and opens its page when it is tapped.
 class ShopSample : public Shared::BaseUIButton {
 public:
     /// None when there is nothing to have.
-    void Show(const ShopItemButtonBase* offer);
+    void Show(ShopItemButtonBase* newOffer);
+    ShopItemButtonBase* Offer() const { return offer.Get(); }
     bool IsShown() const { return Owner().IsSwitchedOn(); }
     /// Over here!
     void Hop();
@@ -19,6 +20,8 @@ public:
 private:
     engine::Ref<Shared::ItemGraphic> ware;
     engine::Ref<engine::Image> currency;
+
+    engine::Ref<ShopItemButtonBase> offer;
 };
 
 }  // namespace HubArea
