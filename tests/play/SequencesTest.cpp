@@ -286,6 +286,8 @@ TEST_F(FirstDecorationsTest, ComeInOneBoxForTheFirstTwoThatGrowUp) {
         engine::Vec2(engine::Camera::Main()->WorldToScreen(last - engine::Vec3(0, 0.3f, 0.3f))));
     play.driver.Release();
     EXPECT_TRUE(flags.IsPlaying("Ring7", 1)) << "the one that was touched";
+    engine::SkeletonRenderer& chicks = *play.driver.Find("HomeFlags/chicks")->Get<engine::SkeletonRenderer>();
+    EXPECT_TRUE(chicks.IsPlaying("Chick7", 7)) << "who lives in it";
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 

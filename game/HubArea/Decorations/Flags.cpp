@@ -11,10 +11,11 @@ void Flags::OnTouchStart() {
     Decoration::OnTouchStart();
     const size_t flag = FindFlagAtFinger();
     flags->Play(fmt::format("Ring{}", flag + 1), false, RING_TRACK);
-    PlayNote(flag);
+    Sing(flag);
     Pets().DanceBeside(GetTransform().Position());
     if (++rings >= notes.size()) {
-        CallGuest();
+        song.Stop();
+        song = StartRoutine(SingTogether());
     }
 }
 
@@ -33,10 +34,13 @@ size_t Flags::FindFlagAtFinger() const {
     return static_cast<size_t>(std::clamp(flag, 0, count - 1));
 }
 
-void Flags::PlayNote(size_t flag) {
+void Flags::Sing(size_t flag) {
     constexpr float VOLUME = 0.8f;
+    const int track = static_cast<int>(flag) + 1;
+    chicks->Play(fmt::format("Chick{}", flag + 1), false, track);
+    chicks->Animations().QueueEmpty(track, 0);
     if (Sound::SoundManager::HasInstance()) {
-        Sound::SoundManager::Instance().PlaySound(notes[flag], GetTransform().Position(), VOLUME,
+        Sound::SoundManager::Instance().PlaySound(notes.at(flag), GetTransform().Position(), VOLUME,
                                                   Sound::MixerGroup::SFX);
     }
 }
@@ -53,16 +57,20 @@ engine::Routine Flags::Unroll() {
     Pets().DanceBeside(place);
     flags->Play("Unrolls");
     for (size_t flag = 1; flag < notes.size(); ++flag) {
-        PlayNote(flag);
+        Sing(flag);
         co_yield engine::Seconds(TIME_FOR_A_FLAG);
     }
-    CallGuest();
 }
 
-void Flags::CallGuest() {
+engine::Routine Flags::SingTogether() {
+    constexpr float LAST_RING = 0.5f;
+    constexpr float BEAT = 0.2f;
     rings = 0;
-    guest->PlayOnce("Tapped", "Nobody");
-    Pets().DanceBeside(GetTransform().Position());
+    co_yield engine::Seconds(LAST_RING);
+    for (const int flag : tune) {
+        Sing(static_cast<size_t>(flag));
+        co_yield engine::Seconds(BEAT);
+    }
 }
 
 }  // namespace HubArea::Decorations

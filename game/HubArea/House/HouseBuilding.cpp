@@ -2,6 +2,7 @@
 
 #include "engine/tweens/Swings.h"
 #include "game/HubArea/Effects/Shadow.h"
+#include "game/HubArea/Things/Guest.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
@@ -9,7 +10,6 @@
 #include "game/Sound/Sounds.h"
 #include "game/Tracking/TrackingManager.h"
 #include "game/Utils/EntryOf.h"
-#include "game/Utils/GlobalConstants.h"
 
 namespace HubArea::House {
 
@@ -24,19 +24,6 @@ void TrySetChildShadowActive(const engine::Object& piece, bool isActive) {
     if (Shadow* shadow = piece.GetInChildren<Shadow>()) {
         shadow->SetShadowActive(isActive);
     }
-}
-
-// Behind the roof. That of a tower is too high up to be seen whole, so there he leans out at its side.
-void PlaceTenant(engine::Transform& tenant, Vec3 foot, Vec3 roof) {
-    constexpr Vec3 BEHIND{0, -0.04f, 0.04f};
-    constexpr float TOWER = 3.5f;
-    constexpr float FLOOR_OF_TENANT = 0.56f;  // of the tower's height
-    constexpr float SIDE_OF_TOWER = 0.75f;
-    constexpr Vec3 LEANING{0, 0, -75};
-    const bool isTower = roof.y - foot.y > TOWER;
-    const Vec3 window = glm::mix(foot, roof, FLOOR_OF_TENANT) + Vec3(SIDE_OF_TOWER, 0, 0);
-    tenant.SetPosition((isTower ? window : roof) + BEHIND);
-    tenant.SetRotation(Utils::HUB_CAMERA_ROTATION * engine::FromEuler(isTower ? LEANING : Vec3(0)));
 }
 
 }  // namespace
@@ -98,14 +85,20 @@ void HouseBuilding::BringPiece(const HouseUpgradeObject& piece) {
     if (!piece.graphic) {
         return;
     }
+    const auto start = [this, middle = piece.startingPos + piece.clawOffset / 2.0f](engine::Object& thing) {
+        TrySetChildShadowActive(thing, true);
+        if (const Guest* tenant = thing.GetInChildren<Guest>()) {
+            tenant->Owner().SetActive(false);
+        }
+        Grows.Raise(middle);
+    };
     const auto land = [this, roof = piece.startingPos + piece.clawOffset](engine::Object& thing) {
         TrySetChildShadowActive(thing, false);
         engine::PunchScale(thing.GetTransform(), {0.08f, -0.08f, 0}, 0.5f, {.vibrato = 6, .elasticity = 2});
         Inaugurate(thing, roof);
     };
     clawManager->TryPlaceObject(*piece.graphic, piece.startingPos, piece.clawOffset + GRIP_DEPTH,
-                                {this, [](engine::Object& thing) { TrySetChildShadowActive(thing, true); }},
-                                {}, {this, land}, clawSortingOrder);
+                                {this, start}, {}, {this, land}, clawSortingOrder);
 }
 
 void HouseBuilding::Inaugurate(const engine::Object& piece, Vec3 roof) {
@@ -123,9 +116,10 @@ void HouseBuilding::Inaugurate(const engine::Object& piece, Vec3 roof) {
             }
         }
     }
-    PlaceTenant(tenant->GetTransform(), piece.GetTransform().Position(), roof);
-    tenant->Owner().SetActive(true);
-    tenant->Play("MovesIn");
+    if (Guest* tenant = piece.GetInChildren<Guest>()) {
+        tenant->Owner().SetActive(true);
+        tenant->ShowUp();
+    }
     HasGrown.Raise(roof);
 }
 

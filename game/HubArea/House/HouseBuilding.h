@@ -25,7 +25,9 @@ struct DailyRewardsHint {
 /// takes in what has no spot. What lies before it is the work of its heir, the HouseController.
 class HouseBuilding : public InteractableWorldObject {
 public:
-    /// The claw has set down a new piece. Tells where its roof is.
+    /// The claw comes with a new piece. Tells where the middle of that will be.
+    engine::Event<void(engine::Vec3)> Grows;
+    /// The claw has set it down. Tells where its roof is.
     engine::Event<void(engine::Vec3)> HasGrown;
 
     void ToggleDailyRewardsHint(bool isShown);
@@ -42,7 +44,7 @@ public:
 
     FIELDS(HouseBuilding, InteractableWorldObject, houseStageGraphics, buildingBaseIndex,
            buildingBaseUpgradedIndex, buildingBaseScale, startingCapsuleSpots, clawManager, clawSortingOrder,
-           dailyRewardsHint, inventoryTarget, inventoryVisual, doorstep, tenant, doorLight)
+           dailyRewardsHint, inventoryTarget, inventoryVisual, doorstep, doorLight)
 
 protected:
     void InitBuilding(engine::AssetRef<Sound::HubSoundsPackData> hubSounds);
@@ -57,7 +59,7 @@ private:
     void BuildStage(const HouseStageGraphics& stage);
     void FetchPiece(const HouseUpgradeObject& piece);
     void BringPiece(const HouseUpgradeObject& piece);
-    /// Somebody moves in and shows up behind the roof, and the neighbours bow.
+    /// Somebody moves in, and the neighbours bow.
     void Inaugurate(const engine::Object& piece, engine::Vec3 roof);
 
     std::vector<HouseStageGraphics> houseStageGraphics;  // the first is the house at its smallest
@@ -71,7 +73,6 @@ private:
     engine::Ref<engine::Transform> inventoryTarget;
     std::vector<engine::Ref<engine::Transform>> inventoryVisual;  // the first active one bounces
     engine::Ref<engine::SkeletonRenderer> doorstep;               // a capsule
-    engine::Ref<engine::SkeletonRenderer> tenant;                 // of the newest piece
     engine::Ref<engine::ParticleSystem> doorLight;                // "Come in!"
 
     engine::AssetRef<Sound::HubSoundsPackData> soundPack;

@@ -120,6 +120,7 @@ void HubManagerBase::OnEnabled() {
                       [this](CharControllerBase& pet) { StartRoutine(FetchThings(pet)); });
     subscriptions.Add(inputManager->VendingMachineHandler().TouchEnded, this, &HubManagerBase::TryOpenShop);
     subscriptions.Add(house->CapsuleSlotUnlocked, this, &HubManagerBase::OnCapsuleSlotUnlocked);
+    subscriptions.Add(house->Grows, this, &HubManagerBase::OnHouseGrows);
     subscriptions.Add(house->HasGrown, this, &HubManagerBase::OnHouseGrown);
     subscriptions.Add(toysManager->Gifts().Paid, this, &HubManagerBase::OnGiftBoxPaid);
     subscriptions.Add(toysManager->WardrobeInteractionStarted, this,

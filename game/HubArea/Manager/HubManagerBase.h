@@ -111,6 +111,7 @@ private:
     void PlayCapsuleTapEffect(const TouchableObjectBase& capsule, bool hasAdvanced);
     void UnlockCapsuleSpot(House::CapsuleSpot& spot);
     void OnCapsuleSlotUnlocked(House::CapsuleSpot& spot);
+    void OnHouseGrows(engine::Vec3 piece);
     /// All celebrate who moves in.
     void OnHouseGrown(engine::Vec3 roof);
     void OnGiftBoxPaid(Toys::GiftBox& box);
@@ -133,8 +134,9 @@ private:
     void HandleMergeSequence(MergeResult result);
     /// For kinds that are known: for a moment, or until the next pet has been dropped.
     engine::Routine LeanTowards(engine::Vec3 newPet);
-    /// Closely, until the baby has shown itself; then a finger ends it.
     engine::Routine LookAtBirth(engine::Vec3 parent);
+    /// Closely, for as long as there is something to see; then a finger ends it.
+    engine::Routine Watch(engine::Vec3 place, float size, float timeToSee, float timeToStay);
     /// The one of the kind and form that was reached last.
     CharControllerBase* FindNewPet() const;
     /// Until its celebration ends.

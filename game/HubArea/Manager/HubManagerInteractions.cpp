@@ -126,7 +126,7 @@ void HubManagerBase::PlayCapsuleTapEffect(const TouchableObjectBase& capsule, bo
 }
 
 void HubManagerBase::UnlockCapsuleSpot(House::CapsuleSpot& spot) {
-    constexpr float TIME_TO_MOVE_IN = 8;
+    constexpr float TIME_TO_MOVE_IN = 10;
     if (house->TryUnlockCapsuleSpot(spot)) {
         LetAdmire(TIME_TO_MOVE_IN);
         UpdateHubObjectsPriceTag();
@@ -141,10 +141,25 @@ void HubManagerBase::OnCapsuleSlotUnlocked(House::CapsuleSpot& spot) {
     uiManager->Bars().PlayMaterialsSpendSequence(spot.Price(), spot.GetTransform().Position());
 }
 
+void HubManagerBase::OnHouseGrows(engine::Vec3 piece) {
+    constexpr float SIZE = 1.5f;  // the neighbours are seen, too
+    constexpr float TIME_TO_MOVE_IN = 3;
+    constexpr float TIME_TO_LAUGH = 2.4f;
+    if (engine::Touches::All().empty()) {  // or else somebody may be carried
+        lean.Stop();
+        lean = StartRoutine(Watch(piece, SIZE, TIME_TO_MOVE_IN, TIME_TO_LAUGH));
+    }
+}
+
 void HubManagerBase::OnHouseGrown(engine::Vec3 roof) {
     constexpr engine::Vec3 TOWARDS_VIEWER{0, 0.5f, -0.5f};
+    constexpr float TIME_TO_LOOK = 4.9f;  // then the pets are in view again
+    constexpr engine::Vec3 ABOVE_HOUSE{0, 6, 13.3f};
     fxManager->PlayEffect(Effects::EffectType::StarsConfetti, roof + TOWARDS_VIEWER);
-    pombitsManager->DanceTogether();
+    engine::Tween::Call(this, TIME_TO_LOOK, [this] {
+        fxManager->PlayEffect(Effects::EffectType::PartyConfetti, ABOVE_HOUSE);
+        pombitsManager->DanceTogether();
+    });
 }
 
 void HubManagerBase::OnGiftBoxPaid(Toys::GiftBox& box) {
@@ -363,10 +378,13 @@ engine::Routine HubManagerBase::LookAtBirth(engine::Vec3 parent) {
     constexpr engine::Vec3 ROOM_TO_LEAP{0, 1, 0};
     constexpr float TIME_TO_SEE = SecondParent::TIME_OF_BIRTH + 0.9f;
     constexpr float TIME_TO_PLAY = 3;
-    gameCamera->GlanceAt(parent + ROOM_TO_LEAP);
-    co_yield engine::Seconds(TIME_TO_SEE);
-    for (float rest = TIME_TO_PLAY; rest > 0 && engine::Touches::All().empty();
-         rest -= engine::Time::Delta()) {
+    return Watch(parent + ROOM_TO_LEAP, CameraMove::CLOSE, TIME_TO_SEE, TIME_TO_PLAY);
+}
+
+engine::Routine HubManagerBase::Watch(engine::Vec3 place, float size, float timeToSee, float timeToStay) {
+    gameCamera->GlanceAt(place, size);
+    co_yield engine::Seconds(timeToSee);
+    for (float rest = timeToStay; rest > 0 && engine::Touches::All().empty(); rest -= engine::Time::Delta()) {
         co_yield engine::NextFrame;
     }
     gameCamera->EndGlance();

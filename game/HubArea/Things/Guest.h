@@ -13,16 +13,22 @@ public:
     void OnTouchStart() override {
         InteractableWorldObject::OnTouchStart();
         Sound::PlaySound(Sound::HubSound::Tap, soundsPack);
-        skeleton->PlayOnce(whenTapped, otherwise);
+        ShowUp();
+    }
+    void ShowUp() {
+        if (skeleton->PlayOnce(whenTapped, otherwise) && sound && Sound::SoundManager::HasInstance()) {
+            Sound::SoundManager::Instance().PlaySound(sound, Sound::MixerGroup::SFX);
+        }
     }
     float ScaleOnTouch() const override { return 1.04f; }
 
-    FIELDS(Guest, InteractableWorldObject, skeleton, whenTapped, otherwise, soundsPack)
+    FIELDS(Guest, InteractableWorldObject, skeleton, whenTapped, otherwise, sound, soundsPack)
 
 private:
     engine::Ref<engine::SkeletonRenderer> skeleton;
     std::string whenTapped;  // names of animations
     std::string otherwise;   // again and again
+    Sound::Clip sound;       // keeps time with what he does when tapped; may be none
     engine::AssetRef<Sound::HubSoundsPackData> soundsPack;
 };
 

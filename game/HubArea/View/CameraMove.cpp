@@ -153,10 +153,9 @@ void CameraMove::LookAt(engine::Vec3 place, Notice onComplete) {
     MoveAndZoom(place.x, zoom, offsetY, std::move(onComplete));
 }
 
-void CameraMove::GlanceAt(engine::Vec3 place) {
-    constexpr float SIZE = 2.1f;  // even shoes are seen
+void CameraMove::GlanceAt(engine::Vec3 place, float size) {
     if (!isLocked) {
-        const auto [zoom, offsetY] = FindCloseView(place, SIZE, GetCameraPos().z, originalPosY);
+        const auto [zoom, offsetY] = FindCloseView(place, size, GetCameraPos().z, originalPosY);
         MoveAndZoom(place.x, zoom, offsetY);
         isGlancing = true;
     }
