@@ -53,6 +53,29 @@ TEST_F(PetAnimatorTest, KnowsEveryAnimationForBothForms) {
     }
 }
 
+TEST_F(PetAnimatorTest, EverySceneOfTwoHasAPartForTheOther) {
+    const engine::SkeletonData& adult = *MakePet("adult").SpineRenderer().Data();
+    const engine::SkeletonData& blob = *MakePet("blob").SpineRenderer().Data();
+    for (const char* play : {"TellsLeft", "TellsRight", "OutdancesLeft", "OutdancesRight"}) {
+        for (const engine::SkeletonData* actor : {&adult, &blob}) {
+            const auto first = actor->FindAnimation(play);
+            ASSERT_TRUE(first) << play;
+            std::vector<std::shared_ptr<const engine::Animation>> scenes = first->OtherForms();
+            scenes.push_back(first);
+            for (const auto& scene : scenes) {
+                EXPECT_GE(scene->Length(), 3) << play;
+                EXPECT_LE(scene->Length(), 5) << play;
+                ASSERT_FALSE(scene->Events().empty()) << play;
+                const std::string& part = scene->Events()[0].name;
+                for (const engine::SkeletonData* other : {&adult, &blob}) {
+                    ASSERT_TRUE(other->FindAnimation(part)) << play << " " << part;
+                    EXPECT_EQ(other->FindAnimation(part)->Length(), scene->Length()) << play << " " << part;
+                }
+            }
+        }
+    }
+}
+
 TEST_F(PetAnimatorTest, PlaysEachAnimationOnItsOwnTrackUnlessToldOtherwise) {
     CharSpineAnimator& pet = MakePet("adult");
     pet.PlayAnimation(CharAnimations::Idle, true);

@@ -1,5 +1,8 @@
 #include "game/HubArea/Chars/Intentions/IntentionsManager.h"
 
+#include <array>
+#include <span>
+
 #include "engine/base/Random.h"
 #include "engine/base/Time.h"
 #include "game/HubArea/Chars/Intentions/BroomIdleIntention.h"
@@ -29,35 +32,43 @@ float DrawTimeToSelect() {
     return engine::Random::Between(10, 23);
 }
 
-/// Side by side, about halfway between the two; the first place is for the one. None when there is no room.
-/// They begin in the middle of a cell, away from whoever stands beside.
+/// Those who walk don't walk past each other, and nobody is dropped on the other one's feet.
+void Uncross(std::vector<engine::Vec3>& spots, engine::Vec3 from, engine::Vec3 otherFrom, bool instant) {
+    const bool isCrossed = instant ? glm::distance(otherFrom, spots[0]) < glm::distance(otherFrom, spots[1])
+                                   : (from.x < otherFrom.x) != (spots[0].x < spots[1].x);
+    if (isCrossed) {
+        std::swap(spots[0], spots[1]);
+    }
+}
+
+/// Side by side between the two, halfway if they can; the first place is for the one. None when there is no
+/// room. They begin in the middle of a cell, away from whoever stands beside.
 std::vector<engine::Vec3> FindSpotsForTwo(const CharControllerBase& one, const CharControllerBase& other,
                                           bool instant) {
     constexpr float MIN_DISTANCE_APART = 1.9f;
     constexpr float MAX_DISTANCE_APART = 2.6f;
+    constexpr std::array SHARES = {0.5f, 0.8f, 0.2f};  // of the way to the other one
+    constexpr std::array ROWS = {0, -1, 1, -2, 2};
+    const size_t rowCount = instant ? 3 : ROWS.size();  // who is dropped stays near the finger
     const CellType cellTypes = instant ? CellType::Walkable | CellType::Restricted : CellType::Walkable;
     const engine::Vec3 from = one.GetTransform().Position();
     const engine::Vec3 otherFrom = other.GetTransform().Position();
     const GridSystem& grid = one.Services().gridSystem;
     const GridCells& cells = grid.GetGridCells();
-    const glm::ivec2 middle = cells.GetCellPosition((from + otherFrom) * 0.5f);
-    for (const int row : {0, -1, 1}) {
-        std::vector<engine::Vec3> spots =
-            grid.TryGetEmptyPositionsInLine(cells.GetWorldPosition(middle + glm::ivec2(0, row)), true,
-                                            cellTypes, MIN_DISTANCE_APART, MAX_DISTANCE_APART, 2);
-        const bool isRoom = spots.size() == 2 && std::ranges::none_of(spots, [&](engine::Vec3 spot) {
-                                return PombitsDetector::IsTaken(one.Services().pombitsManager.Pombits(), spot,
-                                                                PombitsDetector::ELBOW_ROOM, &one, &other);
-                            });
-        if (isRoom) {
-            // Those who walk don't walk past each other, and nobody is dropped on the other one's feet.
-            const bool isCrossed =
-                instant ? glm::distance(otherFrom, spots[0]) < glm::distance(otherFrom, spots[1])
-                        : (from.x < otherFrom.x) != (spots[0].x < spots[1].x);
-            if (isCrossed) {
-                std::swap(spots[0], spots[1]);
+    const auto isTaken = [&](engine::Vec3 spot) {
+        return PombitsDetector::IsTaken(one.Services().pombitsManager.Pombits(), spot,
+                                        PombitsDetector::ELBOW_ROOM, &one, &other);
+    };
+    for (const float share : SHARES) {
+        const glm::ivec2 middle = cells.GetCellPosition(glm::mix(from, otherFrom, share));
+        for (const int row : std::span(ROWS).first(rowCount)) {
+            std::vector<engine::Vec3> spots =
+                grid.TryGetEmptyPositionsInLine(cells.GetWorldPosition(middle + glm::ivec2(0, row)), true,
+                                                cellTypes, MIN_DISTANCE_APART, MAX_DISTANCE_APART, 2);
+            if (spots.size() == 2 && std::ranges::none_of(spots, isTaken)) {
+                Uncross(spots, from, otherFrom, instant);
+                return spots;
             }
-            return spots;
         }
     }
     return {};

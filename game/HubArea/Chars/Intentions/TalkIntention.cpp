@@ -15,6 +15,9 @@ using Animations = std::vector<CharAnimations>;
 
 namespace {
 
+constexpr float MIX = 0.2f;
+constexpr float VOLUME = 0.3f;
+
 float LongTime() {
     return engine::Random::Between(3, 5);
 }
@@ -25,6 +28,12 @@ float ShortTime() {
 
 bool IsAdult(const CharControllerBase& pet) {
     return pet.GetCharType() == CharType::Adult;
+}
+
+/// "Talk" is AdultTalk or BlobTalk; what sounds the same for all has its own name.
+std::optional<CharacterSounds> FindSound(const std::string& name, CharType age) {
+    const auto voice = engine::EnumFromName<CharacterSounds>(std::string(engine::NameOf(age)) + name);
+    return voice ? voice : engine::EnumFromName<CharacterSounds>(name);
 }
 
 void ShowThing(CharControllerBase& pet) {
@@ -64,25 +73,20 @@ void TalkIntention::End() {
 engine::Routine TalkIntention::Converse() {
     FaceEachOther();
     Other().Animator().PlayAnimation(Hearts);
-    Talk(character, LongTime());
     ShowThing(character);
     ShowJoy(Other(), 1);
-    float time = LongTime();
-    Nod(Other(), time);
-    co_yield engine::Seconds(time);
+    co_yield engine::Seconds(ActOut("Tells", character));
 
-    Talk(Other(), LongTime());
     ShowThing(Other());
     ShowConfusion(character, 0.5f);
-    time = LongTime();
-    ShakeHead(character, time);
-    co_yield engine::Seconds(time);
+    co_yield engine::Seconds(ActOut("Tells", Other()));
 
+    FaceEachOther();
     Other().Animator().PlayAnimation(Hearts);
     Nod(Other(), ShortTime());
     ShowJoy(Other(), 0.5f);
     ShowThing(character);
-    time = ShortTime();
+    float time = ShortTime();
     Talk(character, time);
     co_yield engine::Seconds(time);
 
@@ -110,10 +114,7 @@ engine::Routine TalkIntention::DanceOff() {
     co_yield engine::Seconds(time);
 
     character.Animator().PlayAnimation(Hearts);
-    time = LongTime();
-    Stand(character);
-    Dance(Other(), time);
-    co_yield engine::Seconds(time);
+    co_yield engine::Seconds(ActOut("Outdances", Other()));
 
     time = 1;
     for (CharControllerBase* pet : {&character, &Other()}) {
@@ -123,6 +124,27 @@ engine::Routine TalkIntention::DanceOff() {
     }
     co_yield engine::Seconds(time);
     GiveUp();
+}
+
+float TalkIntention::ActOut(std::string_view play, CharControllerBase& actor) {
+    const std::string_view side = IsOtherOnTheLeft(actor) ? "Left" : "Right";
+    const engine::TrackEntryPtr scene = PlayPart(actor, std::string(play).append(side));
+    return scene ? scene->Length() : 0;
+}
+
+engine::TrackEntryPtr TalkIntention::PlayPart(CharControllerBase& pet, std::string_view part) {
+    pet.Animator().SetEmptyAnimation(static_cast<int>(Animation::CharAnimationTracks::Emotion), MIX);
+    const engine::TrackEntryPtr movement = pet.Animator().SpineRenderer().Play(part);
+    if (movement) {
+        movement->Reached.Subscribe(this, [this, &pet](const std::string& event) {
+            if (const auto sound = FindSound(event, pet.GetCharType())) {
+                pet.TryPlaySound(sound, VOLUME);
+            } else if (partner && partner->character) {
+                PlayPart(&pet == &character ? Other() : character, event);
+            }
+        });
+    }
+    return movement;
 }
 
 void TalkIntention::Talk(CharControllerBase& pet, float time) {
@@ -169,8 +191,6 @@ void TalkIntention::FaceEachOther() {
 
 void TalkIntention::PlayFor(CharControllerBase& pet, float time, CharAnimations animation,
                             CharacterSounds sound, float soundChance) {
-    constexpr float MIX = 0.2f;
-    constexpr float VOLUME = 0.3f;
     const double end = engine::Time::Now() + time;
     const auto playSound = [&pet, end, sound, soundChance] {
         if (engine::Time::Now() < end && engine::Random::Unit() <= soundChance) {

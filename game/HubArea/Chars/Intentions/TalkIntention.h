@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/skeleton/TrackEntry.h"
 #include "game/Animation/Character/CharAnimations.h"
 #include "game/HubArea/Chars/Intentions/ActorIntentionBase.h"
 #include "game/Sound/Data/CharacterSounds.h"
@@ -20,6 +21,11 @@ private:
 
     engine::Routine Converse();
     engine::Routine DanceOff();
+
+    /// One of the scenes of this name. The first event in it names the other one's part; the rest are sounds.
+    /// Gives how long it takes.
+    float ActOut(std::string_view play, CharControllerBase& actor);
+    engine::TrackEntryPtr PlayPart(CharControllerBase& pet, std::string_view part);
 
     // What one of them does for so many seconds.
     void Talk(CharControllerBase& pet, float time);
