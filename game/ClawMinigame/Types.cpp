@@ -8,6 +8,7 @@
 #include "game/ClawMinigame/Interface/Types.h"
 #include "game/ClawMinigame/Items/Balloon.h"
 #include "game/ClawMinigame/Items/Capsules.h"
+#include "game/ClawMinigame/Items/Crystal.h"
 #include "game/ClawMinigame/Items/Food.h"
 #include "game/ClawMinigame/Items/ItemsDetector.h"
 #include "game/ClawMinigame/Items/ItemsManager.h"
@@ -23,8 +24,8 @@ void ClawMinigame::RegisterTypes() {
     RegisterInterfaceTypes();
     Register<GameManager, CharSkinsLoader>("ClawMinigame");
     Register<GameConfig, ClawData, LevelData, SpawnablesData>("ClawMinigame");
-    Register<ItemBase, CharacterCapsule, ClothingCapsule, Food, PowerUp, Balloon, ItemBubble, ItemsDetector,
-             ItemsManager>("ClawMinigame");
+    Register<ItemBase, CharacterCapsule, ClothingCapsule, Crystal, Food, PowerUp, Balloon, ItemBubble,
+             ItemsDetector, ItemsManager>("ClawMinigame");
     Register<SmokeObstacle, IceBlock, ObstaclesManager>("ClawMinigame");
     Register<BackgroundManager, BackgroundTouchListener, BackgroundParallax, BackgroundAnimation,
              LoadableBackgroundObjects, Audience, CameraController>("ClawMinigame");

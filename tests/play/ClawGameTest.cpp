@@ -86,6 +86,29 @@ TEST_F(ClawGame, AFillingThatStillFallsInIsSavedWhereItWillLie) {
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 
+TEST_F(ClawGame, CrystalsThatAreSomebodyAreFoundAgainAtTheNextVisit) {
+    const auto findFellows = [] {  // from left to right
+        std::map<float, std::string> fellows;
+        for (const ItemBase* each : Items()) {
+            if (each->Type() == ClawMinigame::ItemType::Material && each->Figure().skeleton) {
+                fellows[each->Position().x] = each->Figure().skinName;
+            }
+        }
+        std::vector<std::string> names;
+        std::ranges::transform(fellows, std::back_inserter(names),
+                               [](const auto& each) { return each.second; });
+        return names;
+    };
+    Enter(HubAreaType::Home, 3);
+    driver.WaitFor("the first filling", &IsFree, 10);
+    const auto before = findFellows();
+    EXPECT_GE(before.size(), 5u);
+    GoTo(Enums::Scene::Home);
+    GoTo(Enums::Scene::ClawMinigame);
+    driver.WaitFor("a claw that is free", &IsFree, 10);
+    EXPECT_EQ(findFellows(), before);
+}
+
 TEST_F(ClawGame, OpensInLessThanThreeSecondsAndNothingFallsAnyMore) {
     constexpr float SEEN = 0.1f;
     constexpr float OWN_SIZE = 0.6f;

@@ -49,9 +49,11 @@ void Audience::Notice(const ItemBase& item) {
 }
 
 Mood Audience::Rate(const ItemBase& item) const {
-    return IsTreasure(item.Key())         ? Mood::Treasure
-           : item.Size() == ItemSize::Big ? Mood::Catch
-                                          : Mood::SmallCatch;
+    if (IsTreasure(item.Key())) {
+        return Mood::Treasure;
+    }
+    const bool isFellow = item.Size() == ItemSize::Small && item.Figure().skeleton;
+    return isFellow || item.Size() == ItemSize::Big ? Mood::Catch : Mood::SmallCatch;
 }
 
 bool Audience::IsTreasure(std::string_view name) const {

@@ -12,10 +12,11 @@ enum class BigClawsAnimationType {
     MoveLeftStart,
     MoveLeftLoop,
     MoveRightStart,
-    MoveRightLoop
+    MoveRightLoop,
+    Farewell
 };
 ENUM_NAMES(BigClawsAnimationType, Idle, Grab, Release, MoveLeftStart, MoveLeftLoop, MoveRightStart,
-           MoveRightLoop)
+           MoveRightLoop, Farewell)
 
 struct BigClawsAnimationData : Animation::ClawAnimationDataBase {
     BigClawsAnimationType clawsAnimation{};

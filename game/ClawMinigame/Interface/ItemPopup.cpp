@@ -84,7 +84,7 @@ void ItemPopup::Show(const std::vector<CollectedItemData>& prizes, bool isObtain
     int order = DEFAULT_CANVAS_ORDER;
     std::vector<CollectedItemData> smallThings;
     for (const CollectedItemData& prize : prizes) {
-        if (prize.size == ItemSize::Small) {
+        if (prize.size == ItemSize::Small && !prize.figure.skeleton) {
             smallThings.push_back(prize);
             continue;
         }
@@ -95,7 +95,7 @@ void ItemPopup::Show(const std::vector<CollectedItemData>& prizes, bool isObtain
         if (show.action == ItemPopupSlotAction::MoveToClaw) {
             order = POWER_UP_CANVAS_ORDER;
         }
-        ShowItemSlot(*itemSlots[slot], prize.graphicData, show);
+        ShowItemSlot(*itemSlots[slot], prize.figure.skeleton ? prize.figure : prize.graphicData, show);
         Sound::PlayLimitedSound(CollectSound(prize.type), soundsPack, SOUND_COOLDOWN);
         ++slot;
         if (prize.size == ItemSize::Big && !isObtainedAsReward) {
@@ -155,7 +155,9 @@ void ItemPopup::ShowItemSlot(ItemGraphic& slot, const Shared::ItemGraphicData& g
         picture->color = engine::WHITE;
     }
     if (auto* figure = dynamic_cast<engine::SkeletonGraphic*>(picture)) {
-        figure->Play("Won");
+        // One without a movement of its own does as all others do.
+        const std::string own = "Won" + graphic.skinName;
+        figure->Play(figure->Data()->FindAnimation(own) ? own : "Won");
     } else {
         Wobble(rect);
     }

@@ -9,7 +9,7 @@ void PrizeHeap::Fill(const std::vector<CollectedItemData>& prizes, bool isBelowA
     constexpr float LARGEST = 190;
     constexpr float ROW_HEIGHT = 0.72f;  // as a share of a thing
     constexpr float FLOOR = -88;
-    constexpr float BELOW_ANOTHER = -60;  // where the top of the heap is then
+    constexpr float BELOW_ANOTHER = -92;  // where the top of the heap is then
     constexpr float FIRST_DELAY = 0.2f;
     constexpr float LAST_DELAY = 0.75f;
     const size_t count = std::min(prizes.size(), things.size());

@@ -1,13 +1,13 @@
 #pragma once
 
-#include "game/ClawMinigame/Items/ItemBase.h"
+#include "game/ClawMinigame/Items/LivingItem.h"
 #include "game/Enums/FoodType.h"
 #include "game/Shared/Data/SkinNames.h"
 
 namespace ClawMinigame {
 
-/// Something to eat.
-class Food : public ItemBase {
+/// Something to eat. It comes to life when a claw takes it.
+class Food : public LivingItem {
 public:
     std::string Key() const override { return engine::NameOf(foodType); }
     CustomDataBlock CustomData() const override { return {.foodType = foodType}; }
@@ -16,8 +16,17 @@ public:
         graphic.hasSpecialOutline = Shared::IsFoodPremium(foodType);
         return graphic;
     }
+    Shared::ItemGraphicData Figure() const override {
+        Shared::ItemGraphicData graphic = LivingItem::Figure();
+        graphic.hasSpecialOutline = Shared::IsFoodPremium(foodType);
+        return graphic;
+    }
+    void OnTaken() override {
+        ComeToLife(Shared::GetFoodSkinName(foodType));
+        LivingItem::OnTaken();
+    }
 
-    FIELDS(Food, ItemBase, foodType)
+    FIELDS(Food, LivingItem, foodType)
 
 private:
     FoodType foodType{};

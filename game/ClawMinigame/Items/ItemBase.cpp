@@ -31,7 +31,8 @@ CollectedItemData ItemBase::MakePrize() const {
             .size = size,
             .position = Vec2(GetTransform().Position()),
             .customData = CustomData(),
-            .graphicData = GraphicData()};
+            .graphicData = GraphicData(),
+            .figure = Figure()};
 }
 
 // ---- How it moves

@@ -2,6 +2,7 @@
 
 #include "engine/base/Time.h"
 #include "engine/physics/Physics.h"
+#include "game/ClawMinigame/Items/Crystal.h"
 #include "game/Sound/Sounds.h"
 #include "game/Utils/CharDataValidator.h"
 #include "game/Utils/CollectionExtensions.h"
@@ -51,6 +52,7 @@ void ItemsManager::CreateNewLevel(const LevelData& level, const SpawnablesData& 
     }
     engine::Physics::RunAhead(SETTLING_TIME);
     initialItemsCount = static_cast<int>(contents.items.size());
+    ChooseFellows(contents.items);
     SubscribeToBubbles();
     UpdateFill();
 }
@@ -77,6 +79,7 @@ void ItemsManager::LoadSavedItems(ClawSaveableItemsData& level, const Spawnables
     }
     initialItemsCount = level.initialItemsCount;
     TrySpawnNewClothItem(spawnables);
+    ChooseFellows(contents.items);
     SubscribeToBubbles();
     UpdateFill();
 }

@@ -1,0 +1,35 @@
+#include "game/ClawMinigame/Items/LivingItem.h"
+
+namespace ClawMinigame {
+
+void LivingItem::ComeToLife(const std::string& newSkin) {
+    if (IsAlive()) {
+        return;
+    }
+    skin = newSkin;
+    figure = figurePrefab->Copy<engine::SkeletonRenderer>(&Owner());
+    figure->sortingLayer = Picture().sortingLayer;
+    figure->GetSkeleton().SetSkin(skin);
+    figure->GetSkeleton().ResetSlots();
+    Picture().Owner().SetActive(false);
+}
+
+void LivingItem::WakeUp() {
+    if (IsAlive()) {
+        figure->PlayOnce("Taken", "Idle");
+    }
+}
+
+Shared::ItemGraphicData LivingItem::Figure() const {
+    return IsAlive() ? Shared::ItemGraphicData{.skeleton = figure->Data(), .skinName = skin}
+                     : Shared::ItemGraphicData{};
+}
+
+void LivingItem::SetSortingOrder(engine::SortingLayer layer) {
+    ItemBase::SetSortingOrder(layer);
+    if (IsAlive()) {
+        figure->sortingLayer = layer;
+    }
+}
+
+}  // namespace ClawMinigame

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/content/Template.h"
+#include "engine/skeleton/SkeletonRenderer.h"
+#include "game/ClawMinigame/Items/ItemBase.h"
+
+namespace ClawMinigame {
+
+/// A prize that may come to life. From then on a figure is seen in place of its picture, also when it is
+/// admired.
+class LivingItem : public ItemBase {
+public:
+    bool IsAlive() const { return figure != nullptr; }
+    Shared::ItemGraphicData Figure() const override;
+    void OnTaken() override { WakeUp(); }
+    void SetSortingOrder(engine::SortingLayer layer) override;
+
+    FIELDS(LivingItem, ItemBase, figurePrefab)
+
+protected:
+    void ComeToLife(const std::string& newSkin);
+    void OnTossed() override { WakeUp(); }
+
+private:
+    void WakeUp();
+
+    engine::AssetRef<engine::Template> figurePrefab;
+    engine::Ref<engine::SkeletonRenderer> figure;
+    std::string skin;
+};
+
+}  // namespace ClawMinigame
