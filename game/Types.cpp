@@ -32,8 +32,8 @@ void Game::RegisterTypes() {
     Register<AssetBundles::AssetBundleLoader, AssetBundles::AssetBundleSceneMapper>("AssetBundles");
     Register<Shared::CharactersData, Shared::CharsProgressionDataHolder, Shared::ClawSkinData,
              Shared::MapProgressionLocksData, Shared::LoadingScreenData, Shared::LoadingScreenElement,
-             Shared::LoadingScreenLayout, Shared::LoadingScreenRunner, Shared::TransitionController>(
-        "Shared");
+             Shared::LoadingScreenLayout, Shared::LoadingScreenRunner, Shared::LoadingScreenPet,
+             Shared::TransitionController>("Shared");
     Shared::RegisterInterfaceTypes();
     Register<Intro::Loader, Intro::IntroSceneManager, Intro::IntroSceneAnimator, Intro::TitlePet,
              Intro::LogoLetter, Intro::SkinsLoader, Intro::UIManager, Intro::AudioButton,

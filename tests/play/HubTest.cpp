@@ -124,16 +124,33 @@ TEST_F(HubTest, APetThatIsDroppedOnTheHouseComesBackFromThere) {
     play.driver.Press(HubPlay::PlaceOf(Pet(0)));
     play.driver.MoveTo(play.driver.PointOf("House"), 0.5f);
     play.driver.Release();
+    play.driver.Run(0.4f);
+    EXPECT_LT(Pet(0).Drawing().LocalScale().x, 0.5f) << "it is inside";
     play.driver.Run(2);
     auto& ui = tests::FindInScene<UIManager>();
     EXPECT_TRUE(ui.IsAnyPopupOpen());
-    EXPECT_LT(Pet(0).Drawing().LocalScale().x, 0.1f) << "it is inside";
     ui.Popups().CloseAllPopups(true);
-    play.driver.Run(2);
+    play.driver.Run(1);
     EXPECT_EQ(Pet(0).Drawing().LocalScale().x, 1);
     EXPECT_TRUE(Pet(0).IsCharacterFree());
     EXPECT_TRUE(
         tests::FindInScene<PombitsManager>().DragReactions().IsInSight(Pet(0).GetTransform().Position()));
+}
+
+TEST_F(HubTest, WhoeverIsBelowTheFeetOfACarriedPetPlaysWithThemUntilTheDrop) {
+    constexpr engine::Vec2 ONE_PET_HIGHER{0, 130};
+    saved.AddAdult(PombitType::Momo);
+    saved.AddAdult(PombitType::Bibi);
+    EnterAndLineUp();
+    play.driver.Press(HubPlay::PlaceOf(Pet(0)));
+    play.driver.MoveTo(HubPlay::PlaceOf(Pet(1)) + ONE_PET_HIGHER, 0.5f);
+    play.driver.Run(0.2f);
+    constexpr int EMOTIONS = static_cast<int>(Animation::CharAnimationTracks::Emotion);
+    EXPECT_TRUE(Pet(1).Animator().SpineRenderer().IsPlaying("PlaysWithFeet", EMOTIONS));
+    EXPECT_TRUE(Pet(1).IsMovementPaused());
+    play.driver.Release();
+    play.driver.Run(0.2f);
+    EXPECT_FALSE(Pet(1).IsMovementPaused());
 }
 
 TEST_F(HubTest, APetDroppedOnABusyOneLandsBesideItAndKeepsThePlace) {

@@ -11,10 +11,12 @@
 #include "framework/Base/AdServices.h"
 #include "framework/Base/SavedData.h"
 #include "game/AssetBundles/AssetBundleSceneMapper.h"
+#include "game/Enums/CharType.h"
 #include "game/Enums/PombitType.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/SoundManager.h"
+#include "game/Utils/TempDataManager.h"
 #include "tests/Folder.h"
 #include "tests/play/PresentScene.h"
 
@@ -134,6 +136,28 @@ TEST_F(PlayTest, SomebodyIsOnTheLoadingScreenFromItsFirstFrameToItsLast) {
             [&](auto* each) { return each->Owner().IsActive() && std::abs(each->Place().x) < edge; }));
     }
     EXPECT_EQ(engine::Scenes::Current(), "Home");
+}
+
+TEST_F(PlayTest, APetRunsAloneToTheDressUpRoomAndHomeAgain) {
+    const auto isPetAlone = [] {
+        int others = 0;
+        int pets = 0;
+        for (auto* each : Playthrough::Driver::Find("LoadingScreen/screen")
+                              ->GetAllInChildren<Shared::LoadingScreenRunner>()) {
+            const bool isPet = dynamic_cast<Shared::LoadingScreenPet*>(each);
+            (isPet ? pets : others) += each->Owner().IsActive();
+        }
+        return pets == 1 && others == 0;
+    };
+    WaitForScene(driver, "Intro");
+    Utils::TempDataManager::Instance().selectedActivityCharacter = {Enums::PombitType::Momo,
+                                                                    Enums::CharType::Blob, ""};
+    for (const Enums::Scene scene : {Enums::Scene::DressUp, Enums::Scene::Home, Enums::Scene::Home}) {
+        const bool isOnItsWay = Utils::TempDataManager::Instance().selectedActivityCharacter.has_value();
+        LeaveFor(scene);
+        EXPECT_EQ(isPetAlone(), isOnItsWay);
+        WaitForScene(driver, engine::NameOf(scene));
+    }
 }
 
 TEST(TestAds, AForcedOneHoldsTheNextSceneBackUntilItEndsOrNobodyWaitsAnyMore) {

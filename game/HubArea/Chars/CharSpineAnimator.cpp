@@ -5,6 +5,12 @@
 
 namespace HubArea {
 
+namespace {
+
+constexpr int EMOTION_TRACK = static_cast<int>(Animation::CharAnimationTracks::Emotion);
+
+}  // namespace
+
 void CharSpineAnimator::SetInitialSkin(Enums::PombitType kind, const std::string& newClothSetId,
                                        SkinManagement::DressUpSkinsManager& newSkinsManager) {
     if (skinsManager) {
@@ -59,14 +65,17 @@ void CharSpineAnimator::AddItemToCustomSkin(const std::string& skinName, const s
 }
 
 bool CharSpineAnimator::TryPlayEmotion(std::string_view movement, float mixDuration) {
-    constexpr int TRACK = static_cast<int>(Animation::CharAnimationTracks::Emotion);
+    const engine::TrackEntryPtr emotion = SpineRenderer().Animations().Current(EMOTION_TRACK);
+    return !(emotion && emotion->animation) && TryChangeEmotion(movement, mixDuration);
+}
+
+bool CharSpineAnimator::TryChangeEmotion(std::string_view movement, float mixDuration) {
     engine::SkeletonRenderer& body = SpineRenderer();
-    const engine::TrackEntryPtr emotion = body.Animations().Current(TRACK);
-    if (emotion && emotion->animation) {
+    if (body.IsPlaying(movement, EMOTION_TRACK)) {
         return false;
     }
-    body.Play(movement, false, TRACK);
-    body.Animations().QueueEmpty(TRACK, mixDuration);
+    body.Play(movement, false, EMOTION_TRACK);
+    body.Animations().QueueEmpty(EMOTION_TRACK, mixDuration);
     return true;
 }
 

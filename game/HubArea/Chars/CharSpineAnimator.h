@@ -31,6 +31,8 @@ public:
 
     /// A movement above all else that it plays. False when there is such a one already.
     bool TryPlayEmotion(std::string_view movement, float mixDuration);
+    /// The same in place of any other one. False while it plays this one.
+    bool TryChangeEmotion(std::string_view movement, float mixDuration);
 
     /// The pet wears one more cloth, whatever else it gets to wear. Only its look changes: for the player's
     /// wardrobe the cloth still hangs there.

@@ -4,6 +4,7 @@
 #include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Input/TouchTags.h"
 #include "game/HubArea/View/CameraMove.h"
+#include "game/Sound/HappyVoice.h"
 #include "game/Sound/Sounds.h"
 
 namespace HubArea {
@@ -53,8 +54,9 @@ void PombitsDragReactions::OnDrag(CharControllerBase& dragged, engine::Vec2 scre
     LetMarvel(dragged);
 }
 
-void PombitsDragReactions::LetMarvel(const CharControllerBase& dragged) const {
+void PombitsDragReactions::LetMarvel(CharControllerBase& dragged) const {
     constexpr float NEAR = 4;
+    constexpr float VOLUME = 0.6f;
     constexpr float MIX_DURATION = 0.2f;
     if (dragged.Drawing().LocalPosition().y < dragged.DragOffsetY()) {  // it is only poked
         return;
@@ -62,10 +64,29 @@ void PombitsDragReactions::LetMarvel(const CharControllerBase& dragged) const {
     const Vec3 place = dragged.GetTransform().Position();
     for (CharControllerBase* pet : poolHandler.ActivePombits()) {
         const Vec3 way = place - pet->GetTransform().Position();
-        if (pet != &dragged && pet->IsCharacterFree() && glm::length(way) < NEAR) {
+        if (pet == &dragged || !pet->IsCharacterFree() || glm::length(way) > NEAR) {
+            continue;
+        }
+        if (IsAboveHead(dragged, *pet)) {
+            if (pet->Animator().TryChangeEmotion("PlaysWithFeet", MIX_DURATION)) {
+                pet->StopAndPauseMove(false);  // until the drop
+                pet->TryPlaySound(Sound::HappyVoice(pet->GetCharType()), VOLUME);
+            }
+            dragged.Animator().TryChangeEmotion("FeetArePlayedWith", MIX_DURATION);
+        } else {
             pet->Animator().TryPlayEmotion(way.x < 0 ? "MarvelsLeft" : "MarvelsRight", MIX_DURATION);
         }
     }
+}
+
+bool PombitsDragReactions::IsAboveHead(const CharControllerBase& dragged,
+                                       const CharControllerBase& pet) const {
+    constexpr engine::Vec2 RATHER_ABOVE{0, 0.03f};  // as shares of the screen's height
+    constexpr float REACH = 0.07f;
+    const engine::Camera& camera = hub.gameCamera.GetCamera();
+    const Vec3 way =
+        camera.WorldToScreen(dragged.Drawing().Position()) - camera.WorldToScreen(pet.TopOfHead());
+    return glm::length(engine::Vec2(way) / camera.PixelSize().y - RATHER_ABOVE) < REACH;
 }
 
 void PombitsDragReactions::OnDragStop(CharControllerBase& dragged) {

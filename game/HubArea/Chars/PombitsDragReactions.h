@@ -37,8 +37,9 @@ private:
     };
     Grip FindGrip(const CharControllerBase& pet, engine::Vec2 screenPosition) const;
     void ShowMergeHints(const CharControllerBase& dragged);
-    /// Those around it look up to it.
-    void LetMarvel(const CharControllerBase& dragged) const;
+    /// Those around it look up to it, and whoever is below its feet plays with them.
+    void LetMarvel(CharControllerBase& dragged) const;
+    bool IsAboveHead(const CharControllerBase& dragged, const CharControllerBase& pet) const;
 
     const PombitsHub& hub;
     const PombitsPoolHandler& poolHandler;

@@ -36,13 +36,14 @@ void KeepOnly(CharType form, const std::vector<PombitType>& kinds) {
 
 /// The one that is on its way to the dress-up room.
 void KeepOnlyDressedPet() {
-    const std::optional<Utils::CharacterMetadata>& pet =
-        Utils::TempDataManager::Instance().selectedActivityCharacter;
+    const Utils::TempDataManager& data = Utils::TempDataManager::Instance();
+    const std::optional<Utils::CharacterMetadata>& pet = data.selectedActivityCharacter;
     for (CharType form : {CharType::Adult, CharType::Blob}) {
         DressUpSkinsManager& skins = DressUpSkinsManager::Of(form);
         const bool isOfThisForm = pet && pet->characterType == form;
-        skins.TextureLoader().Clear(isOfThisForm ? SkinManagement::Skins{skins.GetAnySkin(*pet)}
-                                                 : SkinManagement::Skins{});
+        skins.TextureLoader().Clear(isOfThisForm
+                                        ? SkinManagement::Skins{skins.GetAnySkin(*pet, data.clothesTriedOn)}
+                                        : SkinManagement::Skins{});
     }
 }
 

@@ -125,8 +125,8 @@ private:
     /// Nobody takes a seat by itself while the player is in the shop.
     void ToggleAutoSeating(Shared::UIElement popup, bool isOn);
     void TryOpenInventory();
-    /// A pet that is dropped on the house goes in, cheers from the roof, and comes out when the player has
-    /// seen his things.
+    /// A pet that is dropped on the house goes in, shows what it has been doing there, and the player sees
+    /// his things.
     engine::Routine FetchThings(CharControllerBase& pet);
     void TryOpenShop(InteractableWorldObject& vendingMachine);
     void DisableInputAndLoadDressUp(const Utils::CharacterMetadata& pet, engine::Vec3 wardrobe);

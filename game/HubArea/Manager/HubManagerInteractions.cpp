@@ -12,6 +12,7 @@
 #include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SkinManagement/DressUp/ClothLottery.h"
+#include "game/Sound/HappyVoice.h"
 #include "game/Utils/TempDataManager.h"
 
 namespace HubArea {
@@ -259,10 +260,8 @@ void HubManagerBase::TryOpenInventory() {
 
 engine::Routine HubManagerBase::FetchThings(CharControllerBase& pet) {
     constexpr float WAY_IN = 0.35f;
-    constexpr float TIME_ON_ROOF = 1.1f;
-    constexpr float WAY_OUT = 0.5f;
-    constexpr float ROOF = 1.75f;  // as a share of the way from the door to the middle of the house
-    constexpr engine::Vec3 BEHIND{0, 0, 0.5f};
+    constexpr float WAY_OUT = 0.4f;
+    constexpr float TIME_TO_LAUGH = 1.7f;
     constexpr engine::Vec3 DOORSTEP{0, 0, -0.1f};
     constexpr engine::Vec3 BEFORE_CAPSULES{0, 0, -5};
     const engine::Vec3 door = house->GetTransform().Position() + DOORSTEP;
@@ -278,35 +277,29 @@ engine::Routine HubManagerBase::FetchThings(CharControllerBase& pet) {
         grow(1 - Evaluate(engine::Ease::InCubic, time / WAY_IN));
         co_yield engine::NextFrame;
     }
-    house->TryPlayItemReceiveAnimation();
-    const engine::Vec3 roof = glm::mix(door, house->GetCenterPosition(), ROOF) + BEHIND;
-    pet.Animator().TryPlayEmotion("Whee", 0);
-    for (float time = 0; time < TIME_ON_ROOF; time += engine::Time::Delta()) {
-        pet.DisableInteractableCollider(WAY_IN);
-        pet.GetTransform().SetPosition(roof);     // whoever stands still would be put on the floor
-        const float share = time / TIME_ON_ROOF;  // up it comes, and down again
-        grow(Evaluate(engine::Ease::OutBack, std::min({1.0f, 4 * share, 4 * (1 - share)})));
+    while (pet.wishes.placeTarget) {  // it would still be put there
         co_yield engine::NextFrame;
     }
-    grow(0);
+    house->TryPlayItemReceiveAnimation();
+    const engine::Vec3 beforeCapsules = door + BEFORE_CAPSULES;
+    pet.GetTransform().SetPosition(door);
+    pet.SetPos(pombitsManager->DragReactions().FindPlaceInSight(pet, beforeCapsules).value_or(beforeCapsules),
+               WAY_OUT);
+    pet.Animator().TryChangeEmotion("ComesOutOfHouse", WAY_OUT);
+    pet.TryPlaySound(Sound::HappyVoice(pet.GetCharType()));
+    for (float time = 0; time < TIME_TO_LAUGH; time += engine::Time::Delta()) {
+        pet.DisableInteractableCollider(WAY_IN);
+        grow(Evaluate(engine::Ease::OutBack, std::min(1.0f, time / WAY_OUT)));
+        co_yield engine::NextFrame;
+    }
+    grow(1);
     TryOpenInventory();
     while (uiManager->IsAnyPopupOpen()) {
         co_yield engine::NextFrame;
     }
     if (pet.IsWaiting()) {
         pet.TryClearIntentions();
-        pet.Animator().TryPlayEmotion("Whee", 0);
-        pet.GetTransform().SetPosition(door);
-        pet.SetPos(pombitsManager->DragReactions()
-                       .FindPlaceInSight(pet, door + BEFORE_CAPSULES)
-                       .value_or(door + BEFORE_CAPSULES),
-                   WAY_OUT);
     }
-    for (float time = 0; time < WAY_OUT; time += engine::Time::Delta()) {
-        grow(Evaluate(engine::Ease::OutBack, time / WAY_OUT));
-        co_yield engine::NextFrame;
-    }
-    grow(1);
 }
 
 void HubManagerBase::TryOpenShop(InteractableWorldObject&) {

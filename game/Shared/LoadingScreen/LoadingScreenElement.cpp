@@ -50,11 +50,6 @@ void LoadingScreenElement::MakeWay(float distance) {
     }
 }
 
-bool LoadingScreenElement::Hides(float distance) const {
-    constexpr float REACH = 40;
-    return !Frame().setLayerToBack && distance < REACH;
-}
-
 void LoadingScreenElement::Place() {
     constexpr engine::Vec2 WAY{70, 90};
     constexpr float TURN = -32;

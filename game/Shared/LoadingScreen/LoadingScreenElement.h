@@ -19,7 +19,6 @@ public:
     float DistanceTo(engine::Vec2 place) const;
     /// It gives way to somebody who is so near and passes before it, and comes back.
     void MakeWay(float distance);
-    bool Hides(float distance) const;
 
     FIELDS(LoadingScreenElement, engine::Component, image)
 

@@ -22,6 +22,9 @@ void LoadingScreenLayout::ClearData() {
     }
     usedElements = 0;
     loadingImage->sprite = nullptr;
+    if (pet) {
+        pet->ClearHats();
+    }
 }
 
 LoadingScreenElement& LoadingScreenLayout::TakeElement() {
@@ -53,27 +56,30 @@ void LoadingScreenLayout::AnimateStep() {
 }
 
 void LoadingScreenLayout::BeginRunning() {
-    std::ranges::for_each(runners, [](const auto& runner) { runner->Begin(); });
+    const bool isPetOnTheWay = pet && LoadingScreenPet::IsOnTheWay();
+    if (pet) {
+        pet->Owner().SetActive(isPetOnTheWay);
+    }
+    for (const auto& runner : runners) {
+        runner->Owner().SetActive(!isPetOnTheWay);
+    }
+    onTheWay = isPetOnTheWay ? Runners{*pet} : runners;
+    std::ranges::for_each(onTheWay, [](const auto& runner) { runner->Begin(); });
 }
 
 void LoadingScreenLayout::Run(float seconds) {
-    std::ranges::for_each(runners, [&](const auto& runner) { runner->Run(seconds); });
+    std::ranges::for_each(onTheWay, [&](const auto& runner) { runner->Run(seconds); });
     for (size_t i = 0; i < usedElements; ++i) {
         float nearest = std::numeric_limits<float>::infinity();
-        for (const auto& runner : runners) {
+        for (const auto& runner : onTheWay) {
             nearest = std::min(nearest, elements[i]->DistanceTo(runner->Place()));
         }
         elements[i]->MakeWay(nearest);
     }
-    for (const auto& runner : runners) {
-        runner->SetHidden(
-            std::any_of(elements.begin(), elements.begin() + usedElements,
-                        [&](const auto& each) { return each->Hides(each->DistanceTo(runner->Place())); }));
-    }
 }
 
 void LoadingScreenLayout::Leave(float seconds) {
-    std::ranges::for_each(runners, [&](const auto& runner) { runner->Leave(seconds); });
+    std::ranges::for_each(onTheWay, [&](const auto& runner) { runner->Leave(seconds); });
 }
 
 }  // namespace Shared

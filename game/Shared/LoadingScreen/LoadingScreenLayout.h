@@ -4,7 +4,7 @@
 
 #include "engine/content/Template.h"
 #include "game/Shared/LoadingScreen/LoadingScreenElement.h"
-#include "game/Shared/LoadingScreen/LoadingScreenRunner.h"
+#include "game/Shared/LoadingScreen/LoadingScreenPet.h"
 
 namespace Shared {
 
@@ -26,20 +26,24 @@ public:
     void Leave(float seconds);
 
     FIELDS(LoadingScreenLayout, engine::Component, elementTemplate, loadingImage, loadingSprite, loadingDots,
-           runners)
+           runners, pet)
 
 private:
+    using Runners = std::vector<engine::Ref<LoadingScreenRunner>>;
+
     LoadingScreenElement& TakeElement();
 
     engine::AssetRef<engine::Template> elementTemplate;
     engine::Ref<engine::Image> loadingImage;
     std::string loadingSprite;  // the path of its picture, which goes when the screen is hidden
     std::vector<engine::Ref<engine::Image>> loadingDots;
-    std::vector<engine::Ref<LoadingScreenRunner>> runners;
+    Runners runners;
+    engine::Ref<LoadingScreenPet> pet;  // runs in their place, if there is one between hub and dress-up room
 
     // Kept for the next time; those in use come first.
     std::vector<engine::Ref<LoadingScreenElement>> elements;
     size_t usedElements = 0;
+    Runners onTheWay;
     int stepCounter = -1;
 };
 

@@ -4,22 +4,15 @@
 
 namespace Shared {
 
-namespace {
-
-// What it wears and how it answers a finger goes on whatever else it does.
-constexpr int CLOTHES_TRACK = 1;
-constexpr int TAP_TRACK = 2;
-
-}  // namespace
-
 void LoadingScreenRunner::Begin() {
-    std::ranges::rotate(skins, skins.begin() + 1);
-    skeleton->GetSkeleton().SetSkin(skins.back());
+    if (!skins.empty()) {
+        std::ranges::rotate(skins, skins.begin() + 1);
+        skeleton->GetSkeleton().SetSkin(skins.back());
+    }
     skeleton->Animations().ClearAll();
     skeleton->GetSkeleton().Reset();
     playedScene = nullptr;
     isLeaving = false;
-    isHidden = false;
     x = Home();
     Walk(-2 * x / secondsAcross);
     Run(0);
@@ -57,18 +50,16 @@ void LoadingScreenRunner::Leave(float seconds) {
     Walk(((isNear ? -goal : goal) - x) / seconds);
 }
 
-void LoadingScreenRunner::SetHidden(bool isHiddenNow) {
-    if (isHiddenNow && !isHidden) {
-        skeleton->Play("Changes", false, CLOTHES_TRACK);
-    }
-    isHidden = isHiddenNow;
+void LoadingScreenRunner::OnPointerDown(engine::PointerEvent&) {
+    PlayAbove(answer, Sound::CharacterSounds::BlobTap);
 }
 
-void LoadingScreenRunner::OnPointerDown(engine::PointerEvent&) {
-    skeleton->Play("Tapped", false, TAP_TRACK);
-    skeleton->Animations().QueueEmpty(TAP_TRACK, 0);
+void LoadingScreenRunner::PlayAbove(std::string_view movement, Sound::CharacterSounds sound) {
+    constexpr int TRACK = 1;
+    skeleton->Play(movement, false, TRACK);
+    skeleton->Animations().QueueEmpty(TRACK, 0);
     if (engine::Sound::Gain(Sound::MixerGroup::UI) > 0) {
-        voice->clip = Sound::PickClip(Sound::CharacterSounds::BlobTap, soundsPack);
+        voice->clip = Sound::PickClip(sound, soundsPack);
         voice->Play();
     }
 }

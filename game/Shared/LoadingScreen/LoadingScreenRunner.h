@@ -12,19 +12,22 @@ namespace Shared {
 /// where something happens to it, goes home and comes again. Its layout drives it.
 class LoadingScreenRunner : public engine::Component, public engine::PointerDownHandler {
 public:
-    void Begin();
-    void Run(float seconds);
+    virtual void Begin();
+    virtual void Run(float seconds);
     /// It will be gone in so many seconds.
     void Leave(float seconds);
-    /// Whoever comes out from behind a picture wears something else.
-    void SetHidden(bool isHiddenNow);
     /// Seen from the middle of the screen.
     engine::Vec2 Place() const { return skeleton->GetRect().AnchoredPosition(); }
 
     void OnPointerDown(engine::PointerEvent&) override;
 
     FIELDS(LoadingScreenRunner, engine::Component, secondsAcross, comesFromRight, skins, walk, scene, sceneAt,
-           farewell, skeleton, voice, soundsPack)
+           farewell, answer, skeleton, voice, soundsPack)
+
+protected:
+    engine::SkeletonGraphic& Body() const { return *skeleton; }
+    /// Whatever else it does. It soon ends.
+    void PlayAbove(std::string_view movement, Sound::CharacterSounds sound);
 
 private:
     /// The middle of somebody of whom only half of the face is seen.
@@ -39,6 +42,7 @@ private:
     std::string scene;               // none: it runs to and fro
     float sceneAt = 0;               // from the middle of the screen
     std::string farewell;            // in place of running away; none: it runs
+    std::string answer = "Tapped";   // to a finger
     engine::Ref<engine::SkeletonGraphic> skeleton;
     engine::Ref<engine::AudioSource> voice;  // is heard while all other effects fade
     engine::AssetRef<Sound::CharacterSoundsPackData> soundsPack;
@@ -47,7 +51,6 @@ private:
     float speed = 0;  // in a second
     engine::TrackEntryPtr playedScene;
     bool isLeaving = false;
-    bool isHidden = false;
 };
 
 }  // namespace Shared

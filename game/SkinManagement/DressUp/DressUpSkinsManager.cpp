@@ -20,6 +20,17 @@ SkinPtr DressUpSkinsManager::GetAnySkin(const Utils::CharacterMetadata& pet) {
     return pet.skinId.empty() ? GetDefaultSkin(pet.pombitType) : GetCustomizationSkin(pet.skinId);
 }
 
+SkinPtr DressUpSkinsManager::GetAnySkin(const Utils::CharacterMetadata& pet,
+                                        const Utils::ClothNames& clothesTriedOn) {
+    SkinPtr skin = GetAnySkin(pet);
+    for (const auto& [type, name] : clothesTriedOn) {
+        if (const auto cloth = ClothesDataContainer::Current().GetItemData(type, name)) {
+            skin = CreateSkinWith(*skin, *cloth, {});
+        }
+    }
+    return skin;
+}
+
 SkinPtr DressUpSkinsManager::GetCustomizationSkin(const std::string& clothSetId) {
     if (const auto known = customizationSkins.find(clothSetId); known != customizationSkins.end()) {
         return known->second;

@@ -16,6 +16,8 @@ public:
 
     /// Dressed or not, as the pet is.
     SkinPtr GetAnySkin(const Utils::CharacterMetadata& pet);
+    /// The same with what it has put on by itself.
+    SkinPtr GetAnySkin(const Utils::CharacterMetadata& pet, const Utils::ClothNames& clothesTriedOn);
     /// The skin of a dressed pet, by the id of its outfit. None, with an error, when the kind has no skin.
     SkinPtr GetCustomizationSkin(const std::string& clothSetId);
     void RemoveCustomizationSkin(const std::string& clothSetId) { customizationSkins.erase(clothSetId); }
