@@ -84,6 +84,30 @@ TEST_P(FirstPlayer, GetsFromTheFirstCapsuleToTheFirstMeal) {
     EXPECT_TRUE(child.PlayUntil(goesOn, 10));
 }
 
+/// A capsule gets ready while the hand shows how to play for energy.
+TEST_P(FirstPlayer, OpensWhatItHasBeforeItPlaysForMore) {
+    SavedDataManager& saved = SavedDataManager::Instance();
+    for (const auto& [lesson, name] : engine::EnumMembers<HubTutorials>()) {
+        if (lesson != HubTutorials::ToyEnergyTutorial) {
+            saved.TutorialData().CompleteTutorial(lesson);
+            saved.TutorialData().CompleteSpecificHubTutorial(lesson);
+        }
+    }
+    saved.CharsData().AddAdult(PombitType::Momo);
+    saved.HubData().toys.UnlockToy(ToyType::Cactus);
+    saved.HubData().spots.AddCapsuleSpot(CapsuleSpotState::Empty);
+    saved.HubData().spots.Reserve(0, PombitType::Bibi, 21);
+    play.hasTutorials = true;
+    play.Enter();
+    ExpectToLearn(HubTutorials::ToyEnergyTutorial, 60);
+
+    const auto hasHatched = [&] { return saved.CharsData().Blobs().Get(PombitType::Bibi) == 1; };
+    const auto isAtClaw = [] { return engine::Scenes::Current() == "ClawMinigame"; };
+    child.PlayUntil([&] { return hasHatched() || isAtClaw(); }, 30);
+    EXPECT_TRUE(hasHatched());
+    EXPECT_TRUE(child.PlayUntil(isAtClaw, 30));
+}
+
 /// Somebody smaller has had the phone first, and has touched everything.
 TEST_P(FirstPlayer, GetsThereAfterAWildStart) {
     play.hasTutorials = true;

@@ -435,9 +435,13 @@ void HubManagerBase::LookAtAllAgain() {
 void HubManagerBase::WelcomeNewPet() {
     constexpr float TIME_TO_GREET = 3;
     constexpr float TIME_TO_CALL = 4;
+    constexpr float WELL_IN_VIEW = 4;
     CharControllerBase* pet = FindNewPet();
     if (pet && !gameCamera->isLocked) {
-        gameCamera->MoveCameraToX(pet->GetTransform().Position().x);
+        // As near as it can to where most things call, or the player would wait for them in vain.
+        const float place = pet->GetTransform().Position().x;
+        gameCamera->MoveCameraToX(
+            std::clamp(CameraStartingPosition(), place - WELL_IN_VIEW, place + WELL_IN_VIEW));
         pombitsManager->Welcome(*pet);
         pombitsManager->ClearViewOf(*pet);
         LetAdmire(TIME_TO_GREET);

@@ -6,9 +6,15 @@ namespace HubArea {
 
 void DelayedHubTutorialBase::ClearAndPointAtClaw() {
     const bool wasShown = stage.IsUp();
+    const SavedData::HubDataManagerBase& saved = SavedData::SavedDataManager::Instance().HubData();
     Clear();
-    if (wasShown && SavedData::SavedDataManager::Instance().HubData().energy.HasRegularEnergy()) {
+    if (!wasShown || !saved.energy.HasRegularEnergy()) {
+        return;
+    }
+    if (saved.spots.AllCapsulesSpotsAreEmpty()) {
         hub.uiManager.ShowHintOverClaw(false);
+    } else {
+        hub.uiManager.LeadToClaw();
     }
 }
 

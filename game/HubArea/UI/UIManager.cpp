@@ -81,8 +81,8 @@ void UIManager::UpdateManually(bool newAreAllAdultsUnlocked, bool isTutorialActi
 void UIManager::UpdateClawHint(bool isTutorialActive) {
     constexpr float TIME_BEFORE_HINT = 5;
     constexpr float TIME_TO_OPEN = 20;  // a capsule, which comes first
-    if (areAllAdultsUnlocked || isTutorialActive || !MayClawCall() || IsHintVisible() || IsAnyPopupOpen() ||
-        isAnySequencePlaying()) {
+    if (areAllAdultsUnlocked || isTutorialActive || !(MayClawCall() || isLeadingToClaw) || IsHintVisible() ||
+        IsAnyPopupOpen() || isAnySequencePlaying()) {
         return;
     }
     SavedDataManager& saved = SavedDataManager::Instance();
@@ -95,6 +95,7 @@ void UIManager::UpdateClawHint(bool isTutorialActive) {
     if (clawHintTime >= TIME_TO_OPEN || (clawHintTime >= TIME_BEFORE_HINT && isNothingToOpen)) {
         ShowHintOverClaw(false);
         clawHintTime = 0;
+        isLeadingToClaw = false;
     }
 }
 

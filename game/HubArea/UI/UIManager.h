@@ -69,6 +69,8 @@ public:
     // ---- The pointing hand. With a disabled interface nothing else can be opened.
 
     void ShowHintOverClaw(bool isUIDisabled);
+    /// The same as soon as there is nothing to open and the player rests, also for less than a full battery.
+    void LeadToClaw() { isLeadingToClaw = true; }
     void ShowHintOverMap(bool isUIDisabled);
     void EnableShopButtonAndShowHint();
     /// The sound that goes with every hint.
@@ -163,6 +165,7 @@ private:
     engine::Callback<bool()> isAnySequencePlaying;
     float maxAccumulatedEnergy = 0;
     float clawHintTime = 0;  // seconds that the player has left a full battery alone
+    bool isLeadingToClaw = false;
     engine::Tween clawHush;  // until a full battery may call again
     bool areAllAdultsUnlocked = false;
     bool isCelebrationFadeShown = false;

@@ -69,10 +69,12 @@ void WorldFade::ApplyVisual() {
 }
 
 WorldFade& WorldFade::SetPositionZ(float z) {
-    engine::Vec3 position = GetTransform().Position();
-    usualZ = usualZ.value_or(position.z);
-    position.z = z;
-    GetTransform().SetPosition(position);
+    const engine::Vec3 eye = GetTransform().Parent()->Position();
+    const engine::Vec3 way = GetTransform().Position() - eye;
+    usualZ = usualZ.value_or(eye.z + way.z);
+    const float farther = (z - eye.z) / way.z;
+    GetTransform().SetPosition(eye + way * farther);
+    GetTransform().SetScale(GetTransform().LocalScale() * farther);  // the camera sees no difference
     return *this;
 }
 
