@@ -60,7 +60,7 @@ void GameManager::GrabItems() {
     IClawController& claw = claws->Current();
     const GrabTarget target = claws->IsInPlay(ClawType::BalloonShooter)
                                   ? itemsManager->GetRandomTargetInRange(RANDOM_TARGET_RANGE)
-                                  : itemsManager->GetTargetAtPosition(claw.Position().x);
+                                  : itemsManager->GetTargetAtPosition(claw.PivotPoint().position.x);
     if (!claw.TryGrab(target.transform)) {
         return;
     }

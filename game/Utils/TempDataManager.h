@@ -53,9 +53,9 @@ struct TempDataManager {
     bool hasReturnedFromDressUp = false;
     bool hasActivatedClothesHintPopup = false;
 
-    std::optional<CharacterMetadata> selectedActivityCharacter;    // on its way to the dress-up scene
-    ClothNames clothesTriedOn;                                     // what that pet has put on by itself
-    std::vector<PetInNewClothes> petsInNewClothes;                 // until they are shown again
+    std::optional<CharacterMetadata> selectedActivityCharacter;  // on its way to the dress-up scene, or back
+    ClothNames clothesTriedOn;                                   // what that pet has put on by itself
+    std::vector<PetInNewClothes> petsInNewClothes;               // until they are shown again
     std::optional<CharacterMetadata> characterDressUpShowOffData;  // comes back dressed
 
     engine::DateTime dailyRewardDateTimeOverride;  // "now" for the daily rewards, set by testers

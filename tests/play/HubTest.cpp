@@ -227,11 +227,14 @@ TEST_F(HubTest, ClothesOfMergedPetsAreWornOnAndHangInTheWardrobe) {
     }
     EnterAndLineUp();
     const std::string dragged = Pet(0).clothSetId;
+    Pet(1).Animator().TryOn(
+        engine::Assets::Open<SkinManagement::ClothData>("bundles/dress_up_items_data/jacket_raincoat"));
     Drag(Pet(0), Pet(1));
     play.driver.Run(2);
     EXPECT_EQ(Pet(0).clothSetId, dragged);
     EXPECT_EQ(outfits.GetClothSetIds(CharType::Adult), std::vector{dragged});
-    EXPECT_EQ(Pet(0).Animator().ClothesTriedOn().size(), 1) << "its own, over the outfit of the other one";
+    ASSERT_EQ(Pet(0).Animator().ClothesTriedOn().size(), 1) << "what fits to the outfit of the dragged one";
+    EXPECT_EQ(Pet(0).Animator().ClothesTriedOn()[0]->itemName, "shoes_slippers");
 
     LineUp();
     Drag(Pet(1), Pet(2));

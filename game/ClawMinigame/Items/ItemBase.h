@@ -15,7 +15,7 @@ namespace ClawMinigame {
 class GameConfig;
 
 /// A thing in the claw machine that a claw can touch: round, and falling more and more quickly once it is
-/// woken. Coins, crystals, bonus energy and bombs are just this; what can be told apart further has a class
+/// woken. Coins, bonus energy and bombs are just this; what can be told apart further has a class
 /// of its own. A static body means that it is gone. The items manager makes and drives it.
 class ItemBase : public engine::Component {
 public:

@@ -18,14 +18,8 @@ void CharSpineAnimator::SetInitialSkin(Enums::PombitType kind, const std::string
     }
     pombitType = kind;
     skinsManager = &newSkinsManager;
-    const bool isOtherOutfit = std::exchange(clothSetId, newClothSetId) != newClothSetId;
+    clothSetId = newClothSetId;
     ShowSkin(true);
-    if (isOtherOutfit) {
-        skinWithClothes.reset();
-        for (const auto& cloth : std::exchange(clothesTriedOn, {})) {
-            TryOn(cloth, triedOnAt);  // over the new one
-        }
-    }
 }
 
 void CharSpineAnimator::SetDefaultSkin() {

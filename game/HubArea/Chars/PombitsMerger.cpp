@@ -113,13 +113,14 @@ void PombitsMerger::FinishBlobMerge(CharControllerBase& dragged, CharControllerB
 
 MergeResult PombitsMerger::FinishAdultMerge(CharControllerBase& dragged, CharControllerBase& overlapped,
                                             PombitType result) {
+    CharSpineAnimator::Clothes clothes = overlapped.Animator().ClothesTriedOn();
+    std::ranges::copy(dragged.Animator().ClothesTriedOn(), std::back_inserter(clothes));
+    overlapped.Animator().TakeOffAllTriedOn();
     std::swap(dragged.clothSetId, overlapped.clothSetId);
     overlapped.SetInitialSkin(false);
-    for (const auto& cloth : dragged.Animator().ClothesTriedOn()) {
-        overlapped.Animator().TryOn(cloth);
-    }
-    for (const auto& cloth : TakeOutfitApart(CharType::Adult, dragged.clothSetId)) {
-        if (ClothModels::HasRoomFor(*cloth, overlapped)) {
+    std::ranges::copy(TakeOutfitApart(CharType::Adult, dragged.clothSetId), std::back_inserter(clothes));
+    for (const auto& cloth : clothes) {
+        if (ClothModels::HasRoomFor(*cloth, overlapped)) {  // what the player has chosen stays on
             overlapped.Animator().TryOn(cloth);
         }
     }

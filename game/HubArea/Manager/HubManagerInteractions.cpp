@@ -144,11 +144,11 @@ void HubManagerBase::OnCapsuleSlotUnlocked(House::CapsuleSpot& spot) {
 
 void HubManagerBase::OnHouseGrows(engine::Vec3 piece) {
     constexpr float SIZE = 1.5f;  // the neighbours are seen, too
-    constexpr float TIME_TO_MOVE_IN = 3;
+    constexpr float TIME_TO_ARRIVE = 3;
     constexpr float TIME_TO_LAUGH = 2.4f;
-    if (engine::Touches::All().empty()) {  // or else somebody may be carried
+    if (!inputManager->IsDragging()) {
         lean.Stop();
-        lean = StartRoutine(Watch(piece, SIZE, TIME_TO_MOVE_IN, TIME_TO_LAUGH));
+        lean = StartRoutine(Watch(piece, SIZE, TIME_TO_ARRIVE, TIME_TO_LAUGH));
     }
 }
 
@@ -215,10 +215,15 @@ void HubManagerBase::WatchNewestToy() {
 void HubManagerBase::DisableInputAndLoadDressUp(const Utils::CharacterMetadata& pet, engine::Vec3 wardrobe) {
     constexpr float ZOOM = 1.5f;
     constexpr float DELAY = 0.8f;
+    Utils::TempDataManager& next = Utils::TempDataManager::Instance();
+    if (GetSceneLoader().IsLeaving()) {  // for elsewhere, which dropped the pet
+        next.clothesTriedOn.clear();
+        return;
+    }
     DisableInput();
     uiManager->HideUI();
     gameCamera->isLocked = true;
-    Utils::TempDataManager::Instance().selectedActivityCharacter = pet;
+    next.selectedActivityCharacter = pet;
     gameCamera->MoveAndZoom(wardrobe.x, ZOOM);
     engine::Tween::Call(this, DELAY, [this] { GetSceneLoader().LoadScene(Shared::Scene::DressUp, false); });
 }

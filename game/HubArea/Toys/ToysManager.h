@@ -56,7 +56,8 @@ public:
     GiftBoxes& Gifts() { return *giftBoxes; }
     /// Pays for the toy and puts it in the place of its box. False when the player can't.
     bool TryOpenGiftBox(GiftBox& box);
-    /// The nearest pet that has nothing to do shows what the toy does that was bought last.
+    /// The nearest pet that has nothing to do, or walks to a toy, shows what the one does that was bought
+    /// last.
     void InviteToNewestToy();
     /// The nearest pet runs to the wardrobe and asks to be dressed in the cloth.
     void LetWishFor(const engine::AssetRef<engine::Texture>& cloth);

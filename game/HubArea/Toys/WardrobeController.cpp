@@ -33,8 +33,9 @@ void WardrobeController::ChooseCloth() {
 }
 
 void WardrobeController::PlayInvitation() {
-    if (animator->SpineRenderer().PlayOnce("Invite", "IdleClosed")) {
-        ChooseCloth();
+    engine::SkeletonRenderer& body = animator->SpineRenderer();
+    if (body.PlayOnce("Invite", "IdleClosed")) {
+        body.Animations().Current(0)->Ended.Subscribe(this, &WardrobeController::ChooseCloth);
     }
 }
 
@@ -85,11 +86,11 @@ engine::Wait WardrobeController::PlayState() {
 }
 
 void WardrobeController::OnInteractionEnded(CharControllerBase&) {
+    ChooseCloth();
     Close();
 }
 
 void WardrobeController::Close() {
-    ChooseCloth();
     if (animator->IsAnimationPlayedOnTrack(WardrobeAnimations::IdleOpen)) {
         animator->PlayAnimationOnTrack(WardrobeAnimations::Close, 0);
         animator->QueueAnimationOnTrack(WardrobeAnimations::IdleClosed, 0, true);

@@ -11,7 +11,7 @@ namespace HubArea::Toys {
 
 /// The way to the dress-up room. It opens for a pet that the player brings; none comes by itself. So it plays
 /// to whoever taps it what happens to a pet in there, and holds its doors open while one is carried about.
-/// Now and then it holds out one of the player's clothes that hangs in it, after each touch another.
+/// Now and then it holds out one of the player's clothes that hangs in it, after each tap another.
 class WardrobeController : public ToyStatesManagerBase {
 public:
     engine::Event<void(const Utils::CharacterMetadata& pet, engine::Vec3 centre)> InteractionStarted;

@@ -63,8 +63,10 @@ void VendingMachineController::PlayIdleAnimation() {
 void VendingMachineController::OnTouchStart() {
     if (!isInitializing) {
         InteractableWorldObject::OnTouchStart();
-        animator->PlayAnimationOnTrack(OneOf(OnClick01, OnClick02), CLICK);
-        animator->AddEmptyAnimation(CLICK, 0.1f);
+        if (!animator->SpineRenderer().IsPlaying("Arrives", CLICK)) {  // it needs its feet
+            animator->PlayAnimationOnTrack(OneOf(OnClick01, OnClick02), CLICK);
+            animator->AddEmptyAnimation(CLICK, 0.1f);
+        }
     }
 }
 

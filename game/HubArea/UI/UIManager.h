@@ -164,7 +164,7 @@ private:
     engine::Ref<CameraMove> cameraMove;
     engine::Callback<bool()> isAnySequencePlaying;
     float maxAccumulatedEnergy = 0;
-    float clawHintTime = 0;  // seconds that the player has left a full battery alone
+    float clawHintTime = 0;  // seconds that the player has left his turns alone
     bool isLeadingToClaw = false;
     engine::Tween clawHush;  // until a full battery may call again
     bool areAllAdultsUnlocked = false;

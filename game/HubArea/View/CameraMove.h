@@ -47,8 +47,6 @@ public:
 
     float GetClampedXPosition(float x) const;
     engine::Vec3 GetCameraPos() const { return camera->GetTransform().Position(); }
-    /// Its height while it is not closer.
-    float NormalHeight() const { return originalPosY; }
     engine::Camera& GetCamera() const { return *camera; }
 
     FIELDS(CameraMove, engine::Component, camera)

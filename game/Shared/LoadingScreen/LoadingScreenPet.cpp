@@ -38,13 +38,13 @@ void LoadingScreenPet::Begin() {
     Body().SetData(skins.TextureLoader().Skeleton());
     Body().GetSkeleton().SetSkin(skins.GetAnySkin(pet, data.clothesTriedOn));
     LayOutHats();
+    isRunningLeft = false;
     LoadingScreenRunner::Begin();
 }
 
 void LoadingScreenPet::LayOutHats() {
     const DressUpSkinsManager& skins = DressUpSkinsManager::Of(Enums::CharType::Adult);
     const Clothes all = HatsOfThisArea();
-    isRunningLeft = Body().GetTransform().LocalScale().x < 0;
     secondsOnHead.assign(hats.size(), 0);
     for (const auto& hat : hats) {
         const std::string& path = all[nextHat++ % all.size()]->itemAssetPaths.front();
@@ -61,7 +61,8 @@ void LoadingScreenPet::Run(float seconds) {
     constexpr float REACH = 130;
     LoadingScreenRunner::Run(seconds);
     const float direction = std::copysign(1.0f, Body().GetTransform().LocalScale().x);
-    if (isRunningLeft != (direction < 0)) {
+    if (isRunningLeft != (direction < 0) && !IsLeaving()) {
+        isRunningLeft = !isRunningLeft;
         LayOutHats();
     }
     for (size_t i = 0; i < hats.size(); ++i) {

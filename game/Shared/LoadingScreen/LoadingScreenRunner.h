@@ -26,6 +26,7 @@ public:
 
 protected:
     engine::SkeletonGraphic& Body() const { return *skeleton; }
+    bool IsLeaving() const { return isLeaving; }
     /// Whatever else it does. It soon ends.
     void PlayAbove(std::string_view movement, Sound::CharacterSounds sound);
 

@@ -68,7 +68,13 @@ void RewardButton::ShowWrapping(ButtonAnimationType animation) {
 }
 
 void RewardButton::Tease() {
-    if (state == RewardButtonState::Locked || state == RewardButtonState::Pending) {
+    if (state != RewardButtonState::Locked && state != RewardButtonState::Pending) {
+        return;
+    }
+    if (isKeepingStill) {
+        wrapping->Play("Tapped");
+        wrapping->Animations().QueueEmpty(0, 0);
+    } else {
         wrapping->PlayOnce("Tapped", stirring);
     }
 }
