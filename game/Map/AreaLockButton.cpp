@@ -14,13 +14,18 @@ void AreaLockButton::OnCreated() {
 
 void AreaLockButton::Rattle() {
     constexpr float TIME = 0.6f;
+    GetRect().KillTweens();  // it may rattle still, and would stay askew
+    GetRect().SetLocalEuler(engine::Vec3(0));
     engine::ShakeRotation(GetRect(), {0, 0, 18}, TIME, 12);
 }
 
 void AreaLockButton::StayShut() {
     constexpr float TIME = 1.6f;
     Rattle();
-    engine::PunchScale(engine::RectOf(hintBubble->Owner()), {0.35f, 0.35f, 0}, TIME, {.vibrato = 4});
+    engine::RectTransform& bubble = engine::RectOf(hintBubble->Owner());
+    bubble.KillTweens();
+    bubble.SetScale(1);
+    engine::PunchScale(bubble, {0.35f, 0.35f, 0}, TIME, {.vibrato = 4});
 }
 
 void AreaLockButton::Init(HubAreaType newAreaTypeForHint,
@@ -28,6 +33,7 @@ void AreaLockButton::Init(HubAreaType newAreaTypeForHint,
     areaTypeForHint = newAreaTypeForHint;
     lockKeyGraphic->sprite = lockSprite;
     if (lockSprite) {
+        Owner().Get<engine::Image>()->sprite = lockSprite;
         PlayLockIdleAnimation();
     }
 }
@@ -50,7 +56,7 @@ void AreaLockButton::UpdateLockHintVisibility(float alpha) {
     }
     hintBubble->color.a = alpha;
     lockKeyGraphic->color.a = alpha;
-    requiredAreaSign->color.a = alpha;
+    areaSign->color.a = alpha;
     for (const auto& glow : glowFX) {
         glow->color.a = std::max(0.0f, alpha - GLOW_IS_FAINTER);
     }

@@ -31,17 +31,17 @@ void MapAreaBase::OnCreated() {
     areaLockButton->AreaLockPressed.Subscribe(this, &MapAreaBase::ProcessClickOnLockEvent);
 }
 
-void MapAreaBase::Init(const Shared::MergeProgressDataManager& progress,
+void MapAreaBase::Init(const Shared::MergeProgressDataManager& newProgress,
                        const Shared::MapProgressionLocksData& locksData, const CameraController& newCamera) {
     camera = &newCamera;
-    lastPet = progress.TypesForProgression().back();
+    progress = &newProgress;
     lastCameraPosition = camera->Position();
     if (lockType == HubAreaLockType::Default) {
         areaLockButton->Init(locksData.GetRequiredAreaToComplete(areaType),
                              locksData.GetLockSpriteForUnlockableArea(areaType));
     }
     progressBarGroup = progressBar->Owner().Parent()->Get<engine::CanvasGroup>();
-    progressBar->Init(progress, locksData.GetLockSpriteByRequiredArea(areaType), areaType);
+    progressBar->Init(newProgress, locksData.GetLockSpriteByRequiredArea(areaType), areaType);
     if (progressBar->TryUpdateMilestones(false)) {
         progressBar->Show(0);
         progressBar->isInteractable = false;
@@ -132,6 +132,21 @@ bool MapAreaBase::CanBeUnlocked() const {
                Enums::HubTutorials::AreaUnlock, Enums::TutorialExecutionType::HubSpecific, areaType);
 }
 
+size_t MapAreaBase::MissingPet() const {
+    const auto& pets = progress->TypesForProgression();
+    const auto missing = std::ranges::find_if_not(pets, [this](Enums::PombitType pet) {
+        return progress->IsTypeUnlocked(pet, Enums::CharProgressState::Adult);
+    });
+    return std::min<size_t>(missing - pets.begin(), pets.size() - 1);
+}
+
+void MapAreaBase::PlayAreaLockHintAnimation() {
+    progressBar->PlayLockHintAnimation();
+    if (isUnlocked) {  // or nothing can be done about them
+        progressBar->CallPets();
+    }
+}
+
 float MapAreaBase::SnapDistance(float x) const {
     return std::min(std::abs(X() - cameraSnapBounds.x - x), std::abs(X() + cameraSnapBounds.y - x));
 }
@@ -181,7 +196,7 @@ void MapAreaBase::OnPointerClick(engine::PointerEvent& event) {
     }
     ScaleTo(1.1f, 0.2f).OnComplete(this, [this] { ScaleTo(1, 0.1f); });
     if (!isUnlocked) {
-        areaLockButton->PlayPulsateAnimation(0, 0.15f, false);
+        areaLockButton->StayShut();
     }
     Click.Raise(areaType);
 }

@@ -50,7 +50,7 @@ public:
     engine::Event<void(HubAreaType area)> DefaultLockPressed;
 
     /// The progress must outlive the area.
-    void Init(const Shared::MergeProgressDataManager& progress,
+    void Init(const Shared::MergeProgressDataManager& newProgress,
               const Shared::MapProgressionLocksData& locksData, const CameraController& newCamera);
     virtual void UpdateManually();
     /// Shows what the player has.
@@ -68,19 +68,25 @@ public:
     void WakeUp(engine::Callback<void()> whenOpen);
     /// While it is on, the area feels no finger.
     void ToggleInputLock(bool isLocked) { isInputLocked = isLocked; }
-    /// Shows on the progress bar what the last pet opens.
-    void PlayAreaLockHintAnimation() { progressBar->PlayLockHintAnimation(); }
-    /// Its last pet answers the key that comes to hide there.
-    void GreetKey() { progressBar->PlayMilestoneHintAnimation(lastPet); }
+    /// Shows on the progress bar what the last pet opens, and all the pets that lead there.
+    void PlayAreaLockHintAnimation();
+    /// In the row of its pets, the first that isn't grown yet.
+    size_t MissingPet() const;
+    /// That one answers the key that comes to hide there.
+    void GreetKey() {
+        progressBar->PlayMilestoneHintAnimation(progress->TypesForProgression()[MissingPet()]);
+    }
 
     /// It sleeps itself, so its lock won't have the key.
     void RefuseKey() { areaLockButton->StayShut(); }
+    /// While it sleeps, its bubble shows where the player can do something for it.
+    void PointTo(const MapAreaBase& openArea) { areaLockButton->PointTo(openArea.emblem); }
 
     float X() const { return GetTransform().Position().x; }
     /// How far a place is from the nearer end of the area.
     float SnapDistance(float x) const;
 
-    FIELDS(MapAreaBase, engine::Component, areaType, lockType, pivot, awakeScenery, asleepScenery,
+    FIELDS(MapAreaBase, engine::Component, areaType, emblem, lockType, pivot, awakeScenery, asleepScenery,
            lockedObjectTint, housePieces, finalStageVisuals, toyData, cameraSnapBounds, areaLockButton,
            progressBar)
 
@@ -103,6 +109,7 @@ private:
     int UpgradeLevel() const;
 
     HubAreaType areaType{};
+    engine::AssetRef<engine::Texture> emblem;  // seen in the bubbles of those who wait for it
     HubAreaLockType lockType{};
     engine::Ref<engine::Transform> pivot;      // grows under the finger
     engine::Ref<engine::Object> awakeScenery;  // what lives there
@@ -117,7 +124,7 @@ private:
 
     engine::Ref<engine::CanvasGroup> progressBarGroup;
     const CameraController* camera = nullptr;
-    Enums::PombitType lastPet{};  // in the order in which the pets are met
+    const Shared::MergeProgressDataManager* progress = nullptr;
     bool isUnlocked = false;
     bool isInputLocked = true;
     float lastCameraPosition = 0;

@@ -1,5 +1,7 @@
 #include "game/Map/MapManager.h"
 
+#include <fmt/format.h>
+
 #include <ranges>
 
 #include "engine/app/Application.h"
@@ -92,6 +94,7 @@ void MapManager::InitAreas() {
     // After all of them, since one may have opened another.
     for (const auto& area : mapAreas) {
         area->UpdateAllRenderers();
+        area->PointTo(OpenAreaBefore(*area));
     }
     if (const auto opened = Utils::TempDataManager::Instance().latestUnlockedArea) {
         GetMapArea(*opened).SleepOn();
@@ -152,6 +155,11 @@ void MapManager::CelebrateArea(HubAreaType area) {
 
 MapAreaBase& MapManager::GetMapArea(HubAreaType area) const {
     return **std::ranges::find(mapAreas, area, [](const auto& each) { return each->Type(); });
+}
+
+const MapAreaBase& MapManager::OpenAreaBefore(const MapAreaBase& area) const {
+    const MapAreaBase& required = GetMapArea(mapProgressionLocksData->GetRequiredAreaToComplete(area.Type()));
+    return required.IsUnlocked() || &required == &area ? required : OpenAreaBefore(required);
 }
 
 void MapManager::ToggleAreasInputLock(bool isLocked) {
@@ -226,7 +234,7 @@ void MapManager::HandleAreaClickedEvent(HubAreaType area) {
     }
     Sound::PlaySound(UISounds::Click, uiManager->UISoundsPack());
     if (!IsAreaUnlocked(area)) {
-        return;  // its lock hops
+        return;  // its lock rattles
     }
     auto& sleeping = Utils::TempDataManager::Instance().latestUnlockedArea;
     if (sleeping == area) {
@@ -249,7 +257,9 @@ void MapManager::HandleClickedOnAreaLockEvent(HubAreaType area) {
     }
     Sound::PlaySound(UISounds::Click, uiManager->UISoundsPack());
     SendKey(mapProgressionLocksData->TryGetUnlockableArea(area).value_or(area), area,
-            IsAreaUnlocked(area) ? "ShowTheWay" : "LeadFurther", UNTIL_KEY_IS_SEEN);
+            IsAreaUnlocked(area) ? fmt::format("FallsThroughPet{}", GetMapArea(area).MissingPet())
+                                 : "LeadFurther",
+            UNTIL_KEY_IS_SEEN);
     MoveCameraToArea(area, false,
                      {this,
                       [this, area] {
@@ -268,15 +278,13 @@ void MapManager::SendKey(HubAreaType from, HubAreaType to, std::string_view flig
         .SetDelay(delay);
     key->PlayAnew(flight, "Hidden");
     key->Animations().Current(0)->Reached.Subscribe(this, [this, to](const std::string& moment) {
-        if (moment == "hides") {
+        if (const auto sound = engine::EnumFromName<Sound::CharacterSounds>(moment)) {
+            Sound::PlaySound(*sound, charSoundsPack);
+        } else if (moment == "hides") {
             GetMapArea(to).GreetKey();
-            Sound::PlaySound(Sound::CharacterSounds::JumpHappy, charSoundsPack);
-            return;
-        }
-        if (moment == "knocks") {
+        } else if (moment == "knocks") {
             GetMapArea(to).RefuseKey();
         }
-        Sound::PlaySound(Sound::CharacterSounds::ShakeHead, charSoundsPack);
     });
 }
 

@@ -50,6 +50,8 @@ private:
     void CelebrateArea(HubAreaType area);
 
     MapAreaBase& GetMapArea(HubAreaType area) const;
+    /// That which has to be finished first, or what that one waits for.
+    const MapAreaBase& OpenAreaBefore(const MapAreaBase& area) const;
     void ToggleAreasInputLock(bool isLocked);
     /// The nearest one, seen a little ahead on the way that the map was going.
     void SetCameraTargetedArea();

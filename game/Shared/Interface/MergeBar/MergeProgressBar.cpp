@@ -124,6 +124,16 @@ void MergeProgressBar::ShowTemporarily() {
     Show(0, {this, [this] { Hide(DISPLAY_TIME); }});
 }
 
+void MergeProgressBar::CallPets() {
+    constexpr float DELAY_BETWEEN = 0.07f;
+    constexpr float FIRST_CHEERS = 0.1f;  // each tosses the guest who comes along over their heads
+    constexpr float UNTIL_NEXT_CHEERS = 0.32f;
+    for (size_t i = 0; i < milestones.size(); ++i) {
+        const auto place = static_cast<float>(i);
+        milestones[i]->StandUp(DELAY_BETWEEN * place, FIRST_CHEERS + UNTIL_NEXT_CHEERS * place);
+    }
+}
+
 void MergeProgressBar::PlayMilestoneHintAnimation(PombitType type) {
     const auto found =
         std::ranges::find(milestones, type, [](const auto& milestone) { return milestone->Type(); });

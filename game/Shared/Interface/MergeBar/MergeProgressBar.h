@@ -33,6 +33,8 @@ public:
     void PlayMilestoneHintAnimation(PombitType type);
     /// Shows on the last milestone what is still locked.
     void PlayLockHintAnimation() { milestones.back()->ShowLockHint(); }
+    /// For a moment, all pets stand in a row as grown as they will be. Who is missing is a shadow.
+    void CallPets();
 
     FIELDS(MergeProgressBar, engine::Component, button, fill, milestonePrefab, firstMilestoneX,
            lastMilestoneX, showPosY, hidePosY, isHiddenAtFirst, isUpdatedWhenComplete)

@@ -18,6 +18,7 @@ void MergeProgressBarMilestone::Init(PombitType newType, const engine::AssetRef<
                                      std::optional<HubAreaType> area) {
     type = newType;
     state.reset();
+    adultSize = adult->GetTransform().LocalScale().x;
     if (lockIcon && lockSprite) {
         lockIcon->GetSkeleton().HangPicture("lock", lockSprite);
     }
@@ -77,6 +78,27 @@ void MergeProgressBarMilestone::ShowLockHint() {
     });
     WakeLockIcon();
     PlayPulsateAnimation(1);
+}
+
+void MergeProgressBarMilestone::StandUp(float delay, float untilItCheers) {
+    constexpr float SHOWN_TIME = 2.8f;
+    const bool isGrown = state == CharProgressState::Adult;
+    engine::Transform& pet = adult->GetTransform();
+    pet.KillTweens();
+    pet.SetScale(isGrown ? adultSize : 0);
+    adult->fill = isGrown ? engine::CLEAR : shadowColor;
+    adult->Owner().SetActive(true);
+    engine::Tween::Call(&pet, untilItCheers, [this] { adult->PlayAnew("Cheer", "Idle"); });
+    pet.TweenScale(adultSize * standingSize, GROW_TIME)
+        .SetDelay(delay)
+        .SetEase(Ease::OutBack)
+        .OnComplete(this, [this, isGrown] {
+            adult->GetTransform()
+                .TweenScale(isGrown ? adultSize : 0, SHRINK_TIME)
+                .SetDelay(SHOWN_TIME)
+                .SetEase(Ease::InBack)
+                .OnComplete(this, [this, isGrown] { adult->Owner().SetActive(isGrown); });
+        });
 }
 
 void MergeProgressBarMilestone::WakeLockIcon() {

@@ -30,9 +30,11 @@ public:
     void PlayPulsateAnimation(int times);
     /// Shows for a moment what is locked behind this pet.
     void ShowLockHint();
+    /// The grown pet, or its shadow, rises from it for a moment, and cheers after so many seconds.
+    void StandUp(float delay, float untilItCheers);
 
     FIELDS(MergeProgressBarMilestone, engine::Component, lock, lockLight, lockIcon, unavailableMark,
-           unavailableColor, capsule, blob, adult)
+           unavailableColor, shadowColor, standingSize, capsule, blob, adult)
 
 private:
     void ShowState();
@@ -43,11 +45,14 @@ private:
     engine::Ref<engine::SkeletonGraphic> lockIcon;
     engine::Ref<engine::Object> unavailableMark;
     engine::Color unavailableColor;  // covers a capsule that was never seen
+    engine::Color shadowColor;       // covers a grown pet that is missing
+    float standingSize = 1;          // of a grown pet that stands up, as a multiple of its own
     engine::Ref<engine::SkeletonGraphic> capsule;
     engine::Ref<engine::SkeletonGraphic> blob;
     engine::Ref<engine::SkeletonGraphic> adult;
 
     PombitType type{};
+    float adultSize = 1;
     std::optional<CharProgressState> state;  // once it has shown one
 };
 
