@@ -194,6 +194,7 @@ bool ClawControllerBase::TryHold(ItemBase& item) {
     }
     item.Owner().SetParent(&Head().Owner());
     collectedItems.emplace_back(item);
+    ignoredItems.Hold(item);
     item.OnTaken();
     return true;
 }

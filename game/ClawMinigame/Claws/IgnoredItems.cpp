@@ -5,6 +5,20 @@
 
 namespace ClawMinigame {
 
+void IgnoredItems::Init(std::vector<engine::Ref<engine::BodyShape>> newShapes) {
+    shapes = std::move(newShapes);
+    ownShapes = shapes.size();
+}
+
+void IgnoredItems::Hold(ItemBase& item) {
+    for (const Entry& each : entries) {
+        if (each.item) {
+            item.Collider().IgnoreCollisions(each.item->Collider(), true);
+        }
+    }
+    shapes.emplace_back(item.Collider());
+}
+
 void IgnoredItems::Add(ItemBase& item, float delay) {
     const auto known = std::ranges::find_if(entries, [&](const Entry& each) { return each.item == &item; });
     Entry& entry = known == entries.end() ? entries.emplace_back() : *known;
@@ -32,11 +46,14 @@ void IgnoredItems::Release() {
         }
         return true;
     });
+    shapes.resize(ownShapes);
 }
 
 void IgnoredItems::ToggleCollisions(ItemBase& item, bool isIgnored) const {
     for (const auto& each : shapes) {
-        each->IgnoreCollisions(item.Collider(), isIgnored);
+        if (each) {
+            each->IgnoreCollisions(item.Collider(), isIgnored);
+        }
     }
 }
 

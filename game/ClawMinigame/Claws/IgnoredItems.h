@@ -13,7 +13,9 @@ class ItemBase;
 class IgnoredItems {
 public:
     /// The shapes are those of the claw.
-    void Init(std::vector<engine::Ref<engine::BodyShape>> newShapes) { shapes = std::move(newShapes); }
+    void Init(std::vector<engine::Ref<engine::BodyShape>> newShapes);
+    /// They pass through what the claw holds as well, or that would carry them up.
+    void Hold(ItemBase& item);
 
     /// At least for so many seconds, and until Release.
     void Add(ItemBase& item, float delay);
@@ -21,7 +23,7 @@ public:
 
     /// Once a frame.
     void UpdateDelays();
-    /// Lets those collide again whose time is over.
+    /// The claw holds nothing any more. Lets those collide again whose time is over.
     void Release();
 
 private:
@@ -31,7 +33,8 @@ private:
     };
     void ToggleCollisions(ItemBase& item, bool isIgnored) const;
 
-    std::vector<engine::Ref<engine::BodyShape>> shapes;
+    std::vector<engine::Ref<engine::BodyShape>> shapes;  // those of what it holds come last
+    size_t ownShapes = 0;
     std::vector<Entry> entries;
 };
 

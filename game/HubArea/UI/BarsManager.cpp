@@ -49,14 +49,14 @@ engine::Routine BarsManager::FlyCollectables(BarTypes type, int amount, float fl
         co_yield engine::NextFrame;
     }
     const int count = std::min(std::abs(amount), fxManager->AvailableTrailsCount());
+    const auto land = [&bar, amountBefore, amount, count, landed = std::make_shared<int>(0)] {
+        ++*landed;  // they come in any order
+        bar.SetAmountWithAnimation(amountBefore + (*landed == count ? amount : amount / count * *landed));
+    };
     std::vector<Effects::TrailHandle> trails;
-    for (int landed = 1; landed <= count; ++landed) {
-        const int shown = amountBefore + (landed == count ? amount : amount / count * landed);
+    for (int i = 0; i < count; ++i) {
         trails.push_back(SpawnTrail(*fxManager->TryGetAvailableTrail(), type, amount > 0, flightTime, place));
-        trails.back()->Completed.Subscribe(&bar,
-                                           [&bar, shown](int, engine::Vec3, Effects::TrailCustomization&) {
-                                               bar.SetAmountWithAnimation(shown);
-                                           });
+        trails.back()->Completed.Subscribe(&bar, [land](auto&&...) { land(); });
     }
     while (!std::ranges::all_of(trails, [](const auto& trail) { return trail->IsCompleted(); })) {
         co_yield engine::NextFrame;
