@@ -164,6 +164,8 @@ private:
     bool IsPlayerBusy();
     /// The shop has just opened. Its machine lives where nobody would look, so first it visits the player.
     engine::Routine ShowShopArrival();
+    /// The view goes along with somebody, and comes back unless it has been moved meanwhile.
+    engine::Routine SeeHome(engine::Vec3 place);
 
     /// False when there is nothing to celebrate.
     bool TryPlayPartySequence();

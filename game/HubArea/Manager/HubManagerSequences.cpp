@@ -147,8 +147,10 @@ bool HubManagerBase::IsPlayerBusy() {
 engine::Routine HubManagerBase::ShowShopArrival() {
     constexpr float REST = 1;
     constexpr float TIME_TO_LAND = 0.8f;
-    constexpr float TIME_TO_WATCH = 5;
-    constexpr float BEHIND_PETS = 10.3f;
+    constexpr float HEAD_START = 0.5f;  // then the view runs after it
+    constexpr float TIME_TO_WATCH = 8;
+    constexpr engine::Vec3 FREE_FLOOR{-7.7f, 0, 10.5f};  // in all areas, between house, wardrobe and toys
+    constexpr float WELL_IN_VIEW = 6;
     const auto isCalm = [this] {
         return !IsPlayerBusy() && !admiration.IsRunning() && !gameCamera->isLocked &&
                !tutorialsManager->IsTutorialActive();
@@ -156,14 +158,40 @@ engine::Routine HubManagerBase::ShowShopArrival() {
     for (float rest = 0; rest < REST; rest = isCalm() ? rest + engine::Time::Delta() : 0) {
         co_yield engine::NextFrame;
     }
-    const engine::Vec3 place(gameCamera->GetCameraPos().x, 0, BEHIND_PETS);
     LetAdmire(TIME_TO_WATCH);
+    gameCamera->MoveCameraToX(
+        std::clamp(gameCamera->GetCameraPos().x, FREE_FLOOR.x - WELL_IN_VIEW, FREE_FLOOR.x + WELL_IN_VIEW));
+    pombitsManager->ClearPombitsFromOccupiableObject(FREE_FLOOR);
     hubObjectsManager->UpdateVendingMachineState(
         {.isInteractable = true, .isActive = uiManager->IsAnyCapsulePurchasableInShop()});
-    hubObjectsManager->GetVendingMachine().VisitPlayer(place);
+    VendingMachineController& machine = hubObjectsManager->GetVendingMachine();
+    const engine::Vec3 home = machine.GetTransform().Position();
+    machine.VisitPlayer(FREE_FLOOR);
     Sound::PlaySound(Sound::HubSound::ShopArrives, soundsPack);
     co_yield engine::Seconds(TIME_TO_LAND);
-    pombitsManager->CheerAt(place);
+    pombitsManager->CheerAt({gameCamera->GetCameraPos().x, 0, FREE_FLOOR.z});
+    co_yield engine::Seconds(VendingMachineController::TIME_TO_STAY + HEAD_START - TIME_TO_LAND);
+    StartRoutine(SeeHome(home));
+}
+
+engine::Routine HubManagerBase::SeeHome(engine::Vec3 place) {
+    constexpr float TIME_TO_SEE = 2;
+    constexpr float WELL_IN_VIEW = 5;
+    constexpr float HARDLY_MOVED = 0.5f;
+    if (IsPlayerBusy() || gameCamera->isLocked) {
+        co_return;
+    }
+    const float before = gameCamera->GetCameraPos().x;
+    const float there =
+        gameCamera->GetClampedXPosition(std::clamp(before, place.x - WELL_IN_VIEW, place.x + WELL_IN_VIEW));
+    gameCamera->MoveCameraToX(there);
+    co_yield engine::Seconds(TIME_TO_SEE);
+    while (IsPlayerBusy()) {
+        co_yield engine::NextFrame;
+    }
+    if (!gameCamera->isLocked && std::abs(gameCamera->GetCameraPos().x - there) < HARDLY_MOVED) {
+        gameCamera->MoveCameraToX(before);
+    }
 }
 
 // ---- Parties

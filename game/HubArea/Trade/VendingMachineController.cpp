@@ -39,8 +39,7 @@ void VendingMachineController::Init(Effects::EffectsManager& effects) {
 }
 
 void VendingMachineController::VisitPlayer(engine::Vec3 place) {
-    constexpr float TIME_TO_STAY = 3.4f;  // as "Arrives" tells it
-    constexpr float WAY_HOME = 2.5f;
+    constexpr float WAY_HOME = 1.5f;
     engine::Transform& machine = GetTransform();
     const engine::Vec3 home = machine.Position();
     machine.SetPosition(place);

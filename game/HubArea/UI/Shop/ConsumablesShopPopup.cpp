@@ -3,6 +3,7 @@
 #include <ranges>
 
 #include "engine/base/Time.h"
+#include "engine/input/Touches.h"
 #include "game/Enums/FoodType.h"
 #include "game/Enums/PombitType.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
@@ -33,6 +34,12 @@ bool HasTwin(PombitType kind) {
     SavedDataManager& saved = SavedDataManager::Instance();
     const auto inBag = std::ranges::count(saved.RewardsData().shopBag.Capsules(), kind);
     return (saved.CharsData().Blobs().Get(kind) + inBag) % 2 == 0;
+}
+
+void PlayClip(const Sound::Clip& clip) {
+    if (Sound::SoundManager::HasInstance()) {
+        Sound::SoundManager::Instance().PlaySound(clip, Sound::MixerGroup::UI);
+    }
 }
 
 }  // namespace
@@ -267,6 +274,20 @@ std::vector<ShopItemButtonBase*> ConsumablesShopPopup::FindOffersElsewhere() con
     return offers;
 }
 
+std::optional<ConsumablesShopPopup::Tab> ConsumablesShopPopup::FindBrightestPage() const {
+    std::optional<Tab> brightest;
+    std::ptrdiff_t most = 0;
+    for (const Tab tab : {Tab::Trading, Tab::Capsules, Tab::Foods}) {
+        const auto awake =
+            std::ranges::count(WaresOf(tab), ShopItemState::Active, &ShopItemButtonBase::State);
+        if (awake > most) {
+            brightest = tab;
+            most = awake;
+        }
+    }
+    return brightest;
+}
+
 void ConsumablesShopPopup::ShowSamples() {
     const std::vector<ShopItemButtonBase*> offers = FindOffersElsewhere();
     const size_t places = samples.size() - (openTab == Tab::Trading ? 1 : 0);  // there the clock has the last
@@ -367,6 +388,10 @@ void ConsumablesShopPopup::Greet() {
     shutter->Owner().SetActive(true);
     const engine::TrackEntryPtr opening = shutter->Play("Opens");
     opening->Reached.Subscribe(this, [this](const std::string&) {
+        if (!FindOffer(openTab) && FindBrightestPage()) {
+            StartRoutine(TurnToOffers());
+            return;
+        }
         PlayShopkeeper("Welcome");
         engine::Tween::Call(&*shopkeeper, WELCOME_TIME, [this] {
             if (Owner().IsActive() && shopkeeper->IsPlaying("Idle")) {
@@ -375,6 +400,43 @@ void ConsumablesShopPopup::Greet() {
         });
     });
     opening->Completed.Subscribe(this, [this] { shutter->Owner().SetActive(false); });
+}
+
+engine::Routine ConsumablesShopPopup::TurnToOffers() {
+    constexpr float TIME_TO_WHISPER = 2.3f;  // as "Whispers" tells it
+    constexpr float PAUSE = 0.12f;
+    constexpr float BEAT = 0.45f;
+    ServeCustomer("Whispers");
+    PlayClip(whispering);
+    for (float rest = TIME_TO_WHISPER; rest > 0; rest -= engine::Time::Delta()) {
+        co_yield engine::NextFrame;
+        if (!shopkeeper->IsPlaying("Whispers")) {  // the player has made it do something else
+            co_return;
+        }
+        if (!engine::Touches::All().empty()) {
+            ComfortCustomer();
+            co_return;
+        }
+    }
+    const std::optional<Tab> page = FindBrightestPage();
+    if (!page) {  // the trades have just changed
+        co_return;
+    }
+    OpenShopTab(*page);
+    PlayClip(turning);
+    ShopItemButtonBase* best = FindOffer(*page);
+    float delay = 0;
+    for (ShopItemButtonBase* ware : WaresOf(*page)) {
+        ware->PlayAppearAnimation(delay, {ware, [ware, best] {
+                                              if (ware == best) {
+                                                  ware->PlayPulsateAnimation(0, BEAT, true);
+                                              }
+                                          }});
+        delay += PAUSE;
+    }
+    co_yield engine::NextFrame;  // in which they take their places
+    const bool isAtLeft = best->GetRect().Position().x < shopkeeper->GetRect().Position().x;
+    ServeCustomer(isAtLeft ? "ShowsLeft" : "ShowsRight");
 }
 
 void ConsumablesShopPopup::Close() {

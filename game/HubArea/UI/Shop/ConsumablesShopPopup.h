@@ -35,7 +35,8 @@ public:
 
     FIELDS(ConsumablesShopPopup, Shared::PopupBase, capsulesPage, foodPage, tradingPage, capsulesTabButton,
            foodTabButton, tradingTabButton, capsuleButtonPrefab, foodButtonPrefab, foodGrid, foodFigures,
-           shopkeeper, shutter, samples, bagButton, bag, bagHidePosY, foodItemsData, itemPictures, soundsPack)
+           shopkeeper, shutter, samples, bagButton, bag, bagHidePosY, foodItemsData, itemPictures, soundsPack,
+           whispering, turning)
 
 protected:
     void OnCreated() override;
@@ -51,6 +52,8 @@ private:
     ShopItemButtonBase* FindOffer(Tab tab) const;
     /// What the player can have on the other pages: first of all a swap, which may bring something new.
     std::vector<ShopItemButtonBase*> FindOffersElsewhere() const;
+    /// Where the player can have most; none when he can have nothing.
+    std::optional<Tab> FindBrightestPage() const;
     /// They stand on the counter.
     void ShowSamples();
     void OpenPageOf(const ShopSample& sample);
@@ -73,6 +76,8 @@ private:
     void ComfortCustomer();
     /// The shutter goes up, and then the shopkeeper.
     void Greet();
+    /// For somebody with little money, before whom all would sleep: psst! He may touch something first.
+    engine::Routine TurnToOffers();
     void PlayShopkeeper(std::string_view scene) { shopkeeper->PlayOnce(scene, "Idle"); }
     /// From its beginning even if it plays: it goes with the scene of what was bought.
     void ServeCustomer(std::string_view scene);
@@ -100,6 +105,8 @@ private:
     engine::AssetRef<FoodItemsData> foodItemsData;
     engine::AssetRef<ItemPictures> itemPictures;
     engine::AssetRef<Sound::UISoundsPackData> soundsPack;
+    Sound::Clip whispering;  // keeps time with the shopkeeper's "Whispers"
+    Sound::Clip turning;     // and what comes then
 
     Shared::MergeProgressDataManager* progress = nullptr;
     engine::AssetRef<Shared::CharactersData> charactersData;
