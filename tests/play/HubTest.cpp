@@ -126,7 +126,7 @@ TEST_F(HubTest, APetThatIsDroppedOnTheHouseComesBackFromThere) {
     play.driver.Release();
     play.driver.Run(0.4f);
     EXPECT_LT(Pet(0).Drawing().LocalScale().x, 0.5f) << "it is inside";
-    play.driver.Run(2);
+    play.driver.Run(5);
     auto& ui = tests::FindInScene<UIManager>();
     EXPECT_TRUE(ui.IsAnyPopupOpen());
     ui.Popups().CloseAllPopups(true);

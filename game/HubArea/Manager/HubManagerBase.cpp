@@ -58,6 +58,13 @@ void HubManagerBase::OnCreated() {
                                    .toysManager = *toysManager,
                                    .categories = *clothCategoryRelationsData,
                                    .letAdmire = {this, &HubManagerBase::LetAdmire}});
+    houseVisit.emplace(
+        HouseVisitHub{.host = *this,
+                      .uiManager = *uiManager,
+                      .pombitsManager = *pombitsManager,
+                      .house = *house,
+                      .isPlayerBusy = {this, &HubManagerBase::IsPlayerBusy},
+                      .openThings = {this, [this](engine::Vec3 chest) { TryOpenInventory(chest); }}});
     InitTutorials();
     offlineEnergyHandler.emplace(areaType, hubDataHolder->EnergyAccumulationData());
     engine::Transform& camera = gameCamera->GetCamera().GetTransform();
@@ -117,7 +124,7 @@ void HubManagerBase::OnEnabled() {
     subscriptions.Add(inputManager->HouseHandler().TouchEnded, this,
                       [this](InteractableWorldObject&) { TryOpenInventory(); });
     subscriptions.Add(inputManager->CharDrag().CharDraggedOnHouse, this,
-                      [this](CharControllerBase& pet) { StartRoutine(FetchThings(pet)); });
+                      [this](CharControllerBase& pet) { houseVisit->Begin(pet); });
     subscriptions.Add(inputManager->VendingMachineHandler().TouchEnded, this, &HubManagerBase::TryOpenShop);
     subscriptions.Add(house->CapsuleSlotUnlocked, this, &HubManagerBase::OnCapsuleSlotUnlocked);
     subscriptions.Add(house->Grows, this, &HubManagerBase::OnHouseGrows);

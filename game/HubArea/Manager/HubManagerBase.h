@@ -8,6 +8,7 @@
 #include "game/HubArea/Energy/OfflineEnergyHandler.h"
 #include "game/HubArea/House/HouseController.h"
 #include "game/HubArea/Manager/ClothShow.h"
+#include "game/HubArea/Manager/HouseVisit.h"
 #include "game/HubArea/Sequences/SequenceManager.h"
 #include "game/HubArea/Toys/HubObjectsManager.h"
 #include "game/HubArea/Toys/ToysManager.h"
@@ -124,10 +125,8 @@ private:
     void TryShowFeedingStationHint(const InventoryItem& item);
     /// Nobody takes a seat by itself while the player is in the shop.
     void ToggleAutoSeating(Shared::UIElement popup, bool isOn);
-    void TryOpenInventory();
-    /// A pet that is dropped on the house goes in, shows what it has been doing there, and the player sees
-    /// his things.
-    engine::Routine FetchThings(CharControllerBase& pet);
+    /// His things grow out of the chest, where there is one.
+    void TryOpenInventory(std::optional<engine::Vec3> chest = {});
     void TryOpenShop(InteractableWorldObject& vendingMachine);
     void DisableInputAndLoadDressUp(const Utils::CharacterMetadata& pet, engine::Vec3 wardrobe);
     void HandleInteractionBetweenPombits(CharControllerBase& dragged, CharControllerBase& other);
@@ -225,6 +224,7 @@ private:
     std::optional<TutorialHub> tutorialHub;
     std::optional<HubTutorialsManager> tutorialsManager;
     std::optional<ClothShow> clothShow;
+    std::optional<HouseVisit> houseVisit;
     bool isOpen = false;                            // from the arrival of the content until it closes
     bool hasCompletedInitialGiftSequence = false;   // of this visit
     engine::RoutineHandle endOfGifts;               // while friends greet, or the player is busy

@@ -8,6 +8,7 @@
 #include "game/HubArea/Chars/SecondParent.h"
 #include "game/HubArea/Manager/HubManagerBase.h"
 #include "game/HubArea/UI/Inventory/InventoryItem.h"
+#include "game/HubArea/UI/Inventory/InventoryPopup.h"
 #include "game/HubArea/UI/SkipTimePopup.h"
 #include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
@@ -146,6 +147,7 @@ void HubManagerBase::OnHouseGrows(engine::Vec3 piece) {
     constexpr float SIZE = 1.5f;  // the neighbours are seen, too
     constexpr float TIME_TO_ARRIVE = 3;
     constexpr float TIME_TO_LAUGH = 2.4f;
+    uiManager->HideMergeProgressBar();  // the claw comes down there
     if (!inputManager->IsDragging()) {
         lean.Stop();
         lean = StartRoutine(Watch(piece, SIZE, TIME_TO_ARRIVE, TIME_TO_LAUGH));
@@ -257,53 +259,13 @@ void HubManagerBase::ToggleAutoSeating(Shared::UIElement popup, bool isOn) {
     }
 }
 
-void HubManagerBase::TryOpenInventory() {
-    if (uiManager->CheckUIStateAndOpenInventoryPopup(IsDailyRewardPending())) {
+void HubManagerBase::TryOpenInventory(std::optional<engine::Vec3> chest) {
+    const bool isPresentDue = IsDailyRewardPending();
+    if (uiManager->CheckUIStateAndOpenInventoryPopup(isPresentDue)) {
         uiManager->ResetInactivityTimer();
-    }
-}
-
-engine::Routine HubManagerBase::FetchThings(CharControllerBase& pet) {
-    constexpr float WAY_IN = 0.35f;
-    constexpr float WAY_OUT = 0.4f;
-    constexpr float TIME_TO_LAUGH = 1.7f;
-    constexpr engine::Vec3 DOORSTEP{0, 0, -0.1f};
-    constexpr engine::Vec3 BEFORE_CAPSULES{0, 0, -5};
-    const engine::Vec3 door = house->GetTransform().Position() + DOORSTEP;
-    const auto grow = [&pet](float share) {
-        constexpr float NEARLY_NOTHING = 0.01f;
-        pet.Drawing().SetScale(std::max(share, NEARLY_NOTHING));
-    };
-    pet.GetTransform().SetPosition(pet.Drawing().Position());  // from where the finger held it
-    pet.SetPos(door, WAY_IN);
-    pet.Wait();
-    for (float time = 0; time < WAY_IN; time += engine::Time::Delta()) {
-        pet.DisableInteractableCollider(WAY_IN);
-        grow(1 - Evaluate(engine::Ease::InCubic, time / WAY_IN));
-        co_yield engine::NextFrame;
-    }
-    while (pet.wishes.placeTarget) {  // it would still be put there
-        co_yield engine::NextFrame;
-    }
-    house->TryPlayItemReceiveAnimation();
-    const engine::Vec3 beforeCapsules = door + BEFORE_CAPSULES;
-    pet.GetTransform().SetPosition(door);
-    pet.SetPos(pombitsManager->DragReactions().FindPlaceInSight(pet, beforeCapsules).value_or(beforeCapsules),
-               WAY_OUT);
-    pet.Animator().TryChangeEmotion("ComesOutOfHouse", WAY_OUT);
-    pet.TryPlaySound(Sound::HappyVoice(pet.GetCharType()));
-    for (float time = 0; time < TIME_TO_LAUGH; time += engine::Time::Delta()) {
-        pet.DisableInteractableCollider(WAY_IN);
-        grow(Evaluate(engine::Ease::OutBack, std::min(1.0f, time / WAY_OUT)));
-        co_yield engine::NextFrame;
-    }
-    grow(1);
-    TryOpenInventory();
-    while (uiManager->IsAnyPopupOpen()) {
-        co_yield engine::NextFrame;
-    }
-    if (pet.IsWaiting()) {
-        pet.TryClearIntentions();
+        if (chest && !isPresentDue) {
+            uiManager->Popups().GetInventoryPopup().GrowOutOf(*chest);
+        }
     }
 }
 

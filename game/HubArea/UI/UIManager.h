@@ -122,6 +122,7 @@ public:
 
     /// Shows what is new on the way to all pets, if anything.
     void TryShowMergeProgressBar(bool isShownTemporarily);
+    void HideMergeProgressBar() { mergeProgressBar->Hide(0); }
 
     FIELDS(UIManager, SceneUIManager, unlockedObjectPopup, clothJourney, mergeProgressBar, hubSoundsPack)
 

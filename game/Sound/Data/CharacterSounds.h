@@ -45,14 +45,18 @@ enum class CharacterSounds {
     Cheep = 36,
     Slurp = 37,
     Burp = 38,
-    Drip = 39
+    Drip = 39,
+    // Of what they have been doing in the house
+    AlarmClock = 40,
+    Sizzle = 41,
+    IceCrack = 42
 };
 ENUM_NAMES(CharacterSounds, AdultTap, Drop, AdultHappy, AdultEat, BasketballThrow, BlobTap, AdultTalk,
            BlobTalk, BlobHappy, AdultSleep, BlobSleep, BlobSleepInterrupt, BlobEat, Jump, BallHit, BumpInto,
            JumpHappy, Nod, AdultGiftboxTryOpen, AdultDrinkCoconut, Panting, PantingDetermined,
            AdultDusterIdle, AdultDusterInterrupt, AdultSweepIdle, AdultSweepInterrupt, ShakeHead, AdultShout,
            AdultLaugh, WaterJumpIn, WaterJumpOut, PanHit, Quack, LampClick, Plop, Wobble, Cheep, Slurp, Burp,
-           Drip)
+           Drip, AlarmClock, Sizzle, IceCrack)
 
 /// What the pets say and do.
 class CharacterSoundsPackData : public SoundsPackDataBase<CharacterSounds> {

@@ -1,17 +1,23 @@
 #include "game/Shared/Interface/Popups/PopupBase.h"
 
 #include "engine/base/Time.h"
+#include "engine/draw/Camera.h"
 
 namespace Shared {
 
 using engine::Ease;
+
+namespace {
+
+constexpr float OPEN_TIME = 0.45f;
+
+}  // namespace
 
 void PopupBase::OnCreated() {
     closeButton->Clicked.Subscribe(this, [this] { CloseRequested.Raise(type, true); });
 }
 
 void PopupBase::Open() {
-    constexpr float OPEN_TIME = 0.45f;
     isClosing = false;
     openedAt = engine::Time::Now();
     scalableRect->KillTweens();
@@ -20,6 +26,20 @@ void PopupBase::Open() {
     scalableRect->TweenScale(openScale, OPEN_TIME).SetEase(Ease::OutBack).OnComplete(this, [this] {
         scalableRect->SetScale(openScale);  // which the screen may have changed meanwhile
         OnOpenAnimationCompleted();
+    });
+}
+
+void PopupBase::GrowOutOf(engine::Vec3 place) {
+    const engine::Camera& camera = *engine::Camera::Main();
+    const engine::Transform& canvas = *scalableRect->Parent();
+    engine::Vec3 onScreen = camera.WorldToViewport(place);
+    onScreen.z = camera.DepthOf(canvas.Position());
+    const engine::Vec3 start = canvas.ToLocal(camera.ViewportToWorld(onScreen));
+    const engine::Vec3 end = scalableRect->LocalPosition();
+    const engine::Vec2 anchored = scalableRect->AnchoredPosition();
+    scalableRect->SetLocalPosition(start);
+    scalableRect->TweenLocalPosition(end, OPEN_TIME).SetEase(Ease::OutCubic).OnEnd(this, [this, anchored] {
+        scalableRect->SetAnchoredPosition(anchored);
     });
 }
 

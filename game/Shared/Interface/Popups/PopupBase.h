@@ -38,6 +38,8 @@ public:
     virtual bool IsFallbackEnabled() const { return false; }
     virtual void Open();
     virtual void Close();
+    /// Just after it was opened: it comes from there, a place in the world, as it grows.
+    void GrowOutOf(engine::Vec3 place);
 
     void UpdateScaleOnAspect(float aspect);
 
