@@ -222,6 +222,11 @@ TEST(Content, EveryToyIsKnown) {
     for (const auto& area : EnumMembers<Enums::HubAreaType>()) {
         const Json& decorations = ReadOnce(fmt::format("data/hub/{}DecorationsDataHolder", area.name));
         const std::vector<Json> toys = tests::ToyDataOf(area.value);
+        for (const Json& toy : toys) {
+            const std::string movement = toy.value("debut", Json::object()).value("movement", "Idle");
+            ExpectIn(movement, {{"place in a toy's debut",
+                                 toy.at("skeleton").get<std::string>() + ".skeleton", "animations"}});
+        }
         ExpectRoomForEach(toys, decorations.at("decorationsData"));
         ExpectPlayingOrder(toys);
     }

@@ -2,6 +2,7 @@
 
 #include "game/Enums/FoodType.h"
 #include "game/HubArea/Food/FeedingStation.h"
+#include "game/HubArea/TalkBubble/TalkBubble.h"
 #include "game/HubArea/UI/UIManager.h"
 #include "game/HubArea/View/CameraMove.h"
 #include "game/SavedData/HubDataManagerBase.h"
@@ -152,6 +153,23 @@ TEST_F(FeedingTest, ATappedPieceShowsThatItWantsToBeCarried) {
     EXPECT_EQ(FoodLeft(), 2);
     Drag("Food0", Pet(0));
     EXPECT_EQ(FoodLeft(), 1);
+}
+
+TEST_F(FeedingTest, FoodThatAPetDreamsOfCallsIt) {
+    SavedDataManager::Instance().HubData(HubAreaType::Home).food.AddFoodToInventory(FoodType::Blueberry, 1);
+    Enter(2, 1);
+    TalkBubble& bubble = Pet(0).GetTalkBubble();
+    std::optional<FoodType> wish;
+    bubble.WishedForFood.Subscribe(&bubble, [&wish](FoodType food) { wish = food; });
+    play.driver.Run(1);
+    bubble.ShowAreaBubble(BubbleBaseType::Think, BubbleTypeArea::Food);
+    play.driver.Run(0.6f);
+    for (int i = 0; i < 3; ++i) {
+        const std::string piece = fmt::format("Food{}", i);
+        const engine::Transform& pivot = play.driver.Find(piece + "/scalable/pivot")->GetTransform();
+        EXPECT_EQ(glm::length(pivot.LocalPosition()) > 0.3f,
+                  play.driver.Find(piece)->Get<FoodItem>()->Type() == wish);
+    }
 }
 
 TEST_F(FeedingTest, WhatThePlayerLooksForLiesOnTheCounter) {

@@ -16,9 +16,10 @@ using namespace HubArea;
 using SavedData::SavedDataManager;
 
 struct ToysTest : tests::ToysPlay {
-    static bool IsHeard(const std::string& clip) {
+    static bool IsHeard(const std::string& clip) { return CountHeard(clip) > 0; }
+    static int64_t CountHeard(const std::string& clip) {
         const auto sources = engine::World::Instance().KeptRoot().GetAllInChildren<engine::AudioSource>();
-        return std::ranges::any_of(sources, [&](const engine::AudioSource* each) {
+        return std::ranges::count_if(sources, [&](const engine::AudioSource* each) {
             return each->IsPlaying() && each->clip->Path().find(clip) != std::string::npos;
         });
     }
@@ -252,6 +253,7 @@ TEST_F(ToysTest, ToysAreBoughtWithMaterialsOutOfTheirBoxes) {
     Pet(CharType::Adult).ClearRestrictedActions();
     Tap(*box);
     play.driver.Run(2);  // the toy's card comes first, and meanwhile the pet sets out
+    EXPECT_TRUE(IsHeard("speaker_loop"));
     Pet(CharType::Adult).SetPosToNearestWalkableCell({10, 0, 8});
     EXPECT_TRUE(Pet(CharType::Adult).Intentions().TryUseItem(&Toy(1)));
     play.driver.Run(5);
@@ -259,6 +261,7 @@ TEST_F(ToysTest, ToysAreBoughtWithMaterialsOutOfTheirBoxes) {
     EXPECT_EQ(player.Materials(), 0);
     EXPECT_EQ(Toy(1).Type(), ToyType::Speaker);
     EXPECT_TRUE(Toy(1).IsOccupied()) << "a pet shows at once what it does";
+    EXPECT_EQ(CountHeard("speaker_loop"), 1) << "the card plays on";
     EXPECT_EQ(SavedDataManager::Instance().HubData().toys.UnlockedToys(),
               (std::vector{ToyType::Cactus, ToyType::Speaker}));
     EXPECT_LT(Toys().Gifts().TotalCost(), total);

@@ -35,6 +35,8 @@ void CharControllerBase::FirstInit(CharState initialCharState) {
     charEffectsHandler.emplace(effectParts, services->effects);
     talkBubble->Init(services->talkBubbleData,
                      {this, [this] { return services->pombitsManager.HasTwin(*this); }});
+    talkBubble->WishedForFood.Subscribe(
+        this, [this](FoodType food) { services->pombitsManager.WishedForFood.Raise(*this, food); });
     SetInitialSkin(false);
     animator->LateUpdateMesh();
     AddCharStates(*this);

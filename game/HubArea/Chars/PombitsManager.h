@@ -20,6 +20,8 @@ class PombitsManager : public engine::Component {
 public:
     using CharStageChangeCallback = engine::Callback<void(CharControllerBase& from, CharControllerBase& to)>;
 
+    engine::Event<void(CharControllerBase&, FoodType)> WishedForFood;  // for a kind that the player has
+
     PombitsManager();
     ~PombitsManager() override;
 

@@ -346,6 +346,22 @@ void FeedingStation::CallEaters(FoodType food) const {
     }
 }
 
+void FeedingStation::AnswerWish(CharControllerBase& pet, FoodType food) {
+    constexpr std::array CALLS{0.4f, 1.5f};  // as long as it is thought of
+    if (!pet.IsVisible()) {
+        return;
+    }
+    for (const float time : CALLS) {
+        engine::Tween::Call(this, time, [this, food, eater = pet.GetTransform().Position()] {
+            for (const auto& item : foodItems) {
+                if (item->IsReady() && item->Type() == food) {
+                    item->HopTowards(eater);
+                }
+            }
+        });
+    }
+}
+
 void FeedingStation::Tempt(CharControllerBase& pet) const {
     for (const auto& item : foodItems) {
         if (item->IsReady()) {

@@ -50,6 +50,9 @@ public:
     /// A piece of this kind leaves the player's things, flies from where he has tapped it, and lies on the
     /// counter from now on. All pieces of its kind call, and the pets around can't wait.
     void BringOut(FoodType food, engine::Vec3 start);
+    /// A pet in view thinks of this food: what lies here of it calls, so that a child sees how the two belong
+    /// together.
+    void AnswerWish(CharControllerBase& pet, FoodType food);
     /// All food on the counter calls this pet, which can't wait.
     void Tempt(CharControllerBase& pet) const;
 

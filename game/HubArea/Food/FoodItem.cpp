@@ -97,6 +97,9 @@ void FoodItem::HopTowards(Vec3 eater) {
     constexpr float TIME = 0.18f;
     constexpr int LEAPS = 3;
     constexpr Vec3 STRETCH{-0.2f, 0.25f, 0};
+    if (SortingOrder() == IN_FRONT) {
+        return;  // it is still in the air
+    }
     const Vec3 way = eater - *initialPosition;
     const engine::Vec2 seen = glm::normalize(engine::Vec2(way.x, way.z));
     rotationPivot->KillTweens();

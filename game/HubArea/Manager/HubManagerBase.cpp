@@ -147,6 +147,8 @@ void HubManagerBase::OnEnabled() {
     };
     subscriptions.Add(inputManager->FoodDrag().FoodDraggedOnChar, this, letEnjoyMeal);
     subscriptions.Add(inputManager->CharDrag().CharDraggedOnFeedingStation, this, letEnjoyMeal);
+    subscriptions.Add(pombitsManager->WishedForFood, &hubObjectsManager->GetFeedingStation(),
+                      &FeedingStation::AnswerWish);
     ListenToSequences();
     TellTutorials();
 }

@@ -50,21 +50,26 @@ void TalkBubble::ShowAreaBubble(BubbleBaseType baseType, BubbleTypeArea type, fl
         return portrait && portrait->isOfTwins && !hasTwin();
     });
     if (type == BubbleTypeArea::Food) {
-        const auto missing =
-            std::ranges::partition(pictures, [this](const auto& food) { return IsAtHand(food); });
+        const auto missing = std::ranges::partition(
+            pictures, [this](const auto& food) { return FindAtHand(food).has_value(); });
         if (missing.begin() != pictures.begin()) {
             pictures.erase(missing.begin(), missing.end());
         }
     }
-    ShowPicture(baseType, Utils::GetRandomItem(pictures), duration, delay);
+    const auto picture = Utils::GetRandomItem(pictures);
+    ShowPicture(baseType, picture, duration, delay);
+    if (const std::optional<FoodType> food = FindAtHand(picture)) {
+        WishedForFood.Raise(*food);
+    }
 }
 
-bool TalkBubble::IsAtHand(const engine::AssetRef<engine::Texture>& food) const {
+std::optional<FoodType> TalkBubble::FindAtHand(const engine::AssetRef<engine::Texture>& picture) const {
     const auto& having = SavedData::SavedDataManager::Instance().HubData().food.GetInventoryFoods();
-    return std::ranges::any_of(having, [&](const SavedData::FoodData& each) {
+    const auto found = std::ranges::find_if(having, [&](const SavedData::FoodData& each) {
         const FoodData* known = currentAreaData->foodItemsData->foodMap.Find(each.type);
-        return each.amount > 0 && known && known->sprite == food;
+        return each.amount > 0 && known && known->sprite == picture;
     });
+    return found == having.end() ? std::nullopt : std::optional(found->type);
 }
 
 void TalkBubble::ShowRandomAreaBubble(BubbleBaseType baseType, float duration, float delay) {

@@ -15,6 +15,8 @@ class TalkBubble : public engine::Component {
 public:
     static constexpr float DEFAULT_BUBBLE_DURATION = 2.5f;
 
+    engine::Event<void(FoodType)> WishedForFood;  // for a kind that the player has
+
     /// Who hasTwin can merge with somebody, and may dream of it.
     void Init(engine::AssetRef<TalkBubbleData> areaData, engine::Callback<bool()> hasTwin);
     /// Whose faces are seen in its pictures.
@@ -44,7 +46,8 @@ public:
 
 private:
     void StopTweens();
-    bool IsAtHand(const engine::AssetRef<engine::Texture>& food) const;
+    /// The food in a picture, if the player has it.
+    std::optional<FoodType> FindAtHand(const engine::AssetRef<engine::Texture>& picture) const;
     const SelfPortrait* FindPortrait(const engine::AssetRef<engine::Texture>& picture) const;
     void ShowFaces(const SelfPortrait* portrait);
 

@@ -1,12 +1,29 @@
 #pragma once
 
 #include "engine/content/Template.h"
-#include "engine/draw/Texture.h"
 #include "engine/skeleton/SkeletonData.h"
 #include "game/Enums/EnumsFwd.h"
 #include "game/HubArea/Data/HubObjectDataBase.h"
+#include "game/Sound/Clip.h"
 
 namespace HubArea::Toys {
+
+struct DebutSound {
+    float second = 0;  // of the act
+    Sound::Clip clip;
+
+    FIELDS(DebutSound, engine::NoBase, second, clip)
+};
+
+/// What a new toy shows of itself while its name is read, which takes two and a half seconds.
+struct Debut {
+    std::string movement = "Idle";  // of its skeleton
+    float start = 0;                // the second at which that begins
+    std::vector<DebutSound> sounds;
+    Sound::Clip music;  // goes on until the toy has gone, in step with the area's music
+
+    FIELDS(Debut, engine::NoBase, movement, start, sounds, music)
+};
 
 /// A toy of an area, and how its gift box is wrapped until the player has it.
 class ToyData : public HubObjectDataBase<Enums::ToyType> {
@@ -16,14 +33,14 @@ public:
     std::string bow;
     std::string color;
 
-    // How the player is told that he has it: its name, and a picture or, without one, its skeleton.
+    // How the player is told that he has it: its name, and its skeleton.
     std::string name;
-    engine::AssetRef<engine::Texture> icon;
     engine::AssetRef<engine::SkeletonData> skeleton;
     std::string skin;
+    Debut debut;
 
-    FIELDS(ToyData, HubObjectDataBase<Enums::ToyType>, toyTemplate, pattern, bow, color, name, icon, skeleton,
-           skin)
+    FIELDS(ToyData, HubObjectDataBase<Enums::ToyType>, toyTemplate, pattern, bow, color, name, skeleton, skin,
+           debut)
 };
 
 }  // namespace HubArea::Toys

@@ -1,5 +1,6 @@
 #include "game/HubArea/UI/Unlocked/UnlockedToyHandler.h"
 
+#include "game/Sound/SoundManager.h"
 #include "game/Utils/TempDataManager.h"
 
 namespace HubArea {
@@ -26,13 +27,41 @@ void FitInto(engine::Vec2 place, engine::SkeletonGraphic& toy) {
 }  // namespace
 
 void UnlockedToyHandler::ShowGraphic() {
+    constexpr float UNTIL_SEEN = 1.5f;
     UnlockedStaticObjectHandlerBase::ShowGraphic();
+    engine::TrackEntryPtr act;
     if (auto* toy = dynamic_cast<engine::SkeletonGraphic*>(Graphic().VisibleGraphic())) {
-        if (toy->Data()->FindAnimation("Idle")) {  // some toys only then have all parts in their place
-            toy->Play("Idle", true);
+        act = toy->Play(LatestToy().debut.movement, true);
+        if (act) {
+            act->trackTime = LatestToy().debut.start;
+            act->timeScale = 0;
         }
         FitInto(Graphic().GetRect().Size(), *toy);
     }
+    engine::Tween::Call(this, UNTIL_SEEN, [this, act] { BeginDebut(act); });
+}
+
+void UnlockedToyHandler::BeginDebut(const engine::TrackEntryPtr& act) {
+    constexpr auto GROUP = Sound::MixerGroup::SFX;
+    constexpr int MUSIC_TRACK = 0;
+    if (act) {
+        act->timeScale = 1;
+    }
+    auto& manager = Sound::SoundManager::Instance();
+    const Toys::Debut& debut = LatestToy().debut;
+    for (const Toys::DebutSound& each : debut.sounds) {
+        engine::Tween::Call(this, each.second, [&manager, &each] { manager.PlaySound(each.clip, GROUP); });
+    }
+    if (debut.music) {
+        music = manager.PlayCustomizableSound(debut.music, GROUP);
+        music.SetLooping(true).SetTimeSamples(manager.GetMusicTimeSamples(MUSIC_TRACK));
+    }
+}
+
+// Sounds outlive the scene.
+void UnlockedToyHandler::OnDisabled() {
+    KillTweens();
+    music.Clear();
 }
 
 const Toys::ToyData& UnlockedToyHandler::LatestToy() const {

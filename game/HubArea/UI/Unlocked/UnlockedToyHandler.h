@@ -3,12 +3,13 @@
 #include "engine/base/OrderedMap.h"
 #include "game/HubArea/Toys/ToyData.h"
 #include "game/HubArea/UI/Unlocked/UnlockedStaticObjectHandlerBase.h"
+#include "game/Sound/CustomizableSound.h"
 
 namespace HubArea {
 
 using ToysData = engine::OrderedMap<Enums::ToyType, engine::AssetRef<Toys::ToyData>>;
 
-/// Shows the toy that came out of its gift box last.
+/// Shows the toy that came out of its gift box last, and lets it perform.
 class UnlockedToyHandler : public UnlockedStaticObjectHandlerBase {
 public:
     /// The data of the area's toys, which must outlive the handler.
@@ -21,13 +22,17 @@ public:
 
 protected:
     Shared::ItemGraphicData Picture() const override {
-        return {.sprite = LatestToy().icon, .skeleton = LatestToy().skeleton, .skinName = LatestToy().skin};
+        return {.skeleton = LatestToy().skeleton, .skinName = LatestToy().skin};
     }
 
 private:
+    void OnDisabled() override;
+
     const Toys::ToyData& LatestToy() const;
+    void BeginDebut(const engine::TrackEntryPtr& act);
 
     const ToysData* toysData = nullptr;
+    Sound::CustomizableSound music;
 };
 
 }  // namespace HubArea
