@@ -7,6 +7,7 @@
 #include "engine/app/Application.h"
 #include "engine/base/Time.h"
 #include "engine/draw/Texture.h"
+#include "engine/input/Touches.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
@@ -270,6 +271,7 @@ void MapManager::HandleClickedOnAreaLockEvent(HubAreaType area) {
 }
 
 void MapManager::SendKey(HubAreaType from, HubAreaType to, std::string_view flight, float delay) {
+    constexpr float UNTIL_IT_FLIES_ON = 1.2f;
     engine::Transform& place = key->GetTransform();
     place.KillTweens();
     place.SetPosition(GetMapArea(from).GetTransform().Position());
@@ -284,8 +286,17 @@ void MapManager::SendKey(HubAreaType from, HubAreaType to, std::string_view flig
             GetMapArea(to).GreetKey();
         } else if (moment == "knocks") {
             GetMapArea(to).RefuseKey();
+            engine::Tween::Call(this, UNTIL_IT_FLIES_ON, [this, to] { LeadOnFrom(to); });
         }
     });
+}
+
+void MapManager::LeadOnFrom(HubAreaType area) {
+    constexpr float HARDLY_MOVED = 1;
+    const bool isSeen = std::abs(GetMapArea(area).X() - uiManager->Camera().Position()) < HARDLY_MOVED;
+    if (isSeen && engine::Touches::All().empty() && !GetSceneLoader().IsLeaving()) {
+        HandleClickedOnAreaLockEvent(mapProgressionLocksData->GetRequiredAreaToComplete(area));
+    }
 }
 
 void MapManager::HandleBackButtonClick() {

@@ -60,6 +60,8 @@ private:
     void HandleClickedOnAreaLockEvent(HubAreaType area);
     /// The key with wings travels as the camera does, so that the eye can follow it.
     void SendKey(HubAreaType from, HubAreaType to, std::string_view flight, float delay = 0);
+    /// From an area that sleeps as well, to the one that it waits for, unless the player looks elsewhere.
+    void LeadOnFrom(HubAreaType area);
     void ToggleOtherAreas(HubAreaType area, bool areLocked);
 
     std::vector<engine::Ref<MapAreaBase>> mapAreas;  // an area stands behind the one that opens it
