@@ -166,7 +166,7 @@ TEST_F(MergesTest, TheCameraComesCloseToANewKindAndLetsGoAgain) {
     baby.SetPosToNearestWalkableCell({16, 0, 9});  // it goes for a walk
     play.driver.Run(7);
     EXPECT_EQ(engine::Camera::Main()->fieldOfView, fieldOfView);
-    EXPECT_NEAR(HubPlay::PlaceOf(baby).x, 640, 300) << "well in view";
+    EXPECT_NEAR(HubPlay::PlaceOf(baby).x, 640, 360) << "well in view";
     EXPECT_FALSE(tests::FindInScene<HubArea::CameraMove>().isLocked);
 }
 

@@ -402,7 +402,7 @@ void HubManagerBase::LookAtAllAgain() {
 void HubManagerBase::WelcomeNewPet() {
     constexpr float TIME_TO_GREET = 3;
     constexpr float TIME_TO_CALL = 4;
-    constexpr float WELL_IN_VIEW = 4;
+    constexpr float WELL_IN_VIEW = 5.5f;
     CharControllerBase* pet = FindNewPet();
     if (pet && !gameCamera->isLocked) {
         // As near as it can to where most things call, or the player would wait for them in vain.

@@ -18,6 +18,7 @@ void JumpingToyBase::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder
 void JumpingToyBase::OnInteractionEnded(CharControllerBase&) {
     ToggleShadow(false);
     isFirstJump = true;
+    nextHeight = 0;
 }
 
 // The next jump, which is faster, may be two seconds away.
@@ -44,8 +45,9 @@ engine::Wait JumpingToyBase::OnJumpState(const engine::TrackEntryPtr& toyEntry) 
     }
     const bool isAdult = pet->GetCharType() == CharType::Adult;
     const float height = ByCharge(0, EXTRA_HEIGHT);
-    const engine::Vec3 top =
-        (isAdult ? jumpTargetAdult : jumpTargetBlob)->Position() + engine::Vec3(0, height, height);
+    const engine::Vec3 start = pet->GetTransform().Position();
+    const engine::Vec3 target = (isAdult ? jumpTargetAdult : jumpTargetBlob)->Position();
+    const engine::Vec3 top = start + (target - start) * jumpHeight + engine::Vec3(0, height, height);
     const float duration = jump->Length() * AnimationDurationScale();
     pet->GetTransform().KillTweens();
     pet->GetTransform().TweenPosition(top, duration / 2).SetEase(jumpEase).SetLoops(2, engine::Loop::Yoyo);
@@ -65,6 +67,7 @@ engine::TrackEntryPtr JumpingToyBase::PlayJump(CharControllerBase& pet) {
 
 std::string JumpingToyBase::ChooseJump(const CharControllerBase& pet) {
     const std::string jump = engine::NameOf(CharAnimations::JumpFrontNoShadow);
+    jumpHeight = 1;
     if (std::exchange(isFirstJump, false)) {
         const std::string ofItsKind = jump + engine::NameOf(pet.pombitType);
         if (pet.Animator().SpineRenderer().Data()->FindAnimation(ofItsKind)) {
@@ -75,7 +78,13 @@ std::string JumpingToyBase::ChooseJump(const CharControllerBase& pet) {
         jumpsUntilTrick = jumpsPerTrick;
         return "Trick" + engine::NameOf(Type());
     }
-    return jump + engine::NameOf(Type());
+    std::string plain = jump + engine::NameOf(Type());
+    if (!jumpHeights.empty()) {
+        jumpHeight = jumpHeights[nextHeight++];
+        plain += std::to_string(nextHeight);
+        nextHeight %= jumpHeights.size();
+    }
+    return plain;
 }
 
 void JumpingToyBase::PlayJumpShadowAnimation(float duration) {

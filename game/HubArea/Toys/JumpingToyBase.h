@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/skeleton/TrackEntry.h"
 #include "game/HubArea/Toys/ToyStatesManagerBase.h"
@@ -7,7 +9,8 @@
 namespace HubArea::Toys {
 
 /// A toy on which a pet bounces. Most jumps are small; now and then comes a big trick. Both are movements of
-/// the pet that bear the toy's name: "JumpFrontNoShadow..." and "Trick...".
+/// the pet that bear the toy's name: "JumpFrontNoShadow..." and "Trick...". Where small jumps differ in
+/// height, each has its number behind the name.
 class JumpingToyBase : public ToyStatesManagerBase {
 public:
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
@@ -15,7 +18,7 @@ public:
     void OnTouchStart() override;
 
     FIELDS(JumpingToyBase, ToyStatesManagerBase, jumpTargetBlob, jumpTargetAdult, jumpEase, shadowRenderer,
-           jumpsPerTrick)
+           jumpHeights, jumpsPerTrick)
 
 protected:
     void OnInteractionEnded(CharControllerBase& pet) override;
@@ -40,10 +43,13 @@ private:
     engine::Curve jumpEase;  // the way up
     engine::Ref<engine::SpriteRenderer> shadowRenderer;
 
+    std::vector<float> jumpHeights;  // of one jump after the other, if they differ; 1 leads to the target
     int jumpsPerTrick = 24;
 
     engine::Vec3 initialShadowScale{1};
     bool isFirstJump = true;
+    float jumpHeight = 1;
+    size_t nextHeight = 0;
     int jumpsUntilTrick = 8;  // soon after the player has come in
 };
 
