@@ -163,9 +163,12 @@ void GiftBoxVisual::PlayUnboxAnimation(bool disableOnly) {
         engine::Tween::Value(this, 1, 0, fadeTime, {this, &GiftBoxVisual::SetAlpha})
             .SetDelay(entry->Length() - fadeTime)
             .SetEase(engine::Ease::Linear);
+        entry->Reached.Subscribe(this, [this, disableOnly](const std::string&) {
+            openParticles->Copy<GiftBoxOpenParticles>(&boundsCollider->Owner())
+                .Initialize(Owner(), destroyParentAfterUnbox, disableOnly);
+            Burst.Raise();
+        });
     }
-    openParticles->Copy<GiftBoxOpenParticles>(&boundsCollider->Owner())
-        .Initialize(Owner(), destroyParentAfterUnbox, disableOnly);
 }
 
 void GiftBoxVisual::OnPointerDown(engine::PointerEvent&) {

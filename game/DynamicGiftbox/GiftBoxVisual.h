@@ -39,13 +39,15 @@ class GiftBoxVisual : public engine::Component,
 public:
     /// When a click has opened it.
     engine::Event<void()> Unboxed;
+    /// When it falls open and shows what is in it.
+    engine::Event<void()> Burst;
 
     /// Dresses the box as it is set, and fits its collider.
     void InitializeGiftBox();
 
     void PlayIdleAnimations();
     void PlayClickAnimation();
-    /// It bursts, fades and is then destroyed, or only switched off.
+    /// It swells, bursts, fades and is then destroyed, or only switched off.
     void PlayUnboxAnimation(bool disableOnly);
 
     GiftBoxVisualPattern GetPattern() const { return {patternSkin, bowSkin, colorAnim}; }

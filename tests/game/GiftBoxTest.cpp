@@ -103,7 +103,7 @@ TEST_F(GiftBoxTest, AClickOpensItAndItGoesWithItsLastSpark) {
     EXPECT_EQ(unboxed, 1);
     EXPECT_EQ(box->SkeletonAnimation().Animations().Current(0)->animation->Name(), "00explode");
     EXPECT_FALSE(Collider().IsEnabled());
-    RunSeconds(0.7f);
+    RunSeconds(1.1f);
     EXPECT_EQ(box->SkeletonAnimation().color.a, 0);
     EXPECT_EQ(stand->Children().size(), 1);
     RunSeconds(2);

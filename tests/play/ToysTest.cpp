@@ -252,6 +252,7 @@ TEST_F(ToysTest, ToysAreBoughtWithMaterialsOutOfTheirBoxes) {
     SavedDataManager::Instance().HubData().energy.SetEnergy(1);  // or a lesson takes the pet
     Pet(CharType::Adult).ClearRestrictedActions();
     Tap(*box);
+    EXPECT_EQ(Toy(1).GetTransform().WorldScale().x, 0) << "seen before its box has opened";
     play.driver.Run(2);  // the toy's card comes first, and meanwhile the pet sets out
     EXPECT_TRUE(IsHeard("speaker_loop"));
     Pet(CharType::Adult).SetPosToNearestWalkableCell({10, 0, 8});
@@ -260,6 +261,7 @@ TEST_F(ToysTest, ToysAreBoughtWithMaterialsOutOfTheirBoxes) {
     EXPECT_FALSE(findBox(ToyType::Speaker));
     EXPECT_EQ(player.Materials(), 0);
     EXPECT_EQ(Toy(1).Type(), ToyType::Speaker);
+    EXPECT_FLOAT_EQ(Toy(1).GetTransform().WorldScale().x, 1);
     EXPECT_TRUE(Toy(1).IsOccupied()) << "a pet shows at once what it does";
     EXPECT_EQ(CountHeard("speaker_loop"), 1) << "the card plays on";
     EXPECT_EQ(SavedDataManager::Instance().HubData().toys.UnlockedToys(),

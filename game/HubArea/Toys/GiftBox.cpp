@@ -76,6 +76,18 @@ void GiftBox::Open() {
     visual->PlayUnboxAnimation(false);
 }
 
+void GiftBox::Hide(engine::Transform& toy) {
+    constexpr float HEIGHT = 1.6f;
+    constexpr float TIME_TO_RISE = 0.2f;
+    constexpr float TIME_TO_GROW = 0.3f;
+    toy.SetScale(0);
+    visual->Burst.Subscribe(&toy, [&toy] {
+        const engine::Vec3 up = toy.Rotation() * engine::Vec3(0, HEIGHT, 0);
+        toy.TweenScale(1, TIME_TO_GROW).SetEase(Ease::OutBack);
+        toy.TweenPosition(toy.Position() + up, TIME_TO_RISE).SetEase(Ease::OutQuad).SetLoops(2, Loop::Yoyo);
+    });
+}
+
 void GiftBox::PlayScaleUpAnimation() {
     if (!isOpened) {
         InteractableWorldObject::PlayScaleUpAnimation();

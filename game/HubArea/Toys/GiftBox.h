@@ -22,8 +22,11 @@ public:
     void UpdatePriceTagVisuals();
     /// Something has slipped into it.
     void Swallow();
-    /// It bursts and is gone.
+    /// It swells, bursts and is gone.
     void Open();
+    /// Nobody sees the toy until the box bursts. Then it jumps out.
+    void Hide(engine::Transform& toy);
+    engine::Event<void()>& Burst() { return visual->Burst; }
 
     float ScaleOnTouch() const override { return 1.1f; }
     void PlayScaleUpAnimation() override;

@@ -340,10 +340,10 @@ bool ToysManager::TryOpenGiftBox(GiftBox& box) {
     if (!giftBoxes->TryBuy(box)) {
         return false;
     }
-    SpawnToy(*OccupiableObjectsData().At(box.type));
+    box.Hide(SpawnToy(*OccupiableObjectsData().At(box.type)).GetTransform());
     TrySetToysEnergyMultiplier();
     giftBoxes->UpdatePriceTags();
-    Sound::PlaySound(Sound::HubSound::OpenToyBox, SoundsPack());
+    box.Burst().Subscribe(this, [this] { Sound::PlaySound(Sound::HubSound::OpenToyBox, SoundsPack()); });
     Tracking::TrackingManager::TrackToyUnlock(box.type);
     ToyUnlocked.Raise();
     return true;
