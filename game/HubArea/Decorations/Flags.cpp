@@ -2,7 +2,7 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/input/Touches.h"
-#include "game/Sound/SoundManager.h"
+#include "game/Sound/PlayClip.h"
 
 namespace HubArea::Decorations {
 
@@ -39,10 +39,7 @@ void Flags::Sing(size_t flag) {
     const int track = static_cast<int>(flag) + 1;
     chicks->Play(fmt::format("Chick{}", flag + 1), false, track);
     chicks->Animations().QueueEmpty(track, 0);
-    if (Sound::SoundManager::HasInstance()) {
-        Sound::SoundManager::Instance().PlaySound(notes.at(flag), GetTransform().Position(), VOLUME,
-                                                  Sound::MixerGroup::SFX);
-    }
+    Sound::PlayClip(notes.at(flag), GetTransform().Position(), VOLUME, Sound::MixerGroup::SFX);
 }
 
 engine::Routine Flags::Unroll() {

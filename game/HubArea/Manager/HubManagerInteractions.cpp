@@ -13,7 +13,6 @@
 #include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SkinManagement/DressUp/ClothLottery.h"
-#include "game/Sound/HappyVoice.h"
 #include "game/Utils/TempDataManager.h"
 
 namespace HubArea {

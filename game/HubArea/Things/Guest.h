@@ -3,6 +3,7 @@
 #include "engine/skeleton/SkeletonRenderer.h"
 #include "game/HubArea/Things/InteractableWorldObject.h"
 #include "game/Sound/Data/HubSound.h"
+#include "game/Sound/PlayClip.h"
 #include "game/Sound/Sounds.h"
 
 namespace HubArea {
@@ -16,8 +17,8 @@ public:
         ShowUp();
     }
     void ShowUp() {
-        if (skeleton->PlayOnce(whenTapped, otherwise) && sound && Sound::SoundManager::HasInstance()) {
-            Sound::SoundManager::Instance().PlaySound(sound, Sound::MixerGroup::SFX);
+        if (skeleton->PlayOnce(whenTapped, otherwise)) {
+            Sound::PlayClip(sound, Sound::MixerGroup::SFX);
         }
     }
     float ScaleOnTouch() const override { return 1.04f; }

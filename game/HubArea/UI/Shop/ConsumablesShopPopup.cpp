@@ -13,6 +13,7 @@
 #include "game/SavedData/Transfers.h"
 #include "game/Shared/Data/SkinNames.h"
 #include "game/Shared/Interface/FitRow.h"
+#include "game/Sound/PlayClip.h"
 #include "game/Sound/Sounds.h"
 #include "game/Tracking/TrackingManager.h"
 #include "game/Utils/CollectionExtensions.h"
@@ -34,12 +35,6 @@ bool HasTwin(PombitType kind) {
     SavedDataManager& saved = SavedDataManager::Instance();
     const auto inBag = std::ranges::count(saved.RewardsData().shopBag.Capsules(), kind);
     return (saved.CharsData().Blobs().Get(kind) + inBag) % 2 == 0;
-}
-
-void PlayClip(const Sound::Clip& clip) {
-    if (Sound::SoundManager::HasInstance()) {
-        Sound::SoundManager::Instance().PlaySound(clip, Sound::MixerGroup::UI);
-    }
 }
 
 }  // namespace
@@ -407,7 +402,7 @@ engine::Routine ConsumablesShopPopup::TurnToOffers() {
     constexpr float PAUSE = 0.12f;
     constexpr float BEAT = 0.45f;
     ServeCustomer("Whispers");
-    PlayClip(whispering);
+    Sound::PlayClip(whispering, Sound::MixerGroup::UI);
     for (float rest = TIME_TO_WHISPER; rest > 0; rest -= engine::Time::Delta()) {
         co_yield engine::NextFrame;
         if (!shopkeeper->IsPlaying("Whispers")) {  // the player has made it do something else
@@ -423,7 +418,7 @@ engine::Routine ConsumablesShopPopup::TurnToOffers() {
         co_return;
     }
     OpenShopTab(*page);
-    PlayClip(turning);
+    Sound::PlayClip(turning, Sound::MixerGroup::UI);
     ShopItemButtonBase* best = FindOffer(*page);
     float delay = 0;
     for (ShopItemButtonBase* ware : WaresOf(*page)) {
