@@ -218,7 +218,7 @@ void SimplePlayer::PlayInHub() {
         finger.TryTap("RewardBox");
         return play.driver.Run(1);
     }
-    if (child.TryDoWhatIsShown() || TryHatch() || TryMerge() || TryUnpackDecorations() ||
+    if (child.TryDoWhatIsShown() || TryHatch() || TryMerge() || TryTakePresent() || TryUnpackDecorations() ||
         TryBuyWithMaterials() || TryShop() || TryFeed() || TryDressUp()) {
         return;
     }
@@ -288,6 +288,17 @@ bool SimplePlayer::TryMerge() {
         }
     }
     return false;
+}
+
+bool SimplePlayer::TryTakePresent() {
+    const engine::Object* present = play.driver.Find("dailyRewardsHint");
+    if (!present || !present->IsActive()) {
+        return false;
+    }
+    LookAt(present->GetTransform().Position().x);
+    finger.Tap(PlaceOf(present->GetTransform().Position()));
+    play.driver.Run(2);
+    return true;
 }
 
 bool SimplePlayer::TryUnpackDecorations() {

@@ -8,10 +8,10 @@
 
 namespace tests {
 
-/// Plays an area with a finger, at the pace of a child: does what a hand points at, hatches, merges, buys the
-/// cheapest, feeds, dresses a pet that asks for it, taps toys until there are turns enough for the claw, and
-/// looks on in between. At the claw it goes for capsules and power-ups, and aims badly. It comes back twice a
-/// day.
+/// Plays an area with a finger, at the pace of a child: does what a hand points at, hatches, merges, takes
+/// presents, buys the cheapest, feeds, dresses a pet that asks for it, taps toys until there are turns enough
+/// for the claw, and looks on in between. At the claw it goes for capsules and power-ups, and aims badly. It
+/// comes back twice a day.
 class SimplePlayer {
 public:
     SimplePlayer(HubPlay& play, Enums::HubAreaType area, double sessionMinutes);
@@ -36,6 +36,7 @@ private:
     bool TryUsePopup();
     bool TryHatch();
     bool TryMerge();
+    bool TryTakePresent();
     bool TryUnpackDecorations();
     bool TryBuyWithMaterials();
     bool TryShop();
