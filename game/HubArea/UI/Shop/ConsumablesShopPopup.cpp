@@ -184,8 +184,12 @@ void ConsumablesShopPopup::TryBuy(Item item, ShopItemButtonBase& button) {
         totalCoinsSpent += button.Price();
         UpdateCoinsButtons();
         button.PayTo(Mouth());
-        const std::string own = "Sold" + engine::NameOf(item);
+        constexpr bool IS_PET = std::is_same_v<Item, PombitType>;
+        const std::string own = "Sold" + (IS_PET ? "Pet" : engine::NameOf(item));
         ServeCustomer(shopkeeper->Data()->FindAnimation(own) ? own : "Sold");
+        if (std::exchange(isFirstVisit, false)) {
+            Celebrate();
+        }
         PurchaseSuccess.Raise(true);
     }
 }
@@ -308,6 +312,15 @@ void ConsumablesShopPopup::LetSamplesHop() {
     }
 }
 
+void ConsumablesShopPopup::LetOffersHop() {
+    for (ShopItemButtonBase* ware : WaresOf(openTab)) {
+        if (ware->State() == ShopItemState::Active) {
+            ware->Hop();
+        }
+    }
+    LetSamplesHop();
+}
+
 void ConsumablesShopPopup::StirSleepers() {
     constexpr double PAUSE = 3.5;
     if (engine::Time::Now() < nextStir) {
@@ -325,7 +338,7 @@ void ConsumablesShopPopup::StirSleepers() {
 }
 
 void ConsumablesShopPopup::ServeCustomer(std::string_view scene) {
-    constexpr double LONGEST_SCENE = 5;
+    constexpr double LONGEST_SCENE = 6.5;
     shopkeeper->PlayAnew(scene, "Idle");
     nextStir = engine::Time::Now() + LONGEST_SCENE;
 }
@@ -377,7 +390,6 @@ void ConsumablesShopPopup::Open() {
 }
 
 void ConsumablesShopPopup::Greet() {
-    constexpr float WELCOME_TIME = 4;
     shopkeeper->Play("Hat", false, 1);
     shopkeeper->Play("Waits", true);
     shutter->Owner().SetActive(true);
@@ -385,20 +397,43 @@ void ConsumablesShopPopup::Greet() {
     opening->Reached.Subscribe(this, [this](const std::string&) {
         if (!FindOffer(openTab) && FindBrightestPage()) {
             StartRoutine(TurnToOffers());
-            return;
+        } else {
+            WelcomeCustomer();
         }
-        PlayShopkeeper("Welcome");
-        engine::Tween::Call(&*shopkeeper, WELCOME_TIME, [this] {
-            if (Owner().IsActive() && shopkeeper->IsPlaying("Idle")) {
-                ComfortCustomer();
-            }
-        });
     });
     opening->Completed.Subscribe(this, [this] { shutter->Owner().SetActive(false); });
 }
 
+void ConsumablesShopPopup::WelcomeCustomer() {
+    const engine::TrackEntryPtr welcome = shopkeeper->Play(isFirstVisit ? "FirstWelcome" : "Welcome");
+    welcome->Reached.Subscribe(this, [this](const std::string&) {
+        LetOffersHop();
+        if (isFirstVisit) {
+            Celebrate();
+        }
+    });
+    welcome->Completed.Subscribe(this, [this] {
+        if (const ShopItemButtonBase* best = FindOffer(openTab); best && isFirstVisit) {
+            PointAt(*best);
+        } else {
+            ComfortCustomer();
+        }
+    });
+}
+
+void ConsumablesShopPopup::Celebrate() {
+    confetti->Play();
+    Sound::PlayClip(cheering, Sound::MixerGroup::UI);
+    lights->PlayAnew("Feast", "Idle");
+}
+
+void ConsumablesShopPopup::PointAt(const ShopItemButtonBase& ware) {
+    const bool isAtLeft = ware.GetRect().Position().x < shopkeeper->GetRect().Position().x;
+    ServeCustomer(isAtLeft ? "ShowsLeft" : "ShowsRight");
+}
+
 engine::Routine ConsumablesShopPopup::TurnToOffers() {
-    constexpr float TIME_TO_WHISPER = 2.3f;  // as "Whispers" tells it
+    constexpr float TIME_TO_WHISPER = 1.2f;  // as "Whispers" tells it
     constexpr float PAUSE = 0.12f;
     constexpr float BEAT = 0.45f;
     ServeCustomer("Whispers");
@@ -430,8 +465,7 @@ engine::Routine ConsumablesShopPopup::TurnToOffers() {
         delay += PAUSE;
     }
     co_yield engine::NextFrame;  // in which they take their places
-    const bool isAtLeft = best->GetRect().Position().x < shopkeeper->GetRect().Position().x;
-    ServeCustomer(isAtLeft ? "ShowsLeft" : "ShowsRight");
+    PointAt(*best);
 }
 
 void ConsumablesShopPopup::Close() {

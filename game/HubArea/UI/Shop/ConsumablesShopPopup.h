@@ -22,6 +22,9 @@ public:
     /// In every frame.
     void UpdateManually();
 
+    /// For whoever comes next the shopkeeper has waited long, and there is a feast.
+    void ExpectFirstVisit(bool isFirst) { isFirstVisit = isFirst; }
+
     /// When coins, food or pets have changed.
     void UpdateAllButtons();
     TradingPage& Trading() const { return *tradingPage; }
@@ -35,8 +38,8 @@ public:
 
     FIELDS(ConsumablesShopPopup, Shared::PopupBase, capsulesPage, foodPage, tradingPage, capsulesTabButton,
            foodTabButton, tradingTabButton, capsuleButtonPrefab, foodButtonPrefab, foodGrid, foodFigures,
-           shopkeeper, shutter, samples, bagButton, bag, bagHidePosY, foodItemsData, itemPictures, soundsPack,
-           whispering, turning)
+           shopkeeper, shutter, lights, confetti, samples, bagButton, bag, bagHidePosY, foodItemsData,
+           itemPictures, soundsPack, whispering, turning, cheering)
 
 protected:
     void OnCreated() override;
@@ -58,6 +61,8 @@ private:
     void ShowSamples();
     void OpenPageOf(const ShopSample& sample);
     void LetSamplesHop();
+    /// All that can be had, on the open page and on the counter: here we are!
+    void LetOffersHop();
     /// Meanwhile those who must wait pass the time, one after the other.
     void StirSleepers();
 
@@ -76,6 +81,10 @@ private:
     void ComfortCustomer();
     /// The shutter goes up, and then the shopkeeper.
     void Greet();
+    void WelcomeCustomer();
+    /// A first visit, and what is bought then.
+    void Celebrate();
+    void PointAt(const ShopItemButtonBase& ware);
     /// For somebody with little money, before whom all would sleep: psst! He may touch something first.
     engine::Routine TurnToOffers();
     void PlayShopkeeper(std::string_view scene) { shopkeeper->PlayOnce(scene, "Idle"); }
@@ -98,6 +107,8 @@ private:
     engine::AssetRef<engine::SkeletonData> foodFigures;  // a skin for each food
     engine::Ref<engine::SkeletonGraphic> shopkeeper;     // shows how things go
     engine::Ref<engine::SkeletonGraphic> shutter;        // hides the stall until it goes up
+    engine::Ref<engine::SkeletonGraphic> lights;         // of the awning
+    engine::Ref<engine::ParticleSystem> confetti;        // for a first visit
     std::vector<engine::Ref<ShopSample>> samples;        // the best comes first
     engine::Ref<Shared::BaseUIButton> bagButton;         // a way out that takes the bag along
     engine::Ref<ShopBag> bag;
@@ -107,6 +118,7 @@ private:
     engine::AssetRef<Sound::UISoundsPackData> soundsPack;
     Sound::Clip whispering;  // keeps time with the shopkeeper's "Whispers"
     Sound::Clip turning;     // and what comes then
+    Sound::Clip cheering;    // with the confetti
 
     Shared::MergeProgressDataManager* progress = nullptr;
     engine::AssetRef<Shared::CharactersData> charactersData;
@@ -118,6 +130,7 @@ private:
     size_t sleeper = 0;  // whose turn it was last
     float bagShowPosY = 0;
     int totalCoinsSpent = 0;  // since it was opened
+    bool isFirstVisit = false;
 };
 
 }  // namespace HubArea

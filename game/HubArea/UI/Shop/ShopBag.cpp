@@ -23,6 +23,7 @@ void ShopBag::Init() {
 void ShopBag::Clear() {
     coming.Kill();
     flyingItem->Owner().SetActive(false);
+    wrapping->Owner().SetActive(false);
     pet->Owner().SetActive(false);
     thought->Owner().SetActive(false);
     filled.clear();
@@ -74,6 +75,9 @@ void ShopBag::AddItem(const Shared::ItemGraphicData& picture, const std::string&
             DreamOfGrowing();
         } else if (event == "snore") {
             Sound::PlaySound(Sound::CharacterSounds::BlobSleep, soundsPack);
+        } else if (wrapping->Data()->FindAnimation(event)) {
+            wrapping->Owner().SetActive(true);
+            wrapping->Play(event);
         }
     });
     played->Completed.Subscribe(this, &ShopBag::EndScene);
@@ -107,6 +111,7 @@ void ShopBag::EndScene() {
         return;
     }
     flyingItem->Owner().SetActive(false);
+    wrapping->Owner().SetActive(false);
     pet->Owner().SetActive(false);
     thought->Owner().SetActive(false);
     const size_t place = filled.back();

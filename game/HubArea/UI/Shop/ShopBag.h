@@ -32,8 +32,8 @@ public:
     void Swallow();
     void UpdateManually();
 
-    FIELDS(ShopBag, engine::Component, items, flyingItem, pet, thought, grownUp, twins, missingTwinColor,
-           sparkles, bag, hiccup, soundsPack)
+    FIELDS(ShopBag, engine::Component, items, flyingItem, wrapping, pet, thought, grownUp, twins,
+           missingTwinColor, sparkles, bag, hiccup, soundsPack)
 
 private:
     /// Two like itself become a large one.
@@ -41,6 +41,7 @@ private:
 
     std::vector<engine::Ref<Shared::ItemGraphic>> items;  // the places; the last one is filled first
     engine::Ref<Shared::ItemGraphic> flyingItem;
+    engine::Ref<engine::SkeletonGraphic> wrapping;            // what makes a present of it
     engine::Ref<engine::SkeletonGraphic> pet;                 // who gets out of a capsule on the way
     engine::Ref<engine::RectTransform> thought;               // its bubble
     engine::Ref<engine::SkeletonGraphic> grownUp;             // what it wants to become

@@ -1,5 +1,7 @@
 #include "game/HubArea/UI/Shop/ShopItemButtonBase.h"
 
+#include "game/Shared/Interface/HopThrice.h"
+
 namespace HubArea {
 
 void ShopItemButtonBase::Init(const Shared::ItemGraphicData& picture, int newPrice) {
@@ -110,6 +112,11 @@ void ShopItemButtonBase::AnswerTouch() {
             capsule->PlayAnew("NotYet", Mood());
         }
     }
+}
+
+void ShopItemButtonBase::Hop() {
+    constexpr float HEIGHT = 14;
+    Shared::HopThrice(graphic->GetRect(), 0, HEIGHT);
 }
 
 void ShopItemButtonBase::PayTo(engine::Vec3 mouth) {

@@ -24,8 +24,10 @@ class ShopItemButtonBase : public Shared::BaseUIButton {
 public:
     int Price() const { return price; }
     const Shared::ItemGraphicData& Picture() const { return graphic->Data(); }
-    /// What it is paid with.
+    /// What it is paid with, how many pictures tell the price, and what they lie on.
     const engine::AssetRef<engine::Texture>& CurrencySprite() const { return currencyImage->sprite; }
+    size_t PieceCount() const { return Pieces().size(); }
+    const engine::AssetRef<engine::Texture>& PriceSprite() const { return priceLabelImage->sprite; }
     /// Whether nobody knows yet what will come out of it.
     virtual bool IsSurprise() const { return false; }
     /// Where the ware stands.
@@ -42,6 +44,8 @@ public:
 
     /// A capsule that the player can have is glad; any other has jokes of its own for those who must wait.
     virtual void AnswerTouch();
+    /// Over here!
+    void Hop();
 
     /// What the player has of the price is counted, coin by coin.
     void CountMoney();

@@ -5,13 +5,20 @@
 namespace HubArea {
 
 void ShopSample::Show(ShopItemButtonBase* newOffer) {
+    constexpr float SINGLE_SCALE = 1.45f;
     const bool wasShown = IsShown();
     offer = newOffer;
     Owner().SetActive(newOffer);
     if (!newOffer) {
         return;
     }
-    currency->sprite = offer->CurrencySprite();
+    price->sprite = offer->PriceSprite();
+    const size_t count = offer->PieceCount() <= pieces.size() ? offer->PieceCount() : 1;
+    price->GetRect().SetScale(count == 1 ? SINGLE_SCALE : 1);
+    for (size_t i = 0; i < pieces.size(); ++i) {
+        pieces[i]->sprite = offer->CurrencySprite();
+        pieces[i]->Owner().SetActive(i < count);
+    }
     if (wasShown && ware->Data().skinName == offer->Picture().skinName) {
         return;
     }

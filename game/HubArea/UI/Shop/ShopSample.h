@@ -4,8 +4,8 @@
 
 namespace HubArea {
 
-/// Something that the player can have on another page of the shop, on the counter, with a picture of what it
-/// is paid with. The shop's popup chooses it, and opens its page when it is tapped.
+/// Something that the player can have on another page of the shop, on the counter, with the same price as
+/// there. The shop's popup chooses it, and opens its page when it is tapped.
 class ShopSample : public Shared::BaseUIButton {
 public:
     /// None when there is nothing to have.
@@ -15,11 +15,12 @@ public:
     /// Over here!
     void Hop();
 
-    FIELDS(ShopSample, Shared::BaseUIButton, ware, currency)
+    FIELDS(ShopSample, Shared::BaseUIButton, ware, price, pieces)
 
 private:
     engine::Ref<Shared::ItemGraphic> ware;
-    engine::Ref<engine::Image> currency;
+    engine::Ref<engine::Image> price;
+    std::vector<engine::Ref<engine::Image>> pieces;  // a longer price shows one
 
     engine::Ref<ShopItemButtonBase> offer;
 };
