@@ -32,7 +32,7 @@ bool ClawSwitcher::TrySet(IClawController& claw, ClawMode newMode, bool isErrorS
 }
 
 bool ClawSwitcher::HasJustCome() const {
-    constexpr double DOUBLE_TAP_TIME = 0.6;
+    constexpr double DOUBLE_TAP_TIME = 1.5;
     return current->IsTransitioning() || engine::Time::Now() - lastTransition < DOUBLE_TAP_TIME;
 }
 

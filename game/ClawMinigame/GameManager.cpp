@@ -225,7 +225,9 @@ void GameManager::SetPowerUpClawOrResetClaw(ClawType type) {
         return;
     }
     if (type == ClawType::BasicClaw) {
-        if (!claws->HasJustCome()) {
+        if (claws->HasJustCome()) {
+            claws->Current().PlayFlashColorAnimation();  // here it is
+        } else {
             claws->TrySet(claw, ClawMode::Default);
         }
         return;

@@ -65,7 +65,7 @@ TEST_F(Claws, StayWhenTheirButtonIsTappedTwiceAndGoWhenItIsTappedLater) {
             "a claw", [] { return IsFree(); }, 5);
         EXPECT_EQ(Claw().Type(), ClawType::Magnet) << when;
     }
-    driver.Run(1);
+    driver.Run(2);
     driver.Tap("MagnetButton");
     driver.Run(1);
     EXPECT_EQ(Claw().Type(), ClawType::BasicClaw);
@@ -132,6 +132,50 @@ TEST_F(Claws, BringAllThatHangsOnTheMagnetAndShowAsMuch) {
     const auto pictures = Driver::Find("Prizes/first/heap")->GetAllInChildren<engine::Image>();
     EXPECT_EQ(std::ranges::count_if(pictures, [](const auto* each) { return each->Owner().IsActive(); }),
               static_cast<std::ptrdiff_t>(held));
+}
+
+TEST_F(Claws, PullAtPicturesOnlyAndLetThemFallBack) {
+    constexpr float STRAINING = 0.9f;  // seconds after it began
+    GoToTitle();
+    Saved().StoreData().AddClawPowerUp(ClawType::Magnet, 1);
+    Level level;
+    for (int i = -3; i <= 3; ++i) {
+        level.savedItems.push_back({.key = "Momo", .position = Vec3(1.2f * static_cast<float>(i), -3.2f, 0)});
+    }
+    Enter(level, 5);
+    Choose(ClawType::Magnet);
+    const auto countMoved = [] {
+        return std::ranges::count_if(Items(), [](const ItemBase* each) {
+            return each->Owner().FindChild("rim")->GetTransform().LocalPosition() != Vec3(0);
+        });
+    };
+    EXPECT_EQ(countMoved(), 0);
+    driver.Tap("GrabButton");
+    driver.Run(STRAINING);
+    EXPECT_GE(countMoved(), 4);
+    driver.WaitFor("the end of the grab", &IsFree, 5);
+    EXPECT_EQ(Items().size(), level.savedItems.size() - 1);
+    EXPECT_EQ(countMoved(), 0);
+}
+
+TEST_F(Claws, AreWavedAfterByTheCapsuleThatTheyMissed) {
+    // The claw comes down no further than to what lies highest, and that is in the ice.
+    Level level{.savedItems = {{.key = "Bibi", .position = Vec3(0.9f, -2, 0)}},
+                .savedObstacles = {{.key = "IceBlock", .position = Vec3(1.6f, -1.6f, 0)}}};
+    for (int i = -2; i <= 2; ++i) {
+        level.savedItems.push_back(
+            {.key = "Momo", .position = Vec3(1.1f * static_cast<float>(i), -3.25f, 0)});
+    }
+    Enter(level, 3);
+    Grab();
+    int waving = 0;
+    for (const ItemBase* each : Items()) {
+        if (each->Owner().GetInChildren<engine::SkeletonRenderer>()->IsPlaying("Missed")) {
+            EXPECT_LT(std::abs(each->Position().x), 0.7f);
+            ++waving;
+        }
+    }
+    EXPECT_EQ(waving, 1);
 }
 
 TEST_F(Claws, BreakNoIceWhileAPresentFliesToItsButton) {

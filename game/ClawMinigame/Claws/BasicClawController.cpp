@@ -15,12 +15,42 @@ void BasicClawController::Init(const GameConfig& config, engine::Camera& camera,
 }
 
 bool BasicClawController::TryGrab(engine::Ref<engine::Transform> target) {
+    constexpr float LIFT_OFF = 1.5f;  // it is on its way up, and the heap in sight again
     if (!ClawControllerBase::TryGrab(target)) {
         return false;
     }
     look->SetSortingLayer(SortingLayer::Collectable);
     PlayFlashColorAnimation();
+    engine::Tween::Call(this, LIFT_OFF, [this] {
+        if (CapsuleBase* missed = FindMissedCapsule()) {
+            missed->Tease();
+        }
+    });
     return true;
+}
+
+CapsuleBase* BasicClawController::FindMissedCapsule() const {
+    constexpr float REACH = 0.7f;
+    constexpr float OVERLAP = 0.6f;
+    if (std::ranges::any_of(CollectedItems(), [](const engine::Ref<ItemBase>& each) {
+            return each->Get<CapsuleBase>() != nullptr;
+        })) {
+        return nullptr;
+    }
+    const engine::Object& machine = ItemsContainer().Owner();
+    const std::vector<ItemBase*> items = machine.GetAllInChildren<ItemBase>();
+    for (CapsuleBase* capsule : machine.GetAllInChildren<CapsuleBase>()) {
+        const bool isCovered = std::ranges::any_of(items, [&](const ItemBase* each) {
+            const engine::Vec2 way = each->Position() - capsule->Position();
+            return !each->IsDeactivated() && way.y > 0 &&
+                   std::abs(way.x) < OVERLAP * (each->Radius() + capsule->Radius());
+        });
+        if (!capsule->IsDeactivated() && !isCovered &&
+            std::abs(capsule->Position().x - Position().x) < REACH) {
+            return capsule;
+        }
+    }
+    return nullptr;
 }
 
 void BasicClawController::CollectDetectedItems() {

@@ -4,6 +4,7 @@
 #include "engine/effects/Streak.h"
 #include "game/ClawMinigame/Claws/ClawControllerBase.h"
 #include "game/ClawMinigame/Claws/LivelyClawAnimator.h"
+#include "game/ClawMinigame/Items/Capsules.h"
 #include "game/Shared/Data/ClawSkinData.h"
 
 namespace ClawMinigame {
@@ -28,6 +29,8 @@ public:
 
 private:
     void CollectDetectedItems() override;
+    /// The capsule that lies in sight right below it, if there is one.
+    CapsuleBase* FindMissedCapsule() const;
     void UpdateTrail(bool isHidden, float distance);
 
     engine::Ref<LivelyClawAnimator> look;  // the base's animator, by its own class

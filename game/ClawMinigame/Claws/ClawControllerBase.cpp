@@ -94,10 +94,12 @@ void ClawControllerBase::OnTransitionStart() {
     ToggleColliders(false);
     drive.Halt();
     isTransitioning = true;
+    touchCollider->SetEnabled(false);  // so that the one which goes does not cover the next
 }
 
 void ClawControllerBase::OnTransitionComplete(bool isShown) {
     if (isShown) {
+        touchCollider->SetEnabled(true);
         animator->PlayIdleAnimation();
         if (enableItemsCollectingOnTransitionEnd) {
             isCollectingItems = false;

@@ -10,6 +10,7 @@ bool MagnetController::TryGrab(engine::Ref<engine::Transform> target) {
         return false;
     }
     magnetPhysics->strength = std::abs(target->Position().y - FORCE_MAGNITUDE_OFFSET) * Config().magnetForce;
+    pull->Begin(ItemsContainer().Owner());
     return true;
 }
 
@@ -18,6 +19,7 @@ void MagnetController::UpdateManually() {
     for (const engine::Ref<ItemBase>& each : CollectedItems()) {
         Draw(*each);
     }
+    pull->UpdateManually(CollectedItems());
 }
 
 void MagnetController::Draw(ItemBase& item) const {
@@ -37,6 +39,7 @@ void MagnetController::Draw(ItemBase& item) const {
 
 void MagnetController::CollectDetectedItems() {
     constexpr float FORCE_AT_REST = 1;
+    pull->End();
     ClawControllerBase::CollectDetectedItems();
     magnetPhysics->strength = FORCE_AT_REST;
 }

@@ -2,6 +2,7 @@
 
 #include "engine/physics/ForceField.h"
 #include "game/ClawMinigame/Claws/ClawControllerBase.h"
+#include "game/ClawMinigame/Claws/MagnetPull.h"
 
 namespace ClawMinigame {
 
@@ -11,7 +12,7 @@ public:
     bool TryGrab(engine::Ref<engine::Transform> target) override;
     void UpdateManually() override;
 
-    FIELDS(MagnetController, ClawControllerBase, magnetPhysics)
+    FIELDS(MagnetController, ClawControllerBase, magnetPhysics, pull)
 
 private:
     void CollectDetectedItems() override;
@@ -19,6 +20,7 @@ private:
     void Draw(ItemBase& item) const;
 
     engine::Ref<engine::PointField> magnetPhysics;
+    engine::Ref<MagnetPull> pull;
 };
 
 }  // namespace ClawMinigame

@@ -11,7 +11,9 @@ namespace ClawMinigame {
 /// shadow that it has elsewhere.
 class CapsuleBase : public ItemBase {
 public:
-    void OnTaken() override { skeletonAnimation->Play("Taken"); }
+    void OnTaken() override;
+    /// The claw came for it in vain: it stands up in the heap and waves after it.
+    void Tease();
     Shared::ItemGraphicData GraphicData() const override {
         return {.skeleton = skeletonAnimation->Data(), .skinName = SkinName()};
     }

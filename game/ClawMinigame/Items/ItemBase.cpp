@@ -86,6 +86,33 @@ void ItemBase::AddExplosionForce(float force, float radius, Vec2 point) {
     rigidBody->Push(direction * (radius * share * rigidBody->Mass() * force));
 }
 
+void ItemBase::MovePicture(Vec2 offset, float turn, float stretch) {
+    const auto& pictures = Owner().Children();
+    if (restingPictures.empty()) {
+        for (const auto& each : pictures) {
+            restingPictures.push_back(
+                {each->GetTransform().LocalPosition(), each->GetTransform().LocalScale()});
+        }
+    }
+    const Vec3 way = glm::inverse(GetTransform().Rotation()) * Vec3(offset, 0);
+    const engine::Quaternion spin = engine::FromEuler({0, 0, turn});
+    const Vec3 size(1 / stretch, stretch, 1);
+    const size_t count = std::min(pictures.size(), restingPictures.size());
+    for (size_t i = 0; i < count; ++i) {
+        engine::Transform& picture = pictures[i]->GetTransform();
+        picture.SetLocalPosition(way + spin * (size * restingPictures[i].position));
+        picture.SetLocalRotation(spin);
+        picture.SetScale(size * restingPictures[i].scale);
+    }
+}
+
+void ItemBase::RestPicture() {
+    if (!restingPictures.empty()) {
+        MovePicture(Vec2(0), 0);
+        restingPictures.clear();
+    }
+}
+
 void ItemBase::Toss(Vec2 leap) {
     constexpr float SECONDS_PER_ROOT = 0.62f;
     constexpr float FULL_TURN = 360;
@@ -93,27 +120,17 @@ void ItemBase::Toss(Vec2 leap) {
     if (!restingPictures.empty()) {
         return;
     }
-    for (const auto& each : Owner().Children()) {
-        restingPictures.push_back(each->GetTransform().LocalPosition());
-    }
     const float turn = leap.x > 0 ? -FULL_TURN : FULL_TURN;
+    MovePicture(Vec2(0), 0);
     engine::Tween::Value(
         this, 0, 1, SECONDS_PER_ROOT * std::sqrt(leap.y),
         {this,
          [this, leap, turn](float way) {
-             const engine::Quaternion spin = engine::FromEuler({0, 0, turn * way});
              const float height = 4 * way * (1 - way);
-             const Vec3 up = glm::inverse(GetTransform().Rotation()) *
-                             Vec3(leap.x * height * SIDEWAYS_FIRST * (1 - way), leap.y * height, 0);
-             const auto& pictures = Owner().Children();
-             const size_t count = std::min(pictures.size(), restingPictures.size());
-             for (size_t i = 0; i < count; ++i) {
-                 pictures[i]->GetTransform().SetLocalPosition(up + spin * restingPictures[i]);
-                 pictures[i]->GetTransform().SetLocalRotation(spin);
-             }
+             MovePicture({leap.x * height * SIDEWAYS_FIRST * (1 - way), leap.y * height}, turn * way);
          }})
         .SetEase(engine::Ease::Linear)
-        .OnComplete(this, [this] { restingPictures.clear(); });
+        .OnComplete(this, &ItemBase::RestPicture);
     OnTossed();
 }
 

@@ -66,6 +66,9 @@ public:
     /// Its picture leaps up out of the heap and to the side, turns over and falls back to where the item
     /// itself lies or rolls by then. So a bang is seen that the heap has no room for.
     void Toss(engine::Vec2 leap);
+    /// Shows it elsewhere than it is, turned and taller by this factor, until its picture rests again.
+    void MovePicture(engine::Vec2 offset, float turn, float stretch = 1);
+    void RestPicture();
 
     // ---- What becomes of it
 
@@ -114,7 +117,11 @@ private:
     float gravityUpdateSpeed = 0;
     float gravityUpdateDelay = 0;
     float secondsInPhysicsType = 0;
-    std::vector<engine::Vec3> restingPictures;  // while they are in the air
+    struct RestingPicture {
+        engine::Vec3 position{0};
+        engine::Vec3 scale{1};
+    };
+    std::vector<RestingPicture> restingPictures;  // while they are elsewhere
     std::optional<ObstacleType> debuffType;
 };
 
