@@ -6,6 +6,7 @@
 #include "game/HubArea/Chars/ClothModels.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Chars/PombitsDragReactions.h"
+#include "game/HubArea/TalkBubble/TalkBubble.h"
 #include "game/HubArea/UI/UIManager.h"
 #include "game/HubArea/View/CameraMove.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
@@ -20,6 +21,8 @@ using namespace HubArea;
 using tests::HubPlay;
 
 namespace {
+
+constexpr engine::Vec2 ONE_PET_HIGHER{0, 130};
 
 /// A finger in Home, with the pets that a test wants.
 struct HubTest : testing::Test {
@@ -137,8 +140,7 @@ TEST_F(HubTest, APetThatIsDroppedOnTheHouseComesBackFromThere) {
         tests::FindInScene<PombitsManager>().DragReactions().IsInSight(Pet(0).GetTransform().Position()));
 }
 
-TEST_F(HubTest, WhoeverIsBelowTheFeetOfACarriedPetPlaysWithThemUntilTheDrop) {
-    constexpr engine::Vec2 ONE_PET_HIGHER{0, 130};
+TEST_F(HubTest, WhoeverIsBelowTheFeetOfACarriedPetPlaysWithThemAndCatchesIt) {
     saved.AddAdult(PombitType::Momo);
     saved.AddAdult(PombitType::Bibi);
     EnterAndLineUp();
@@ -149,8 +151,53 @@ TEST_F(HubTest, WhoeverIsBelowTheFeetOfACarriedPetPlaysWithThemUntilTheDrop) {
     EXPECT_TRUE(Pet(1).Animator().SpineRenderer().IsPlaying("PlaysWithFeet", EMOTIONS));
     EXPECT_TRUE(Pet(1).IsMovementPaused());
     play.driver.Release();
+    play.driver.Run(0.6f);
+    EXPECT_LT(glm::distance(Pet(0).GetTransform().Position(), Pet(1).TopOfHead()), 0.3f);
+    EXPECT_TRUE(Pet(1).IsMovementPaused());
+
+    play.driver.Press(HubPlay::PlaceOf(Pet(1)));  // the lower one is taken away
+    play.driver.Run(0.7f);
+    EXPECT_EQ(Pet(1).CurrentState(), CharState::Drag);
+    EXPECT_EQ(Pet(0).GetTransform().Position().y, 0);
+    play.driver.Release();
     play.driver.Run(0.2f);
+    EXPECT_FALSE(Pet(0).IsMovementPaused());
     EXPECT_FALSE(Pet(1).IsMovementPaused());
+}
+
+TEST_F(HubTest, ATowerWaitsForTheThirdPetBeforeItFalls) {
+    for (const PombitType kind : {PombitType::Momo, PombitType::Bibi, PombitType::Lulu}) {
+        saved.AddAdult(kind);
+    }
+    EnterAndLineUp();
+    const auto putOn = [this](const CharControllerBase& upper, const CharControllerBase& lower) {
+        play.driver.Press(HubPlay::PlaceOf(upper));
+        play.driver.MoveTo(HubPlay::PlaceOf(lower) + ONE_PET_HIGHER, 0.5f);
+        play.driver.Run(4);
+        play.driver.MoveTo(HubPlay::PlaceOf(lower) + ONE_PET_HIGHER, 0.1f);
+        play.driver.Release();
+        play.driver.Run(0.4f);
+        EXPECT_LT(glm::distance(upper.GetTransform().Position(), lower.TopOfHead()), 0.3f);
+    };
+    putOn(Pet(1), Pet(0));
+    putOn(Pet(2), Pet(1));
+    play.driver.Run(5);
+    for (const CharControllerBase* pet : HubPlay::Pets()) {
+        EXPECT_EQ(pet->GetTransform().Position().y, 0);
+        EXPECT_FALSE(pet->IsMovementPaused() || pet->IsWaiting() || pet->wishes.standOn);
+    }
+}
+
+TEST_F(HubTest, ABubbleChangesSidesWhereItWouldHideAFace) {
+    saved.AddAdult(PombitType::Momo);
+    saved.AddAdult(PombitType::Bibi);
+    EnterAndLineUp();
+    for (const float x : {1, -1, 6}) {
+        Pet(0).GetTransform().SetPosition({0, 0, 8});
+        Pet(1).GetTransform().SetPosition({x, 0, 10});
+        Pet(0).GetTalkBubble().ShowGenericBubble(BubbleBaseType::Talk, BubbleTypeShared::Heart);
+        EXPECT_EQ(Pet(0).GetTalkBubble().Owner().GetInChildren<engine::SpriteRenderer>()->flipX, x == 1);
+    }
 }
 
 TEST_F(HubTest, APetDroppedOnABusyOneLandsBesideItAndKeepsThePlace) {

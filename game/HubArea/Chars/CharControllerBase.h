@@ -29,11 +29,14 @@ enum class IntentionType;
 
 using namespace Enums;
 
+class CharControllerBase;
+
 /// What others want of a pet. Its state machine reads them in the next frame.
 struct Wishes {
     std::optional<engine::Vec3> jumpTarget;   // into an object or out of it
     std::optional<engine::Vec3> placeTarget;  // where it is put without walking
     float placeDuration = 0;
+    engine::Ref<CharControllerBase> standOn;  // on its head, for a moment before that
     bool eat = false;
     bool talk = false;
     bool hang = false;         // on the finger

@@ -2,6 +2,7 @@
 
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Chars/PombitsDetector.h"
+#include "game/HubArea/Chars/States/HeadStand.h"
 #include "game/HubArea/Input/TouchTags.h"
 #include "game/HubArea/View/CameraMove.h"
 #include "game/Sound/HappyVoice.h"
@@ -64,7 +65,7 @@ void PombitsDragReactions::LetMarvel(CharControllerBase& dragged) const {
     const Vec3 place = dragged.GetTransform().Position();
     for (CharControllerBase* pet : poolHandler.ActivePombits()) {
         const Vec3 way = place - pet->GetTransform().Position();
-        if (pet == &dragged || !pet->IsCharacterFree() || glm::length(way) > NEAR) {
+        if (pet == &dragged || glm::length(way) > NEAR || !HeadStand::HasFreeHead(*pet)) {
             continue;
         }
         if (IsAboveHead(dragged, *pet)) {
@@ -81,12 +82,14 @@ void PombitsDragReactions::LetMarvel(CharControllerBase& dragged) const {
 
 bool PombitsDragReactions::IsAboveHead(const CharControllerBase& dragged,
                                        const CharControllerBase& pet) const {
-    constexpr engine::Vec2 RATHER_ABOVE{0, 0.03f};  // as shares of the screen's height
-    constexpr float REACH = 0.07f;
+    // As shares of the screen's height. The floor ends before one could be held above a tower everywhere, so
+    // there it is enough to hold it before whoever stands on top.
+    constexpr engine::Rect ABOVE_HEAD{{-0.065f, -0.04f}, {0.13f, 0.16f}};
+    constexpr engine::Rect ON_TOWER{{-0.1f, -0.24f}, {0.2f, 0.36f}};
     const engine::Camera& camera = hub.gameCamera.GetCamera();
     const Vec3 way =
         camera.WorldToScreen(dragged.Drawing().Position()) - camera.WorldToScreen(pet.TopOfHead());
-    return glm::length(engine::Vec2(way) / camera.PixelSize().y - RATHER_ABOVE) < REACH;
+    return (pet.wishes.standOn ? ON_TOWER : ABOVE_HEAD).Contains(engine::Vec2(way) / camera.PixelSize().y);
 }
 
 void PombitsDragReactions::OnDragStop(CharControllerBase& dragged) {
@@ -123,11 +126,30 @@ void PombitsDragReactions::OnDropped(CharControllerBase& dragged) {
         PombitsDetector::IsTaken(poolHandler.ActivePombits(), dragged.GetTransform().Position(),
                                  PombitsDetector::ELBOW_ROOM, &dragged);
     const bool isInTheWay = hub.gridSystem.GetGridCells().IsKeptClear(dragged.GetTransform().Position());
+    CharControllerBase* below = FindPetBelow(dragged);
     if (const std::optional<Vec3> place =
-            cover || isCrowded || isInTheWay ? FindPlaceInSight(dragged) : std::nullopt) {
+            below || cover || isCrowded || isInTheWay ? FindPlaceInSight(dragged) : std::nullopt) {
+        dragged.wishes.standOn = below;
         dragged.GetTransform().SetPosition(dragged.Drawing().Position());  // from where the finger held it
         dragged.SetPos(*place, HOP_TIME);
     }
+}
+
+bool PombitsDragReactions::IsAboveTower(const CharControllerBase& dragged) const {
+    const CharControllerBase* below = FindPetBelow(dragged);
+    return below && below->wishes.standOn;
+}
+
+CharControllerBase* PombitsDragReactions::FindPetBelow(const CharControllerBase& dragged) const {
+    const auto& pets = poolHandler.ActivePombits();
+    const auto mayStop = [this](const CharControllerBase& pet) {
+        return !pet.IsMoving() && !hub.gridSystem.GetGridCells().IsKeptClear(pet.GetTransform().Position());
+    };
+    const auto below = std::ranges::find_if(pets, [&](const CharControllerBase* pet) {
+        return pet != &dragged && IsAboveHead(dragged, *pet) && HeadStand::HasFreeHead(*pet) &&
+               (pet->wishes.standOn || mayStop(*pet)) && !merger.CanMerge(dragged, *pet);
+    });
+    return below == pets.end() ? nullptr : *below;
 }
 
 // Before a thing it would take the taps that are meant for that.

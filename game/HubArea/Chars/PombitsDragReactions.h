@@ -16,8 +16,11 @@ public:
     void OnDragStart(CharControllerBase& dragged);
     void OnDrag(CharControllerBase& dragged, engine::Vec2 screenPosition);
     void OnDragStop(CharControllerBase& dragged);
-    /// Nobody stays behind a toy that did not take it: it hops to the nearest place where it is seen.
+    /// Nobody stays behind a toy that did not take it: it hops to the nearest place where it is seen. Whoever
+    /// has played with its feet catches it first.
     void OnDropped(CharControllerBase& dragged);
+    /// Whether it is held above the head of somebody who stands on a head himself.
+    bool IsAboveTower(const CharControllerBase& dragged) const;
     void OnOverlapStart(CharControllerBase& dragged, CharControllerBase& overlapped);
     void OnOverlapEnd(CharControllerBase& dragged, CharControllerBase& overlapped);
 
@@ -40,6 +43,8 @@ private:
     /// Those around it look up to it, and whoever is below its feet plays with them.
     void LetMarvel(CharControllerBase& dragged) const;
     bool IsAboveHead(const CharControllerBase& dragged, const CharControllerBase& pet) const;
+    /// Whoever has its head right below the feet. None when the two would rather merge.
+    CharControllerBase* FindPetBelow(const CharControllerBase& dragged) const;
 
     const PombitsHub& hub;
     const PombitsPoolHandler& poolHandler;

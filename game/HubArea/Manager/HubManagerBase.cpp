@@ -127,8 +127,11 @@ void HubManagerBase::OnEnabled() {
     subscriptions.Add(inputManager->GiftBoxHandler().TouchEnded, this, &HubManagerBase::TryOpenGiftBox);
     subscriptions.Add(inputManager->HouseHandler().TouchEnded, this,
                       [this](InteractableWorldObject&) { TryOpenInventory(); });
-    subscriptions.Add(inputManager->CharDrag().CharDraggedOnHouse, this,
-                      [this](CharControllerBase& pet) { houseVisit->Begin(pet); });
+    subscriptions.Add(inputManager->CharDrag().CharDraggedOnHouse, this, [this](CharControllerBase& pet) {
+        if (!pombitsManager->DragReactions().IsAboveTower(pet)) {
+            houseVisit->Begin(pet);
+        }
+    });
     subscriptions.Add(inputManager->VendingMachineHandler().TouchEnded, this, &HubManagerBase::TryOpenShop);
     subscriptions.Add(house->CapsuleSlotUnlocked, this, &HubManagerBase::OnCapsuleSlotUnlocked);
     subscriptions.Add(house->Grows, this, &HubManagerBase::OnHouseGrows);

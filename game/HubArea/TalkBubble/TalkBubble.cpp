@@ -15,9 +15,11 @@ constexpr float BUBBLE_ANIMATION_TIME = 0.5f;
 
 }  // namespace
 
-void TalkBubble::Init(engine::AssetRef<TalkBubbleData> areaData, engine::Callback<bool()> newHasTwin) {
+void TalkBubble::Init(engine::AssetRef<TalkBubbleData> areaData, engine::Callback<bool()> newHasTwin,
+                      engine::Callback<bool(engine::Vec3 middle)> newHidesFace) {
     currentAreaData = std::move(areaData);
     hasTwin = std::move(newHasTwin);
+    hidesFace = std::move(newHidesFace);
     HideBubbleImmediate();
 }
 
@@ -89,10 +91,24 @@ void TalkBubble::ShowPicture(BubbleBaseType baseType, const engine::AssetRef<eng
     ShowFaces(FindPortrait(picture));
     bubbleBaseRenderer->sprite =
         baseType == BubbleBaseType::Talk ? talkBubbleBaseSprite : thinkBubbleBaseSprite;
+    ChooseSide();
     pivot->SetScale(0);
     pivot->Owner().SetActive(true);
     pivot->TweenScale(1, BUBBLE_ANIMATION_TIME).SetDelay(delay).SetEase(Ease::OutExpo);
     bubbleHideTween = engine::Tween::Call(this, duration + delay, [this] { HideBubble(); }).SetRealTime();
+}
+
+void TalkBubble::ChooseSide() {
+    engine::Transform& content = bubbleContentRenderer->GetTransform();
+    const engine::Vec3 atRight{std::abs(content.LocalPosition().x), content.LocalPosition().y, 0};
+    const engine::Vec3 toLeftCorner{-2 * GetTransform().LocalPosition().x / GetTransform().LocalScale().x, 0,
+                                    0};
+    const engine::Vec3 atLeft{-atRight.x, atRight.y, 0};
+    const bool isLeft = hidesFace(GetTransform().ToWorld(atRight)) &&
+                        !hidesFace(GetTransform().ToWorld(toLeftCorner + atLeft));
+    pivot->SetLocalPosition(isLeft ? toLeftCorner : engine::Vec3(0));
+    content.SetLocalPosition(isLeft ? atLeft : atRight);
+    bubbleBaseRenderer->flipX = isLeft;
 }
 
 const SelfPortrait* TalkBubble::FindPortrait(const engine::AssetRef<engine::Texture>& picture) const {

@@ -17,8 +17,10 @@ public:
 
     engine::Event<void(FoodType)> WishedForFood;  // for a kind that the player has
 
-    /// Who hasTwin can merge with somebody, and may dream of it.
-    void Init(engine::AssetRef<TalkBubbleData> areaData, engine::Callback<bool()> hasTwin);
+    /// Who hasTwin can merge with somebody, and may dream of it. Where the bubble would hide somebody's face,
+    /// it comes out at the other side of the head.
+    void Init(engine::AssetRef<TalkBubbleData> areaData, engine::Callback<bool()> hasTwin,
+              engine::Callback<bool(engine::Vec3 middle)> hidesFace);
     /// Whose faces are seen in its pictures.
     void SetFace(engine::AssetRef<engine::SkeletonData> figure, std::string skin);
 
@@ -50,6 +52,7 @@ private:
     std::optional<FoodType> FindAtHand(const engine::AssetRef<engine::Texture>& picture) const;
     const SelfPortrait* FindPortrait(const engine::AssetRef<engine::Texture>& picture) const;
     void ShowFaces(const SelfPortrait* portrait);
+    void ChooseSide();
 
     engine::Ref<engine::Transform> pivot;  // grows and shrinks
     engine::Ref<engine::SpriteRenderer> bubbleBaseRenderer;
@@ -62,6 +65,7 @@ private:
 
     engine::AssetRef<TalkBubbleData> currentAreaData;
     engine::Callback<bool()> hasTwin;
+    engine::Callback<bool(engine::Vec3 middle)> hidesFace;
     engine::AssetRef<engine::SkeletonData> figure;
     std::string skin;
     engine::Tween bubbleHideTween;
