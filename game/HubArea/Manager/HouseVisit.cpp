@@ -86,7 +86,7 @@ engine::Routine HouseVisit::TellJoke(CharControllerBase& pet) {
     hub.house.TryPlayItemReceiveAnimation();
     pet.GetTransform().SetPosition(door);
     pet.SetPos(stage, WAY_OUT);
-    Act(pet, "ComesOutOfHouse");
+    Act(pet, fmt::format("ComesOutOf{}House", engine::NameOf(hub.area)));
     pet.TryPlaySound(Sound::HappyVoice(pet.GetCharType()));
     engine::Tween::Call(this, WAY_OUT, [this, &pet] { hub.pombitsManager.ClearViewOf(pet); });
     engine::Tween::Call(this, TIME_TO_LAUGH, [this, stage] { hub.pombitsManager.CheerAt(stage); });

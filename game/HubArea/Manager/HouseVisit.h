@@ -9,6 +9,7 @@ namespace HubArea {
 /// The hub as a visitor of the house knows it. The hub's manager fills it in.
 struct HouseVisitHub {
     engine::Component& host;  // it runs on its object
+    Enums::HubAreaType area;
     UIManager& uiManager;
     PombitsManager& pombitsManager;
     House::HouseController& house;

@@ -61,6 +61,7 @@ void HubManagerBase::OnCreated() {
                                    .letAdmire = {this, &HubManagerBase::LetAdmire}});
     houseVisit.emplace(
         HouseVisitHub{.host = *this,
+                      .area = areaType,
                       .uiManager = *uiManager,
                       .pombitsManager = *pombitsManager,
                       .house = *house,

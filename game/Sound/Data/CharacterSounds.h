@@ -49,14 +49,21 @@ enum class CharacterSounds {
     // Of what they have been doing in the house
     AlarmClock = 40,
     Sizzle = 41,
-    IceCrack = 42
+    IceCrack = 42,
+    Buzz = 43,
+    Crunch = 44,
+    Castanets = 45,
+    Sneeze = 46,
+    Clack = 47,
+    Croak = 48,
+    FanOpens = 49
 };
 ENUM_NAMES(CharacterSounds, AdultTap, Drop, AdultHappy, AdultEat, BasketballThrow, BlobTap, AdultTalk,
            BlobTalk, BlobHappy, AdultSleep, BlobSleep, BlobSleepInterrupt, BlobEat, Jump, BallHit, BumpInto,
            JumpHappy, Nod, AdultGiftboxTryOpen, AdultDrinkCoconut, Panting, PantingDetermined,
            AdultDusterIdle, AdultDusterInterrupt, AdultSweepIdle, AdultSweepInterrupt, ShakeHead, AdultShout,
            AdultLaugh, WaterJumpIn, WaterJumpOut, PanHit, Quack, LampClick, Plop, Wobble, Cheep, Slurp, Burp,
-           Drip, AlarmClock, Sizzle, IceCrack)
+           Drip, AlarmClock, Sizzle, IceCrack, Buzz, Crunch, Castanets, Sneeze, Clack, Croak, FanOpens)
 
 /// What the pets say and do.
 class CharacterSoundsPackData : public SoundsPackDataBase<CharacterSounds> {
