@@ -14,6 +14,8 @@ using Sound::EffectSound;
 namespace {
 
 constexpr int TRACK = 0;
+constexpr int OVER_TRACK = 1;
+constexpr float MIX_DURATION = 0.15f;
 
 float NextRandomReaction() {
     constexpr int MIN_TIME = 15;
@@ -61,7 +63,7 @@ void CharacterAnimationsController::TryPlayCharEnterAnimation() {
     ListenTo(reflection->PlayPart("ReflectionArrives"));
 }
 
-void CharacterAnimationsController::PlayCharExitAnimation() {
+void CharacterAnimationsController::PlayCharExitAnimation(std::string_view farewell) {
     BeginReaction();
     cameraController->ZoomIn(form);
     PlayEmptyAnimation();
@@ -69,16 +71,20 @@ void CharacterAnimationsController::PlayCharExitAnimation() {
     Sound::PlaySound(EffectSound::Confetti, effectsSoundsPackData);
     Sound::PlaySound(EffectSound::Cheer, effectsSoundsPackData);
     PlayThenIdle(form == CharType::Adult ? CharAnimations::Pose2 : CharAnimations::DressUpIdle05);
-    ListenTo(reflection->PlayPart("ReflectionLeaves"));
+    PlayOver(farewell);
+    reflection->StepOut();
 }
 
-void CharacterAnimationsController::PlayCharReactAnimation(ClothCategory category) {
+void CharacterAnimationsController::PlayCharReactAnimation(const SkinManagement::ClothData& cloth,
+                                                           ClothCategory category) {
     BeginReaction();
     PlayHappySound();
     const auto& reactions = form == CharType::Adult ? adultReactAnimationsData : blobReactAnimationsData;
     if (const engine::TrackEntryPtr reaction = PlayThenIdle(reactions->PickReaction(category))) {
         reaction->mixDuration = 0;
-        ListenTo(reaction);
+        if (cloth.act.empty()) {
+            ListenTo(reaction);
+        }
         reaction->Reached.Subscribe(this, [this, category](const std::string& event) {
             if (event == "dressUpItemAppearLeft") {
                 PlayDressUpAppearParticle(category, ParticleDirection::Left);
@@ -87,7 +93,16 @@ void CharacterAnimationsController::PlayCharReactAnimation(ClothCategory categor
             }
         });
     }
+    PlayOver(cloth.act);
     PlayDressUpAppearParticle(category, ParticleDirection::Front);
+}
+
+void CharacterAnimationsController::PlayOver(std::string_view movement) {
+    if (!movement.empty()) {
+        engine::SkeletonRenderer& pet = charAnimator->SpineRenderer();
+        ListenTo(pet.Play(movement, false, OVER_TRACK));
+        pet.Animations().QueueEmpty(OVER_TRACK, MIX_DURATION);
+    }
 }
 
 void CharacterAnimationsController::TryPlayCharRandomReactAnimation() {
@@ -108,6 +123,7 @@ void CharacterAnimationsController::BeginReaction() {
     constexpr float COOLDOWN_TIME = 2;
     reactAnimationRandomCooldown = NextRandomReaction();
     reactAnimationClickCooldown = COOLDOWN_TIME;
+    charAnimator->SetEmptyAnimation(OVER_TRACK, MIX_DURATION);
     reflection->EndPart();
     thoughtBubble->HideBubble();
 }

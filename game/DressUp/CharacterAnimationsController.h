@@ -25,9 +25,10 @@ public:
 
     /// Once: later calls do nothing.
     void TryPlayCharEnterAnimation();
-    void PlayCharExitAnimation();
-    /// It has got something of this sort.
-    void PlayCharReactAnimation(ClothCategory category);
+    /// The farewell is empty for whoever wears nothing.
+    void PlayCharExitAnimation(std::string_view farewell);
+    /// It has got something of this sort. Some clothes have an act of their own.
+    void PlayCharReactAnimation(const SkinManagement::ClothData& cloth, ClothCategory category);
     /// Unless it is busy, it looks over to the shelf and thinks of a cloth.
     void TryDreamOf(const SkinManagement::ClothData& cloth);
     /// The same, for whoever has nothing to put on.
@@ -52,6 +53,8 @@ private:
     /// Nothing else begins for a while.
     void BeginReaction();
     engine::TrackEntryPtr PlayThenIdle(Animation::CharAnimations animation);
+    /// What suits the cloth hides the usual movement below it. Nothing when it is empty.
+    void PlayOver(std::string_view movement);
     /// An event of it that is called like a movement of the reflection begins that, and one that is called
     /// like a sound of CharacterSounds is heard.
     void ListenTo(const engine::TrackEntryPtr& movement);

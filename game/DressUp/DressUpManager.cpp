@@ -152,7 +152,7 @@ void DressUpManager::BuyCloth(ClothButton& button) {
 void DressUpManager::EquipCloth(const ClothData& cloth) {
     characterController->AddCloth(cloth);
     if (const auto category = clothCategoryRelationsData->GetCategory(cloth.type)) {
-        characterController->MainAnimator().PlayCharReactAnimation(*category);
+        characterController->MainAnimator().PlayCharReactAnimation(cloth, *category);
     }
     backgroundController->Admire();
     UpdateClothButtons();
@@ -209,9 +209,23 @@ engine::Routine DressUpManager::StartLoadingScene(Scene scene) {
     uiManager->HideUI();
     completeFX->Play();
     backgroundController->WaveGoodbye();
-    characterController->MainAnimator().PlayCharExitAnimation();
+    characterController->MainAnimator().PlayCharExitAnimation(FindFarewell());
     co_yield engine::Seconds(WAIT_FOR_SCENE_LOAD);
     GetSceneLoader().LoadScene(scene, true);
+}
+
+std::string DressUpManager::FindFarewell() const {
+    const EquipedClothes& worn = characterController->Outfit().SelectedClothes();
+    if (worn.IsEmpty()) {
+        return "";
+    }
+    const auto& [type, name] = *std::prev(worn.end());
+    const auto cloth = SkinManagement::ClothesDataContainer::Current().GetItemData(type, name);
+    if (cloth && !cloth->farewell.empty()) {
+        return cloth->farewell;
+    }
+    const auto category = clothCategoryRelationsData->GetCategory(type);
+    return category ? "FarewellIn" + engine::NameOf(*category) : "";
 }
 
 void DressUpManager::UnloadAssetsAndSaveData() {

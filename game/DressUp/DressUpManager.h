@@ -46,6 +46,8 @@ private:
     /// Only once, however often the player asks.
     void Leave(Shared::Scene scene);
     engine::Routine StartLoadingScene(Shared::Scene scene);
+    /// What suits the cloth that was put on last.
+    std::string FindFarewell() const;
     void UnloadAssetsAndSaveData();
 
     engine::Ref<SkinsLoader> skinsLoader;

@@ -1,5 +1,7 @@
 #include "game/DressUp/DressUpParticle.h"
 
+#include "game/Utils/CollectionExtensions.h"
+
 namespace DressUp {
 
 namespace {
@@ -28,6 +30,7 @@ void DressUpParticle::PlayParticle(ParticleSize size) {
     constexpr float SPARKLES_FURTHER_OUT = 0.2f;
     dressUpParticleSystem->emitter.radius = RadiusOf(size);
     sparklesParticleSystem->emitter.radius = RadiusOf(size) + SPARKLES_FURTHER_OUT;
+    dressUpParticleSystem->textures = {Utils::GetRandomItem(pictures)};
     dressUpParticleSystem->Play();
 }
 

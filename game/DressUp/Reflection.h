@@ -18,6 +18,8 @@ public:
     void TryPlayJoke();
     /// The pet does something that is worth being seen twice.
     void EndPart();
+    /// It comes out of the mirror and does so beside the pet.
+    void StepOut();
 
     FIELDS(Reflection, engine::Component, skeleton)
 

@@ -325,7 +325,8 @@ TEST(Content, EveryFoodIsKnown) {
 TEST(Content, EveryClothIsKnown) {
     using enum Enums::ClothingCapsuleType;
     const std::string skeletons = "bundles/skeleton_animations/";
-    const Place movement{"movement", skeletons + "pet_acts.animations", "animations"};
+    const Place act{"movement", skeletons + "pet_acts.animations", "animations"};
+    const Place farewell{"movement", skeletons + "pet_farewells.animations", "animations"};
     std::vector<std::string> worn;
     std::vector<std::string> clothes;
     std::vector<Json> offers;
@@ -334,7 +335,8 @@ TEST(Content, EveryClothIsKnown) {
         if (json.contains("type")) {
             worn.push_back(json.at("type"));
             clothes.push_back(file.substr(0, file.rfind('.')));
-            ExpectIn(json.value("act", "WearsHat"), {movement});
+            ExpectIn(json.value("act", "WearsHat"), {act});
+            ExpectIn(json.value("farewell", "FarewellInHat"), {farewell});
         } else {
             offers.push_back(json);
         }
@@ -366,6 +368,7 @@ TEST(Content, EveryClothIsKnown) {
                   {"price", "data/dress_up/ClothPricingData", "clothPrices"},
                   {"answer of pets", "data/dress_up/AdultReactAnimations", "reactAnimations"},
                   {"tab", "templates/dress_up/Panel.template", "category"}});
-        ExpectIn("Wears" + std::string(category.name), {movement});
+        ExpectIn("Wears" + std::string(category.name), {act});
+        ExpectIn("FarewellIn" + std::string(category.name), {farewell});
     }
 }

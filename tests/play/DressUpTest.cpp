@@ -265,7 +265,7 @@ void TouchTheFurniture(HubPlay& play, uint64_t life) {
 }
 
 /// The reflection puts on what the pet puts on, and has a joke for whoever touches it, at which the pet
-/// laughs. What the pet does when it is tapped they play together.
+/// laughs. What the pet does when it is tapped they play together, and the last pose suits what it wears.
 void LookIntoTheMirror(HubPlay& play, uint64_t) {
     const std::string hat = "cap_star";
     play.Enter();
@@ -291,6 +291,8 @@ void LookIntoTheMirror(HubPlay& play, uint64_t) {
     const engine::TrackEntryPtr part = reflection.Animations().Current(0);
     ASSERT_TRUE(part && part->animation);
     EXPECT_FALSE(reflection.IsPlaying("ReflectionJoke"));
+    play.driver.Tap("SaveButton");
+    EXPECT_TRUE(pet.IsPlaying("FarewellInHat", 1));
 }
 
 /// The shelf opens at what the player has most of, and the newest comes first.

@@ -22,10 +22,11 @@ struct ClothData : engine::DataAsset {
     engine::Vec2 iconPosition{0};
 
     std::string act;          // what a pet does when it has just put it on; left out, that of its sort
+    std::string farewell;     // the same for the last look into the mirror
     bool isPushedUp = false;  // glasses that are worn above the eyes
 
     FIELDS(ClothData, engine::DataAsset, itemName, type, itemAssetPaths, iconPath, iconSize, iconPosition,
-           act, isPushedUp)
+           act, farewell, isPushedUp)
 };
 
 using Clothes = std::vector<engine::AssetRef<ClothData>>;

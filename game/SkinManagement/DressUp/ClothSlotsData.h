@@ -32,19 +32,10 @@ public:
                });
     }
 
-    /// Whether the one lies over the other, so that hardly anything is seen of that. The player may wear
-    /// both.
-    bool IsOver(ClothType one, ClothType other) const {
-        const std::vector<ClothSlot> below = slots.Get(other);
-        return std::ranges::any_of(
-            liesOver.Get(one), [&](ClothSlot slot) { return std::ranges::find(below, slot) != below.end(); });
-    }
-
-    FIELDS(ClothSlotsData, engine::DataAsset, slots, liesOver)
+    FIELDS(ClothSlotsData, engine::DataAsset, slots)
 
 private:
     engine::OrderedMap<ClothType, std::vector<ClothSlot>> slots;
-    engine::OrderedMap<ClothType, std::vector<ClothSlot>> liesOver;
 };
 
 }  // namespace SkinManagement

@@ -80,8 +80,7 @@ bool DressUpSkinsManager::IsEitherOr(const ClothData& one, const ClothData& othe
     const auto isAboveEyes = [](const ClothData& cloth) {
         return cloth.type <= ClothType::HatWavy || cloth.isPushedUp;
     };
-    return IsSameSlot(one.type, other.type) || (isAboveEyes(one) && isAboveEyes(other)) ||
-           clothSlots->IsOver(one.type, other.type) || clothSlots->IsOver(other.type, one.type);
+    return IsSameSlot(one.type, other.type) || (isAboveEyes(one) && isAboveEyes(other));
 }
 
 SkinPtr DressUpSkinsManager::CreateSkinWith(const engine::Skin& look, const ClothData& cloth,

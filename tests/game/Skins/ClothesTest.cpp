@@ -97,19 +97,15 @@ TEST_F(ClothesTest, PetsPutOneThingOnTheirForeheads) {
     EXPECT_FALSE(skins.IsSameSlot(bow->type, cap->type)) << "the player may put it on a hat";
 }
 
-TEST_F(ClothesTest, PetsHideNothingBelowAJacket) {
+TEST_F(ClothesTest, AJacketIsWornOverEverything) {
     const auto& skins = DressUpSkinsManager::Of(CharType::Adult);
     const auto first = [&](ClothType type) {
         return offer.GetClothesDataOfType(type, ClothDataFilterType::All).front();
     };
-    const auto jacket = first(ClothType::Jacket);
     for (const ClothType type :
          {ClothType::Skirt, ClothType::ShortsWide, ClothType::Dress, ClothType::Shirt}) {
-        EXPECT_TRUE(skins.IsEitherOr(*first(type), *jacket)) << engine::NameOf(type);
-        EXPECT_TRUE(skins.IsEitherOr(*jacket, *first(type))) << engine::NameOf(type);
-        EXPECT_FALSE(skins.IsSameSlot(type, ClothType::Jacket)) << "the player may wear both";
+        EXPECT_FALSE(skins.IsEitherOr(*first(type), *first(ClothType::Jacket))) << engine::NameOf(type);
     }
-    EXPECT_FALSE(skins.IsEitherOr(*jacket, *first(ClothType::Shoes)));
 }
 
 TEST_F(ClothesTest, TheClawGameOffersFirstWhatThePlayerLacks) {
