@@ -63,6 +63,9 @@ TEST_P(FirstPlayer, GetsFromTheFirstCapsuleToTheFirstMeal) {
     play.Enter();
     ExpectToLearn(HubTutorials::HatchTutorial, 60);
     ExpectToLearn(HubTutorials::MergeBlobTutorial, 60);
+    const auto hasInterface = [] { return FindInScene<UIManager>().IsBatteryVisible(); };
+    EXPECT_FALSE(hasInterface()) << "the new pet has the screen for itself";
+    EXPECT_TRUE(child.PlayUntil(hasInterface, 10));
     ExpectToLearn(HubTutorials::ClawButtonTutorial, 60);
 
     // What the machine gives at last, and how much energy that has taken.
@@ -82,6 +85,28 @@ TEST_P(FirstPlayer, GetsFromTheFirstCapsuleToTheFirstMeal) {
         return engine::Scenes::Current() == "ClawMinigame" || (hand && hand->IsRunning());
     };
     EXPECT_TRUE(child.PlayUntil(goesOn, 10));
+}
+
+TEST_P(FirstPlayer, MayOpenTheOtherCapsuleFirst) {
+    play.hasTutorials = true;
+    play.Enter();
+    const auto isThere = [](const std::string& name) {
+        const engine::Object* object = Playthrough::Driver::Find(name);
+        return object && object->IsActive();
+    };
+    play.driver.WaitFor(
+        "the box", [&] { return isThere("RewardBox"); }, 20);
+    play.driver.Run(3);
+    play.driver.Tap("RewardBox");
+    play.driver.WaitFor(
+        "both capsules", [&] { return isThere("Spot1/CharCapsule"); }, 10);
+    play.driver.Run(2);
+    for (int i = 0; i < 2; ++i) {
+        play.driver.Run(0.5f);
+        play.driver.Tap("Spot1/CharCapsule");
+    }
+    play.driver.Run(0.5f);
+    EXPECT_TRUE(HasLearned(HubTutorials::HatchTutorial));
 }
 
 /// A capsule gets ready while the hand shows how to play for energy.

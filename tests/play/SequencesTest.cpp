@@ -207,7 +207,9 @@ TEST_F(SequencesTest, AGuestMayGoBackToItsToyBeforeThePartyEnds) {
     DropOnToy(pet, Toy());
     ASSERT_TRUE(Toy().IsOccupiedByChar(pet));
     StartParty();
-    play.driver.Run(12);
+    play.driver.Run(2);
+    EXPECT_TRUE(pet.IsCelebrating()) << "the toy throws it into the ring";
+    play.driver.Run(10);
     EXPECT_FALSE(Toy().IsOccupied()) << "everybody dances";
     DropOnToy(pet, Toy());
     ASSERT_TRUE(Toy().IsOccupiedByChar(pet));

@@ -75,6 +75,8 @@ public:
     void DanceTogether();
     /// So do those in view that have something before or behind them which begins to play.
     void DanceBeside(engine::Vec3 thing);
+    /// How two babies became this one, the first of its kind.
+    void ShowGrowingUp(CharControllerBase& adult);
     /// How a baby comes to a grown pet, which was one of two.
     void ShowBirth(CharControllerBase& parent, CharControllerBase& baby);
     /// The two stay for a while and play with each other, unless somebody has parted them.
@@ -107,8 +109,8 @@ public:
     /// Whether there is room for one more that does not stand still.
     bool CheckIfCanWalk() const;
 
-    FIELDS(PombitsManager, engine::Component, adultTemplate, blobTemplate, secondParent, charsContainer,
-           characterSoundsPack, skinsLoader, foodEffectsData)
+    FIELDS(PombitsManager, engine::Component, adultTemplate, blobTemplate, twoBabies, secondParent,
+           charsContainer, characterSoundsPack, skinsLoader, foodEffectsData)
 
 private:
     static void DressAgain(const Utils::CharacterMetadata& pet, CharSpineAnimator& look);
@@ -127,6 +129,7 @@ private:
 
     engine::AssetRef<engine::Template> adultTemplate;
     engine::AssetRef<engine::Template> blobTemplate;
+    engine::AssetRef<engine::Template> twoBabies;
     engine::AssetRef<engine::Template> secondParent;
     engine::Ref<engine::Object> charsContainer;  // at the origin of the world
     engine::AssetRef<Sound::CharacterSoundsPackData> characterSoundsPack;

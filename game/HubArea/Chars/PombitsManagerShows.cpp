@@ -3,6 +3,7 @@
 #include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Chars/PombitsManager.h"
 #include "game/HubArea/Chars/SecondParent.h"
+#include "game/HubArea/Chars/TwoBabies.h"
 
 namespace HubArea {
 
@@ -61,6 +62,10 @@ void PombitsManager::DanceBeside(Vec3 thing) {
                std::abs(pet->GetTransform().Position().x - thing.x) > TO_CHEER;
     });
     LetGreet(others, Animation::CharAnimations::Dance3);
+}
+
+void PombitsManager::ShowGrowingUp(CharControllerBase& adult) {
+    twoBabies->Copy<TwoBabies>(charsContainer.Get()).BecomeOne(adult);
 }
 
 void PombitsManager::ShowBirth(CharControllerBase& parent, CharControllerBase& baby) {

@@ -7,6 +7,7 @@
 #include "game/HubArea/Chars/OccupiableObject.h"
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
 #include "game/HubArea/Chars/SecondParent.h"
+#include "game/HubArea/Chars/TwoBabies.h"
 #include "game/HubArea/Data/EnergyAccumulationDataHolder.h"
 #include "game/HubArea/Data/MatchSchemeData.h"
 #include "game/HubArea/Energy/EnergyUpdateHandler.h"
@@ -100,12 +101,18 @@ void PombitsMerger::FinishBlobMerge(CharControllerBase& dragged, CharControllerB
     std::ranges::copy(TakeOutfitApart(CharType::Blob, overlapped.clothSetId), std::back_inserter(clothes));
     SavedDataManager::Instance().CharsData().RemoveBlobs({kind, kind});
     poolHandler.ReleasePooledPombit(dragged);
-    CharControllerBase& adult =
-        manager.SpawnNewPombit(kind, CharType::Adult, overlapped.GetTransform().Position());
+    const bool isFirst = !hub.mergeProgressData.IsTypeUnlocked(kind, CharProgressState::Adult) &&
+                         !hub.occupiableObjectsMediator.GetOccupiedObjectByChar(overlapped);
+    CharControllerBase& adult = manager.SpawnNewPombit(
+        kind, CharType::Adult, overlapped.GetTransform().Position(), isFirst ? TwoBabies::TIME_TO_GROW : 0);
     for (const auto& cloth : clothes) {
         adult.Animator().TryOn(cloth);
     }
-    adult.wishes.showOff = true;
+    if (isFirst) {
+        manager.ShowGrowingUp(adult);
+    } else {
+        adult.wishes.showOff = true;
+    }
     manager.ClearViewOf(adult);
     onAdultSpawned(overlapped, adult);
     poolHandler.ReleasePooledPombit(overlapped);

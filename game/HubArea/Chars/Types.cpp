@@ -6,6 +6,7 @@
 #include "game/HubArea/Chars/MergeHintController.h"
 #include "game/HubArea/Chars/PombitsManager.h"
 #include "game/HubArea/Chars/SecondParent.h"
+#include "game/HubArea/Chars/TwoBabies.h"
 #include "game/HubArea/Data/PremiumFoodEffectsData.h"
 #include "game/HubArea/House/CapsuleController.h"
 #include "game/HubArea/TalkBubble/TalkBubble.h"
@@ -14,7 +15,7 @@
 void HubArea::RegisterCharTypes() {
     using engine::Types::Register;
     Register<PombitsManager, CharController, BlobCharController, CharSpineAnimator, CharEffectsTrigger,
-             SecondParent>("HubArea");
+             SecondParent, TwoBabies>("HubArea");
     Register<CelebrationArea, CapsuleController, CapsuleSpineAnimator, CapsuleAnimationsDataHolder>(
         "HubArea");
 }

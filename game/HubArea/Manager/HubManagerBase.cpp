@@ -403,6 +403,7 @@ void HubManagerBase::UpdateMergeProgressUI(float delay) {
         !tutorialsManager->IsTutorialCurrentlyActive(HubTutorials::RecurrentHatchTutorial)) {
         const auto celebrate = [this] {
             LookAtAllAgain();
+            decorationsManager->SpawnDecorations();
             if (TryPlayPartySequence()) {
                 return;
             }
@@ -413,7 +414,7 @@ void HubManagerBase::UpdateMergeProgressUI(float delay) {
         };
         uiManager->TryShowUnlockedCharacterPopup({this, &HubManagerBase::DisableInput}, {this, celebrate},
                                                  delay);
-        uiManager->TryShowMergeProgressBar(!isFirstHatching);
+        uiManager->TryShowMergeProgressBar(!isFirstHatching, delay);
     }
     uiManager->UpdateCollectionPopup();
 }

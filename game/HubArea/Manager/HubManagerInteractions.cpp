@@ -6,6 +6,7 @@
 #include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Chars/PombitsDragReactions.h"
 #include "game/HubArea/Chars/SecondParent.h"
+#include "game/HubArea/Chars/TwoBabies.h"
 #include "game/HubArea/Manager/HubManagerBase.h"
 #include "game/HubArea/UI/Inventory/InventoryItem.h"
 #include "game/HubArea/UI/Inventory/InventoryPopup.h"
@@ -22,6 +23,19 @@ using SavedData::SavedDataManager;
 namespace {
 
 constexpr float TIME_TO_WISH = 14;  // a pet runs to the wardrobe and asks for a lift
+
+/// Of a kind and form that the player has never had, until it steps out.
+float TimeUntilSeen(MergeResult result) {
+    switch (result) {
+        case MergeResult::AdultSpawned:
+            return TwoBabies::TIME_TO_GROW;
+        case MergeResult::BlobSpawned:
+            return SecondParent::TIME_OF_BIRTH;
+        case MergeResult::ActivatedParty:
+            break;
+    }
+    return 0;
+}
 
 }  // namespace
 
@@ -301,15 +315,21 @@ void HubManagerBase::HandleInteractionBetweenPombits(CharControllerBase& dragged
 
 void HubManagerBase::HandleMergeSequence(MergeResult result) {
     const bool isCalm = !sequenceManager->IsAnySequencePlaying();
+    const bool wasLesson = uiManager->GetUIState() == Shared::UIState::Hidden;
     tutorialsManager->OnMergeCharacters(result);
     uiManager->UpdateShopState();
     const bool wasCelebrating = uiManager->IsCelebrating();
-    UpdateMergeProgressUI(result == MergeResult::BlobSpawned ? SecondParent::TIME_OF_BIRTH : 0);
+    UpdateMergeProgressUI(TimeUntilSeen(result));
     if (uiManager->IsCelebrating() && !wasCelebrating) {
         LookAtNewPet();
+        if (wasLesson) {
+            uiManager->ReturnAfterCelebration();
+        }
     }
     UpdateHubWorldObjectsState({.vendingMachine = isCalm, .house = isCalm});
-    decorationsManager->SpawnDecorations();
+    if (!uiManager->IsCelebrating()) {  // or else afterwards
+        decorationsManager->SpawnDecorations();
+    }
     toysManager->TrySetToysEnergyMultiplier();
     if (result == MergeResult::ActivatedParty) {
         TryPlayPartySequence();
@@ -362,11 +382,17 @@ void HubManagerBase::LookAtNewPet() {
     }
     constexpr float MOMENT = 0.2f;                  // in which it begins to show itself
     constexpr engine::Vec3 ABOVE_BABY{0, 1.3f, 0};  // where its parents are high-spirited
+    constexpr engine::Vec3 ABOVE_FEET{0, 0.9f, 0};
+    const engine::Vec3 place = pet->GetTransform().Position();
     isLookingAtNewPet = true;
+    if (pet->GetCharType() == CharType::Adult) {
+        gameCamera->GlanceAt(place + ABOVE_FEET);
+    }
     gameCamera->isLocked = true;
-    gameCamera->LookAt(pet->GetCharType() == CharType::Blob ? pet->GetTransform().Position() + ABOVE_BABY
-                                                            : pet->GetCenterPosition());
-    engine::Tween::Call(this, MOMENT, [this, place = pet->GetTransform().Position()] {
+    if (pet->GetCharType() == CharType::Blob) {
+        gameCamera->LookAt(place + ABOVE_BABY);
+    }
+    engine::Tween::Call(this, MOMENT, [this, place] {
         if (isLookingAtNewPet) {
             HoldFamilyAt(place);
         }

@@ -7,6 +7,7 @@ namespace HubArea {
 void Hint::Show(TouchableObjectBase& newTarget, Shared::HintAnimations animation) {
     target = newTarget;
     GetTransform().SetPosition(newTarget.GetCenterPosition());
+    GetTransform().SetScale(1);
     Owner().SetActive(true);
     Sound::PlaySound(Sound::UISounds::HintShow, uiSoundsPackData);
     animator->PlayAnimationOnTrack(animation, 0, true);

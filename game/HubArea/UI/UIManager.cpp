@@ -102,6 +102,7 @@ void UIManager::UpdateClawHint(bool isTutorialActive) {
 // ---- All of it
 
 void UIManager::ShowUI() {
+    comeback.Stop();
     UIManagerBase::ShowUI();
     ToggleBars(true);
     UpdateShopState();
@@ -119,9 +120,31 @@ void UIManager::HideUI(const std::vector<UIElement>& ignoredTypes) {
     if (!isIgnored(UIElement::Buttons)) {
         Buttons().HideButtons();
     }
+    comeback.Stop();
     UIManagerBase::HideUI(ignoredTypes);
     ToggleBars(false);  // popups bring them back as they close
     mergeProgressBar->Hide(0);
+}
+
+void UIManager::ReturnAfterCelebration() {
+    Buttons().HideButtons();
+    ToggleBattery(false);
+    ToggleBars(false);
+    comeback = StartRoutine(ReturnPartByPart());
+}
+
+engine::Routine UIManager::ReturnPartByPart() {
+    constexpr float BETWEEN_PARTS = 0.4f;
+    while (IsCelebrating()) {
+        co_yield engine::NextFrame;
+    }
+    co_yield engine::Seconds(BETWEEN_PARTS);
+    ToggleBattery(true);
+    Buttons().Claw().Unlock(MayClawCall());
+    co_yield engine::Seconds(BETWEEN_PARTS);
+    Buttons().ShowButtons();
+    co_yield engine::Seconds(BETWEEN_PARTS);
+    ToggleBars(true);
 }
 
 void UIManager::ToggleBars(bool isEnabled) {

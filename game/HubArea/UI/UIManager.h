@@ -48,6 +48,9 @@ public:
     void ShowUI() override;
     void HideUI(const std::vector<Shared::UIElement>& ignoredTypes = {}) override;
     void ToggleBars(bool isEnabled);
+    /// When a lesson has just shown it again, but a celebration begins: until that is over nothing is seen,
+    /// and then one part comes after the other.
+    void ReturnAfterCelebration();
     /// Tells bars and buttons whether something plays that must not be interrupted.
     void UpdateSequenceStatus();
 
@@ -120,8 +123,8 @@ public:
     float SendCloth(const SkinManagement::ClothData& cloth, std::function<engine::Vec3()> goal,
                     std::optional<engine::Vec3> start = {});
 
-    /// Shows what is new on the way to all pets, if anything.
-    void TryShowMergeProgressBar(bool isShownTemporarily);
+    /// Shows what is new on the way to all pets, if anything; with a delay, together with its name.
+    void TryShowMergeProgressBar(bool isShownTemporarily, float delay);
     void HideMergeProgressBar() { mergeProgressBar->Hide(0); }
 
     FIELDS(UIManager, SceneUIManager, unlockedObjectPopup, clothJourney, mergeProgressBar, hubSoundsPack)
@@ -137,6 +140,7 @@ protected:
                                      bool isFallbackEnabled) override;
 
 private:
+    engine::Routine ReturnPartByPart();
     void UpdateClawHint(bool isTutorialActive);
     void TryPlayFullEnergySound();
     bool IsInterfaceLeftAlone() const;
@@ -162,6 +166,7 @@ private:
     engine::Ref<Shared::MergeProgressBar> mergeProgressBar;
     engine::AssetRef<Sound::HubUISoundsPackData> hubSoundsPack;
 
+    engine::RoutineHandle comeback;  // of the interface, after a celebration
     engine::Ref<CameraMove> cameraMove;
     engine::Callback<bool()> isAnySequencePlaying;
     float maxAccumulatedEnergy = 0;

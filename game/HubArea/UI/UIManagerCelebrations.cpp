@@ -103,8 +103,14 @@ void UIManager::ShowUnlockedDailyReward(const RewardButtonData& reward) {
     engine::Tween::Call(this, SOUND_DELAY, [this] { PlayUnlockSounds(); });
 }
 
-void UIManager::TryShowMergeProgressBar(bool isShownTemporarily) {
+void UIManager::TryShowMergeProgressBar(bool isShownTemporarily, float delay) {
     constexpr float DELAY = 0.55f;
+    constexpr float UNTIL_NAME = 1.1f;
+    if (delay > 0) {
+        engine::Tween::Call(this, delay + UNTIL_NAME,
+                            [this, isShownTemporarily] { TryShowMergeProgressBar(isShownTemporarily, 0); });
+        return;
+    }
     if (!mergeProgressBar->TryUpdateMilestones(true)) {
         return;
     }

@@ -6,7 +6,7 @@
 #include "game/HubArea/Chars/Glowsticks.h"
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
 #include "game/HubArea/Chars/Spot.h"
-#include "game/HubArea/Grid/CellType.h"
+#include "game/HubArea/Grid/GridSystem.h"
 #include "game/Utils/CollectionExtensions.h"
 
 namespace HubArea {
@@ -90,8 +90,18 @@ void CelebrationIntention::RunToSpot() {
     if (isCustomSkinApplied) {
         ApplyPartyItemsSkin();
     }
-    if (!isPlacedOnDiscoBall) {
+    if (isPlacedOnDiscoBall) {
+        return;
+    }
+    GridSystem& grid = character.Services().gridSystem;
+    if (grid.TryCalculatePath(character.GetTransform().Position(), spot->Position(), 0, CellType::NonWalkable,
+                              CellType::NonWalkable)) {
         character.TryWalkTo(spot->Position(), CellType::NonWalkable, CellType::NonWalkable, true);
+    } else {  // a toy that nobody can walk through throws it into the ring
+        character.ClearWalkPath();
+        character.SetTargetGridPos(grid.GetGridCells().GetCellPosition(spot->Position()));
+        character.wishes.jumpTarget = spot->Position();
+        character.TryPlaySound(CharacterSounds::JumpHappy);
     }
 }
 
