@@ -279,6 +279,8 @@ void MapManager::SendKey(HubAreaType from, HubAreaType to, std::string_view flig
         .SetEase(CameraController::MOVE_EASE)
         .SetDelay(delay);
     key->PlayAnew(flight, "Hidden");
+    hint->Wait();  // one shows the way at a time
+    key->Animations().Current(0)->Completed.Subscribe(this, [this] { hint->Return(); });
     key->Animations().Current(0)->Reached.Subscribe(this, [this, to](const std::string& moment) {
         if (const auto sound = engine::EnumFromName<Sound::CharacterSounds>(moment)) {
             Sound::PlaySound(*sound, charSoundsPack);

@@ -62,6 +62,7 @@ struct TempDataManager {
     std::optional<ClawType> unlockedPowerUpFromDailyRewards;
     std::pair<PombitType, HubAreaType> unlockedPombitFromDailyRewards;
     std::pair<ClothingCapsuleType, ClothType> unlockedClothFromDailyRewards;
+    std::string wrappingOfDailyReward;  // its skin, until the claw brings it
 };
 
 }  // namespace Utils

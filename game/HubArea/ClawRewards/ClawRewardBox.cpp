@@ -3,6 +3,7 @@
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "game/Utils/TempDataManager.h"
 
 namespace HubArea::ClawRewards {
 
@@ -40,13 +41,26 @@ int ClawRewardBox::Materials() const {
 }
 
 void ClawRewardBox::Show(RewardContainerType newType, int sortingOrder) {
+    wrapping = std::exchange(Utils::TempDataManager::Instance().wrappingOfDailyReward, {});
     ClawRewardContainerBase::Show(newType, sortingOrder);
-    Animator().Dress(newType == RewardContainerType::GrandPrizeGift ? "Gold" : "");
+    animator->Owner().SetActive(wrapping.empty());
+    wrappingAnimator->Owner().SetActive(!wrapping.empty());
+    if (wrapping.empty()) {
+        Animator().Dress(newType == RewardContainerType::GrandPrizeGift ? "Gold" : "");
+    } else {
+        Animator().SpineRenderer().GetSkeleton().SetSkin(wrapping);
+    }
     Animator().PlayAnimation(Idle, true);
     HearWhoLivesInIt();
 }
 
 ClawRewardBoxAnimator& ClawRewardBox::Animator() const {
+    if (!wrapping.empty()) {
+        return *wrappingAnimator;
+    }
+    if (Type() == RewardContainerType::GrandPrizeGift) {
+        return *goldAnimator;
+    }
     const bool hasOnlyCoins = Coins() > 0 && Materials() == 0 && SavedItems().IsEmpty();
     return hasOnlyCoins ? *coinsAnimator : *animator;
 }

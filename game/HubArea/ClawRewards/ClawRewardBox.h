@@ -17,8 +17,8 @@ public:
     FIELDS(ClawRewardBoxAnimator, Animation::SpineSkeletonAnimatorBase<ClawRewardBoxAnimationsDataHolder>)
 };
 
-/// The box with the prizes of the claw game and of the daily rewards; the grand prize comes in a finer one.
-/// Somebody else lives in it each time.
+/// The box with the prizes of the claw game. Somebody else lives in it each time. A daily reward comes in the
+/// wrapping from which the player has just seen it taken, half open, with whoever lives in there.
 class ClawRewardBox : public ClawRewardContainerBase {
 public:
     engine::Event<void()> BoxClicked;
@@ -28,7 +28,7 @@ public:
     void OnTouchStart() override;
     void OnTouchEnd() override {}
 
-    FIELDS(ClawRewardBox, ClawRewardContainerBase, animator, coinsAnimator)
+    FIELDS(ClawRewardBox, ClawRewardContainerBase, animator, coinsAnimator, goldAnimator, wrappingAnimator)
 
 private:
     SavedData::WaitingItems& SavedItems() const override;
@@ -41,7 +41,11 @@ private:
     void HearWhoLivesInIt();
 
     engine::Ref<ClawRewardBoxAnimator> animator;
-    engine::Ref<ClawRewardBoxAnimator> coinsAnimator;  // when there is nothing but coins in it
+    engine::Ref<ClawRewardBoxAnimator> coinsAnimator;     // when there is nothing but coins in it
+    engine::Ref<ClawRewardBoxAnimator> goldAnimator;      // with the grand prize
+    engine::Ref<ClawRewardBoxAnimator> wrappingAnimator;  // with the other daily rewards
+
+    std::string wrapping;  // its skin; none for anything else
 };
 
 }  // namespace HubArea::ClawRewards

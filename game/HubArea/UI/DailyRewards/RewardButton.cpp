@@ -57,25 +57,34 @@ void RewardButton::ShowWrapping(ButtonAnimationType animation) {
     if (!isWrapped) {
         return;
     }
-    const bool isAsleep = state != RewardButtonState::Unlocked && isKeepingStill;
-    wrapping->fill = isAsleep ? asleepColor : engine::CLEAR;
-    if (isAsleep) {
+    wrapping->fill = IsAsleep() ? asleepColor : engine::CLEAR;
+    if (IsAsleep()) {
         wrapping->Animations().ClearAll();
         wrapping->GetSkeleton().Reset();
     } else {
-        wrapping->Play(state == RewardButtonState::Unlocked ? "Call" : stirring, true);
+        wrapping->Play(state == RewardButtonState::Unlocked ? std::string_view("Call") : Waiting(), true);
     }
+}
+
+std::string_view RewardButton::Waiting() const {
+    return state == RewardButtonState::Pending ? std::string_view("Tomorrow") : stirring;
 }
 
 void RewardButton::Tease() {
     if (state != RewardButtonState::Locked && state != RewardButtonState::Pending) {
         return;
     }
-    if (isKeepingStill) {
+    if (IsAsleep()) {
         wrapping->Play("Tapped");
         wrapping->Animations().QueueEmpty(0, 0);
     } else {
-        wrapping->PlayOnce("Tapped", stirring);
+        wrapping->PlayOnce("Tapped", Waiting());
+    }
+}
+
+void RewardButton::SayGoodNight() {
+    if (state == RewardButtonState::Pending) {
+        wrapping->Play("GoodNight");
     }
 }
 

@@ -31,11 +31,14 @@ public:
     void KeepStill(bool isOn) { isKeepingStill = isOn; }
 
     engine::SkeletonGraphic& Wrapping() const { return *wrapping; }
+    const std::string& Giving() const { return giving; }
     /// For a tap that comes too early. It promises, and tells nothing.
     void Tease();
+    /// The next one to come does so when the player leaves.
+    void SayGoodNight();
 
-    FIELDS(RewardButton, Shared::BaseUIButton, wrapping, stirring, rewardGraphic, title, outline, sparkles,
-           overlay, night, mysteryIcon, checkmarkIcon, giftIcon, timer, timerFill, collectedColor,
+    FIELDS(RewardButton, Shared::BaseUIButton, wrapping, stirring, giving, rewardGraphic, title, outline,
+           sparkles, overlay, night, mysteryIcon, checkmarkIcon, giftIcon, timer, timerFill, collectedColor,
            lockedColor, asleepColor)
 
 protected:
@@ -43,6 +46,9 @@ protected:
 
 private:
     void ShowWrapping(ButtonAnimationType animation);
+    /// The present of tomorrow peeps out; the others only stir.
+    std::string_view Waiting() const;
+    bool IsAsleep() const { return state == RewardButtonState::Locked && isKeepingStill; }
     void ShowOverlay(RewardButtonState newState, ButtonAnimationType animation);
     void FadeOverlay(engine::Color to, float delay);
     void PlayIconAnimation(ButtonAnimationType animation);
@@ -52,6 +58,7 @@ private:
 
     engine::Ref<engine::SkeletonGraphic> wrapping;
     std::string stirring;  // what the wrapping does until its day has come
+    std::string giving;    // its scene when it is taken
     engine::Ref<Shared::ItemGraphic> rewardGraphic;
     engine::Ref<engine::Text> title;
     engine::Ref<engine::Object> outline;

@@ -15,8 +15,8 @@ struct RewardButtonData {
     Shared::ItemGraphicData picture;
 
     // Known once it is taken:
-    bool comesInBox = false;                          // to the present area
     engine::Ref<engine::SkeletonGraphic> wrapping{};  // what it was taken from
+    std::string giving{};                             // that one's scene
 };
 
 }  // namespace HubArea

@@ -3,6 +3,7 @@
 #include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/Sound/Sounds.h"
 #include "game/Utils/EntryOf.h"
+#include "game/Utils/TempDataManager.h"
 
 namespace HubArea {
 
@@ -97,8 +98,15 @@ void RewardsPopup::Open() {
 
 void RewardsPopup::Close() {
     PopupBase::Close();
+    LetTomorrowSayGoodNight();
     ToggleCloseButton(false);
     DisableButton(*claimButton, true);
+}
+
+void RewardsPopup::LetTomorrowSayGoodNight() {
+    for (const auto& button : rewardButtons) {
+        button->SayGoodNight();
+    }
 }
 
 void RewardsPopup::ScaleInRewardButtons() {
@@ -136,6 +144,7 @@ void RewardsPopup::SelectReward(RewardButton& button) {
     }
     isNewRewardObtainable = false;
     button.SetState(RewardButtonState::Collected, ButtonAnimationType::OnRewardUnlock);
+    LetTomorrowSayGoodNight();
     ToggleCloseButton(false);
     DisableButton(*claimButton, true);
     canvasGroup->KillTweens();
@@ -145,9 +154,14 @@ void RewardsPopup::SelectReward(RewardButton& button) {
                          {&*canvasGroup, [this](float alpha) { canvasGroup->alpha = alpha; }})
         .SetDelay(FADE_DELAY);
     RewardButtonData reward = button.Data();
-    reward.comesInBox =
-        rewardsHandler->UnlockedRewardOutcome() == UnlockedDailyRewardOutcome::SpawnDefaultGiftbox;
     reward.wrapping = button.Wrapping();
+    reward.giving = button.Giving();
+    const auto outcome = rewardsHandler->UnlockedRewardOutcome();
+    if (outcome == UnlockedDailyRewardOutcome::SpawnDefaultGiftbox ||
+        outcome == UnlockedDailyRewardOutcome::LoadHomeArea) {
+        Utils::TempDataManager::Instance().wrappingOfDailyReward =
+            button.Wrapping().GetSkeleton().GetSkin()->Name();
+    }
     DailyRewardUnlocked.Raise(reward);
     Sound::PlaySound(UISounds::HintShow, soundsPack);
 }

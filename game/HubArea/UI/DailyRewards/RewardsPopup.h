@@ -33,6 +33,7 @@ private:
     Shared::ItemGraphicData PictureOf(const DailyRewardDataBase& reward) const;
     void UpdateRewardButtonsState(ButtonAnimationType animation);
     void ScaleInRewardButtons();
+    void LetTomorrowSayGoodNight();
 
     void ClaimReward();
     void SelectReward(RewardButton& button);

@@ -7,11 +7,13 @@
 #include "game/HubArea/UI/DailyRewards/RewardButtonData.h"
 #include "game/HubArea/UI/ItemPictures.h"
 #include "game/HubArea/UI/Unlocked/UnlockedObjectHandlerBase.h"
+#include "game/Sound/Data/GiftBoxSound.h"
 
 namespace HubArea {
 
-/// Shows how a daily reward that was just taken leaves its wrapping, and how it goes into the box that the
-/// claw is about to bring. The grand prize is a golden box from which two capsules jump.
+/// Shows how a daily reward that was just taken leaves its wrapping. Who lives in there plays a scene with
+/// it, puts it back and leaves, and it is there again when the claw brings them. The pictures of the reward
+/// follow bones of the wrapping, so its movement tells all of that.
 class UnlockedDailyRewardHandler : public UnlockedObjectHandlerBase {
 public:
     /// Once for each time that it is shown.
@@ -21,30 +23,27 @@ public:
     std::string TitleText() const override { return reward->title; }
     void ShowGraphic() override;
     void HideGraphic() override;
-    void HideAmount() { amountLabel->Owner().SetActive(false); }
+    /// When the popup is about to close.
+    void Leave();
 
     FIELDS(UnlockedDailyRewardHandler, UnlockedObjectHandlerBase, wrapping, rewardGraphics, amountLabel,
-           grandPrizeBox, dailyRewardSpawnFX, itemPictures)
+           dailyRewardSpawnFX, itemPictures, soundsPack)
 
 private:
-    void Unwrap();
+    void LeapToPlayer();
     void ShowReward();
-    void ShowBox(const std::string& look, float size);
-    void PackReward();
     void ShowGrandPrize();
-    void LetJumpOut(Shared::ItemGraphic& prize, engine::Vec2 to);
 
-    engine::Ref<engine::SkeletonGraphic> wrapping;  // seen before all else
+    engine::Ref<engine::SkeletonGraphic> wrapping;
     std::vector<engine::Ref<Shared::ItemGraphic>>
         rewardGraphics;  // the first one shows all but the grand prize
     engine::Ref<engine::Text> amountLabel;
-    engine::Ref<engine::SkeletonGraphic> grandPrizeBox;
     engine::Ref<engine::ParticleSystem> dailyRewardSpawnFX;
     engine::AssetRef<ItemPictures> itemPictures;
+    engine::AssetRef<Sound::GiftBoxSoundsPackData> soundsPack;  // named by the movements of the wrappings
 
     std::optional<RewardButtonData> reward;
     engine::Tween spawnFX;  // until it begins
-    engine::Tween packing;  // likewise
 };
 
 }  // namespace HubArea

@@ -164,13 +164,13 @@ void UnlockedObjectPopup::PlayHideAnimation(bool isImmediate) {
 
 void UnlockedObjectPopup::HideTexts() {
     title->Owner().SetActive(false);
-    dailyRewardHandler->HideAmount();
 }
 
 void UnlockedObjectPopup::BeginHiding() {
     isHiding = true;
     if (dailyRewardHandler->IsEnabled()) {
         HideTexts();
+        dailyRewardHandler->Leave();
     }
     Tell(ended);
 }
