@@ -36,21 +36,21 @@ const VoicesCase VOICES[] = {
 struct ToyVoicesTest : tests::ToysPlay, testing::WithParamInterface<VoicesCase> {};
 
 struct EveryToyTest : tests::ToysPlay, testing::WithParamInterface<ToyType> {
-    /// An empty toy answers a tap with the movement that invites pets. One without a skeleton only swells.
+    /// An empty toy answers a tap with what it showed when it was new. Two are no skeletons.
     void ExpectAnswerToTap() {
-        constexpr float LONGEST_BOUNCE = 1.5f;  // comes first
+        if (Toy().Type() == ToyType::SkyGlider || Toy().Type() == ToyType::Slide) {
+            return;
+        }
         SendOthersAway(Pet(CharType::Blob));
         SendOthersAway(Pet(CharType::Adult));
         for (const engine::TrackEntryPtr& played : Played()) {
             played->trackTime = 0;
         }
         Tap(Toy());
-        play.driver.Run(LONGEST_BOUNCE);
-        EXPECT_TRUE(Played().empty() || std::ranges::any_of(Played(), &HasJustCalled))
-            << "no movement of the empty toy has \"events\": { ...: \"call\" }";
+        EXPECT_TRUE(std::ranges::any_of(Played(), &IsShow));
     }
     static std::vector<engine::TrackEntryPtr> Played() {
-        constexpr int TRACKS = 4;
+        constexpr int TRACKS = 10;
         std::vector<engine::TrackEntryPtr> played;
         for (auto* skeleton : Toy().Owner().GetAllInChildren<engine::SkeletonRenderer>()) {
             for (int track = 0; track < TRACKS; ++track) {
@@ -62,12 +62,9 @@ struct EveryToyTest : tests::ToysPlay, testing::WithParamInterface<ToyType> {
         }
         return played;
     }
-    static bool HasJustCalled(const engine::TrackEntryPtr& played) {
-        constexpr float JUST = 2;
-        const auto& events = played->animation->Events();
-        const auto call = std::ranges::find(events, "call", &engine::Movement::Event::name);
-        const float passed = call != events.end() ? played->AnimationTime() - call->time : -1;
-        return passed >= 0 && passed < JUST;
+    static bool IsShow(const engine::TrackEntryPtr& played) {
+        const Toys::Debut& debut = *Toy().debut;
+        return played->animation->Name() == debut.movement && played->AnimationTime() >= debut.start;
     }
 
     /// A charge is lost when the toy has gone through a few of its states without a tap. A pet that plays

@@ -133,6 +133,23 @@ TEST_F(ToysTest, TapsBringAnAnswerAndInTheEndADanceOfAll) {
     EXPECT_TRUE(baby.Animator().SpineRenderer().IsPlaying("Dance3"));
 }
 
+TEST_F(ToysTest, TapsBringATrickAndDontCutItShort) {
+    play.SavedPets().AddBlob(PombitType::Momo);
+    Enter(HubAreaType::Home, {ToyType::Trampoline});
+    LookAt(Toy());
+    CharControllerBase& pet = Pet(CharType::Blob);
+    DropOnToy(pet, Toy());
+    const auto isTrick = [&] { return pet.Animator().SpineRenderer().IsPlaying("TrickTrampoline"); };
+    for (int i = 0; i < 30 && !isTrick(); ++i) {
+        Tap(Toy());
+    }
+    ASSERT_TRUE(isTrick());
+    for (int i = 0; i < 5; ++i) {
+        Tap(Toy());
+    }
+    EXPECT_TRUE(isTrick());
+}
+
 TEST_F(ToysTest, ThePetDancesWhereThePlayerTaps) {
     constexpr int EMOTION = static_cast<int>(Animation::CharAnimationTracks::Emotion);
     play.SavedPets(HubAreaType::Japan).AddAdult(PombitType::Mochimo);
@@ -267,6 +284,29 @@ TEST_F(ToysTest, ToysAreBoughtWithMaterialsOutOfTheirBoxes) {
     EXPECT_EQ(SavedDataManager::Instance().HubData().toys.UnlockedToys(),
               (std::vector{ToyType::Cactus, ToyType::Speaker}));
     EXPECT_LT(Toys().Gifts().TotalCost(), total);
+    EXPECT_EQ(engine::LoggedErrors(), 0);
+}
+
+TEST_F(ToysTest, ANewToyIsNeverLeftAlone) {
+    play.SavedPets().AddAdult(PombitType::Momo);
+    Enter(HubAreaType::Home, {ToyType::Cactus, ToyType::Speaker});
+    const Toys::ToyBase& newToy = *Toys().OccupiableObjects().back();
+    CharControllerBase& pet = Pet(CharType::Adult);
+    const std::pair<const char*, std::function<void()>> cases[] = {
+        {"it sweeps", [&] { pet.Intentions().BroomAtSpot(pet.GetTransform().Position()); }},
+        {"it plays elsewhere", [&] { Toys().TrySeat(pet, Toy()); }},
+    };
+    for (const auto& [name, begin] : cases) {
+        Toys().EndToyInteraction(pet, true);
+        pet.TryClearIntentions();
+        pet.ClearRestrictedActions();
+        play.driver.Run(1);
+        begin();
+        play.driver.Run(3);
+        Toys().InviteToNewestToy();
+        play.driver.Run(2.5f);
+        EXPECT_TRUE(newToy.IsOccupiedByChar(pet)) << name;
+    }
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 

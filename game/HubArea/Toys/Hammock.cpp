@@ -50,8 +50,7 @@ engine::Wait Hammock::Jump() {
 }
 
 void Hammock::OnCalledByJump(const std::string& movement) {
-    if (const auto trick = animator->SpineRenderer().Play(movement, false, TRICK)) {
-        trick->timeScale = AnimationSpeed();
+    if (animator->SpineRenderer().Play(movement, false, TRICK)) {
         animator->AddEmptyAnimation(TRICK, 0);
     }
 }

@@ -8,9 +8,10 @@
 
 namespace HubArea::Toys {
 
-/// A toy on which a pet bounces. Most jumps are small; now and then comes a big trick. Both are movements of
-/// the pet that bear the toy's name: "JumpFrontNoShadow..." and "Trick...". Where small jumps differ in
-/// height, each has its number behind the name.
+/// A toy on which a pet bounces. Most jumps are small; a big trick comes now and then, and when the toy has
+/// just been charged to the brim. Both are movements of the pet that bear the toy's name:
+/// "JumpFrontNoShadow..." and "Trick...". Where small jumps differ in height, each has its number behind the
+/// name.
 class JumpingToyBase : public ToyStatesManagerBase {
 public:
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
@@ -25,8 +26,8 @@ protected:
     void OnInteractionResumed() override {}
 
     virtual void PlayJumpSound() = 0;
-    /// What the pet does in the air has a part for the toy.
-    virtual void OnCalledByJump(const std::string& /*movement*/) {}
+    /// What the pet does in the air has a part for the toy, or goes on through the next jumps.
+    virtual void OnCalledByJump(const std::string& movement);
     /// The pet jumps once, along with what the toy has just begun to play. Tells when it is down again.
     engine::Wait OnJumpState(const engine::TrackEntryPtr& toyEntry);
     void ToggleShadow(bool isOn) { shadowRenderer->Owner().SetActive(isOn); }
@@ -48,6 +49,8 @@ private:
 
     engine::Vec3 initialShadowScale{1};
     bool isFirstJump = true;
+    bool isTrick = false;  // the present jump
+    bool isFull = false;   // likewise, its toy
     float jumpHeight = 1;
     size_t nextHeight = 0;
     int jumpsUntilTrick = 8;  // soon after the player has come in

@@ -30,6 +30,23 @@ void SkyGlider::OnInteractionStarted(CharControllerBase&) {
     ToggleAir(true);
 }
 
+// The balls have the air to themselves.
+void SkyGlider::PlayInvitation() {
+    constexpr float DURATION = 3;
+    if (invitation.IsRunning()) {
+        return;
+    }
+    SoundHandler().PlayLoop(Sound::JapanToySound::SkyGliderLoop, soundsPack);
+    ToggleAir(true);
+    puff->Play();
+    invitation = engine::Tween::Call(this, DURATION, [this] {
+        if (AreAllSlotsEmpty()) {
+            SoundHandler().StopLoops();
+            ToggleAir(false);
+        }
+    });
+}
+
 void SkyGlider::ToggleAir(bool isOn) {
     ballsController->SetBallsActivated(isOn);
     for (const auto& each : airParticles) {

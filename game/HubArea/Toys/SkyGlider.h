@@ -22,6 +22,7 @@ public:
            airParticles, puff, guest, ballsController, ballsHolder)
 
 private:
+    void PlayInvitation() override;
     engine::Wait PlayState() override;
     void OnInteractionStarted(CharControllerBase&) override;
     void OnInteractionEnded(CharControllerBase&) override { ToggleAir(false); }
@@ -47,6 +48,7 @@ private:
     engine::Ref<BallsController> ballsController;
     engine::Ref<engine::Transform> ballsHolder;
 
+    engine::Tween invitation;
     float startLocalPosY = 0;  // of the place where the pet floats
     float startBallsPosY = 0;
     float stateStartTime = 0;

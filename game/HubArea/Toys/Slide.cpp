@@ -13,6 +13,7 @@ using Sound::BeachToySound;
 
 namespace {
 
+constexpr const char* RIDE = "SlideRide";
 constexpr float SLIDE_SPEED = 1.5f;    // how much faster the pet is down than its movement is long
 constexpr float SLIDE_OVERLAP = 0.2f;  // of the slide's time, which it is in the air before
 constexpr float SPLASH_MOMENT = 0.6f;  // of the slide, when the feet touch the water
@@ -33,15 +34,26 @@ void Bend(engine::Transform& pet, engine::Vec3 rotation, engine::Vec3 scale, flo
 }  // namespace
 
 void Slide::OnTouchStart() {
+    constexpr float TO_BE_SEEN = 0.6f;  // of each joke, however quick the taps are
     ToyStatesManagerBase::OnTouchStart();
     CharControllerBase* pet = TryGetChar(Entry::Main);
     if (!IsOccupied() || IsInterrupted() || !pet || !pet->IsPlacedInOccupiableObject()) {
         return;
     }
-    if (state == SlideState::RunToLadder) {  // which comes next, so it is on its way down
+    const auto ride = pet->Animator().CurrentTrack(0);
+    const bool isNew = pet->Animator().SpineRenderer().IsPlaying(RIDE) && ride->trackTime < TO_BE_SEEN;
+    if (state == SlideState::RunToLadder && !isNew) {  // which comes next, so it is on its way down
         PlayRide(*pet);
     } else {
         TapAnswer::Join(*pet, "BeltHop", AnimationSpeed());
+    }
+}
+
+// Whoever lives in the puddle leaps out of it.
+void Slide::PlayInvitation() {
+    if (puddle->PlayOnce("Splash", "Idle")) {
+        splash->Play();
+        Sound::PlaySound(BeachToySound::FlowerPoolJump, soundsPack, GetTransform().Position(), 0.6f);
     }
 }
 
@@ -146,7 +158,7 @@ engine::Wait Slide::SlideDown(CharControllerBase& pet) {
 }
 
 void Slide::PlayRide(CharControllerBase& pet) {
-    if (const auto ride = pet.Animator().SpineRenderer().Play("SlideRide")) {
+    if (const auto ride = pet.Animator().SpineRenderer().Play(RIDE)) {
         ride->timeScale = AnimationSpeed();
     }
 }

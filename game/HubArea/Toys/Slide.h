@@ -18,6 +18,7 @@ public:
 private:
     enum class SlideState { RunToLadder, ClimbUp, Slide };
 
+    void PlayInvitation() override;
     engine::Wait PlayState() override;
     void OnInteractionStarted(CharControllerBase&) override { state = SlideState::RunToLadder; }
     void OnInteractionEnded(CharControllerBase&) override {}

@@ -1,7 +1,5 @@
 #include "game/HubArea/Toys/ToyBase.h"
 
-#include "engine/skeleton/SkeletonRenderer.h"
-
 namespace HubArea::Toys {
 
 void ToyBase::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) {
@@ -16,6 +14,7 @@ void ToyBase::UpdateManually() {
 }
 
 void ToyBase::BeginInteraction(CharControllerBase& pet) {
+    show.End();
     OccupiableObject::BeginInteraction(pet);
     SetColliderRadius(GetColliderRadius());
     energyHandler->UpdateAccumulatedEnergyAccelerator();
@@ -71,6 +70,7 @@ void ToyBase::ShowHint() {
 
 // Sounds outlive the scene, and one may have begun while it was being left.
 void ToyBase::OnDisabled() {
+    show.End();
     if (soundHandler) {
         soundHandler->StopLoops();
     }
@@ -84,7 +84,6 @@ void ToyBase::OnTouchStart() {
 
 void ToyBase::OnTouchEnd() {
     PlayScaleDownAnimation();  // also when it has filled meanwhile
-    Invite();
 }
 
 void ToyBase::Invite() {
@@ -93,11 +92,9 @@ void ToyBase::Invite() {
     }
 }
 
-// Who taps on and on still sees how it ends.
 void ToyBase::PlayInvitation() {
-    constexpr float CALL_SECONDS = 5;
-    for (auto* skeleton : Owner().GetAllInChildren<engine::SkeletonRenderer>()) {
-        skeleton->Animations().SkipTo("call", CALL_SECONDS);
+    if (debut) {
+        show.Begin(Owner(), *debut);
     }
 }
 

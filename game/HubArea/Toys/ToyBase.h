@@ -5,6 +5,7 @@
 #include "game/HubArea/Toys/CharDropHint.h"
 #include "game/HubArea/Toys/ToyEffectsData.h"
 #include "game/HubArea/Toys/ToyEnergyHandler.h"
+#include "game/HubArea/Toys/ToyShow.h"
 #include "game/HubArea/Toys/ToySoundHandler.h"
 
 namespace HubArea::Toys {
@@ -15,6 +16,8 @@ enum class BaseState { Empty, Waiting, Occupied, Exiting };
 /// toys manager makes it, brings pets in and takes them out, and updates it in every frame.
 class ToyBase : public OccupiableObject {
 public:
+    const Debut* debut = nullptr;  // what it shows while it is empty; set it before InitToy
+
     /// Once, when it has been placed.
     virtual void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData);
     virtual void UpdateManually();
@@ -30,7 +33,7 @@ public:
     /// Invites a pet that is being dragged, when there is room for it.
     virtual void ShowHint();
     virtual void HideHint() { dropHint->HideHint(); }
-    /// The empty toy plays at once how it now and then invites somebody.
+    /// The empty toy shows what it is for.
     void Invite();
 
     bool IsOccupied() const override { return baseState == BaseState::Occupied; }
@@ -76,6 +79,7 @@ private:
     BaseState baseState{};
     std::unique_ptr<ToyEnergyHandler> energyHandler;  // from InitToy on
     std::unique_ptr<ToySoundHandler> soundHandler;    // likewise
+    ToyShow show;
 };
 
 }  // namespace HubArea::Toys

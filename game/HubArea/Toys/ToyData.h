@@ -15,12 +15,13 @@ struct DebutSound {
     FIELDS(DebutSound, engine::NoBase, second, clip)
 };
 
-/// What a new toy shows of itself while its name is read, which takes two and a half seconds.
+/// What a new toy shows of itself while its name is read, which takes two and a half seconds, and an empty
+/// one when it is tapped.
 struct Debut {
     std::string movement = "Idle";  // of its skeleton
     float start = 0;                // the second at which that begins
     std::vector<DebutSound> sounds;
-    Sound::Clip music;  // goes on until the toy has gone, in step with the area's music
+    Sound::Clip music;  // goes on as long as the show, in step with the area's music
 
     FIELDS(Debut, engine::NoBase, movement, start, sounds, music)
 };

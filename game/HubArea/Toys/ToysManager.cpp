@@ -5,6 +5,7 @@
 #include "engine/base/Time.h"
 #include "game/Enums/ToyType.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Chars/ClothModels.h"
 #include "game/HubArea/Chars/Intentions/IntentionsManager.h"
 #include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Chars/PombitsManager.h"
@@ -22,6 +23,13 @@ using SavedData::SavedDataManager;
 namespace {
 
 constexpr float BEHIND_WISH = 1.8f;  // whoever wants to be lifted in stands alone before the wardrobe
+
+/// Chats and chores can wait, and so can the toy to which it walks.
+bool CanTryNewToy(const CharControllerBase& pet) {
+    const bool isOnItsWay =
+        pet.GetCurrentIntention() == IntentionType::UseItem && pet.CurrentState() == CharState::Walk;
+    return pet.IsCharacterFree() || isOnItsWay || ClothModels::CanBeCalled(pet);
+}
 
 }  // namespace
 
@@ -45,6 +53,13 @@ void ToysManager::OnEnableManual(InputManager& inputManager) {
     subscriptions.Add(inputManager.GiftBoxHandler().TouchStarted, &*giftBoxes, &GiftBoxes::OnTouched);
     subscriptions.Add(inputManager.OccupiableObjectHandler().TouchStarted, this,
                       &ToysManager::HandleToyTouchEvent);
+    subscriptions.Add(inputManager.OccupiableObjectHandler().TouchEnded, this,
+                      [this](OccupiableObject& object) {
+                          if (auto* toy = dynamic_cast<ToyBase*>(&object); toy && toy->AreAllSlotsEmpty()) {
+                              toy->Invite();
+                              LetOthersJoinIn(*toy);
+                          }
+                      });
     subscriptions.Add(inputManager.CharDrag().DragStarted, this, &ToysManager::ShowDropHints);
     subscriptions.Add(inputManager.CharDrag().DragStarted, this, &ToysManager::OnCharDragStarted);
     subscriptions.Add(inputManager.CharDrag().DragEnded, this, &ToysManager::HideDropHints);
@@ -87,6 +102,7 @@ ToyBase& ToysManager::SpawnToy(const ToyData& data) {
     object.SetName(data.GetTypeName());
     object.GetTransform().SetRotation(Utils::HUB_CAMERA_ROTATION);
     ToyBase& toy = *object.Get<ToyBase>();
+    toy.debut = &data.debut;
     InitializeSpawnedToy(toy);
     AddOccupiableObject(toy);
     return toy;
@@ -110,6 +126,7 @@ void ToysManager::UpdateManually() {
         toy->UpdateManually();
     }
     energy->EndUpdate(OccupiableObjects());
+    FillNewToy();
     UpdateMusicLevel();
     spotlight->Update();
 }
@@ -186,7 +203,8 @@ void ToysManager::LetOthersJoinIn(const ToyBase& toy) {
     constexpr double PAUSE = 5;
     if (engine::Time::Now() >= nextDance) {
         nextDance = engine::Time::Now() + PAUSE;
-        pombitsManager->DanceAround(toy.GetTransform().Position());
+        const engine::Vec3 place = toy.GetTransform().Position();
+        toy.IsOccupied() ? pombitsManager->DanceAround(place) : pombitsManager->DanceBeside(place);
     }
 }
 
@@ -254,22 +272,34 @@ void ToysManager::TryFillToysWithChars() {
 }
 
 void ToysManager::InviteToNewestToy() {
-    constexpr float ANYWHERE = std::numeric_limits<float>::max();
     ToyBase& toy = *OccupiableObjects().back();
     if (!toy.IsAutoOccupancyEnabled()) {
         return toy.Invite();
     }
+    toy.isReserved = false;  // for somebody who walks there, which takes longer than a leap
+    newToy = toy;
+}
+
+// Again, if the first one is called away before it gets there.
+void ToysManager::FillNewToy() {
+    constexpr float ANYWHERE = std::numeric_limits<float>::max();
+    if (newToy && !newToy->AreAllSlotsEmpty()) {
+        newToy = nullptr;
+    }
+    if (!newToy || newToy->isReserved) {
+        return;
+    }
     std::vector<CharControllerBase*> pets = pombitsManager->Pombits();
     std::erase_if(pets, [](const CharControllerBase* pet) {
-        const bool isOnItsWay =  // to any toy, and slower than a leap
-            pet->GetCurrentIntention() == IntentionType::UseItem && pet->CurrentState() == CharState::Walk;
-        return !pet->IsCharacterFree() && !isOnItsWay;
+        return pet->IsActionRestricted(ActionRestriction::CanOccupyToy);
     });
-    if (CharControllerBase* pet =
-            PombitsDetector::FindClosestPombit(pets, toy.GetTransform().Position(), ANYWHERE)) {
+    std::vector<CharControllerBase*> players = pets;
+    std::erase_if(pets, [](const CharControllerBase* pet) { return !CanTryNewToy(*pet); });
+    std::erase_if(players, [this](const CharControllerBase* pet) { return !GetOccupiedObjectByChar(*pet); });
+    if (CharControllerBase* pet = PombitsDetector::FindClosestPombit(
+            pets.empty() ? players : pets, newToy->GetTransform().Position(), ANYWHERE)) {
         pet->TryClearIntentions();
-        toy.isReserved = false;
-        pet->Intentions().LeapInto(toy);
+        pet->Intentions().LeapInto(*newToy);
     }
 }
 

@@ -56,8 +56,8 @@ public:
     GiftBoxes& Gifts() { return *giftBoxes; }
     /// Pays for the toy and puts it in the place of its box. False when the player can't.
     bool TryOpenGiftBox(GiftBox& box);
-    /// The nearest pet that has nothing to do, or walks to a toy, shows what the one does that was bought
-    /// last.
+    /// The nearest pet leaps into the toy that was bought last and shows what that does. If all are at play,
+    /// one leaves its toy for it.
     void InviteToNewestToy();
     /// The nearest pet runs to the wardrobe and asks to be dressed in the cloth.
     void LetWishFor(const engine::AssetRef<engine::Texture>& cloth);
@@ -79,6 +79,7 @@ private:
     ToyBase& SpawnToy(const ToyData& data);
     /// The hand that asks for energy shows the first one, so that which it has just shown comes last.
     void LetToysTakeTurns();
+    void FillNewToy();
     WardrobeController* FindWardrobe() const;
     GiftBox* FindWardrobeBox() const;
 
@@ -86,7 +87,7 @@ private:
     void HandleToyTouchEvent(OccupiableObject& object, engine::Vec3 touchPosition);
     void HandleTapOnOccupiedToy(ToyBase& toy);
     void PlayInteractionEffect(ToyBase& toy);
-    /// A toy full of energy is a feast for all around it, now and then.
+    /// A toy full of energy is a feast for all around it, now and then, and so is an empty one that plays.
     void LetOthersJoinIn(const ToyBase& toy);
     void UpdateMusicLevel();
     void SetMusicLevel(float level);
@@ -103,8 +104,9 @@ private:
     std::optional<GiftBoxes> giftBoxes;  // from Init on, like the next two
     std::optional<ToysEnergy> energy;
     std::optional<ToySpotlight> spotlight;
-    double nextDance = 0;  // of pets around a full toy
-    float musicLevel = 1;  // how loud the toys let the area's music be
+    engine::Ref<ToyBase> newToy;  // until its first pet is in it
+    double nextDance = 0;         // of pets around a full toy
+    float musicLevel = 1;         // how loud the toys let the area's music be
 };
 
 }  // namespace HubArea::Toys

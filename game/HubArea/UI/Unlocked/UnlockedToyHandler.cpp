@@ -1,6 +1,5 @@
 #include "game/HubArea/UI/Unlocked/UnlockedToyHandler.h"
 
-#include "game/Sound/SoundManager.h"
 #include "game/Utils/TempDataManager.h"
 
 namespace HubArea {
@@ -42,26 +41,15 @@ void UnlockedToyHandler::ShowGraphic() {
 }
 
 void UnlockedToyHandler::BeginDebut(const engine::TrackEntryPtr& act) {
-    constexpr auto GROUP = Sound::MixerGroup::SFX;
-    constexpr int MUSIC_TRACK = 0;
     if (act) {
         act->timeScale = 1;
     }
-    auto& manager = Sound::SoundManager::Instance();
-    const Toys::Debut& debut = LatestToy().debut;
-    for (const Toys::DebutSound& each : debut.sounds) {
-        engine::Tween::Call(this, each.second, [&manager, &each] { manager.PlaySound(each.clip, GROUP); });
-    }
-    if (debut.music) {
-        music = manager.PlayCustomizableSound(debut.music, GROUP);
-        music.SetLooping(true).SetTimeSamples(manager.GetMusicTimeSamples(MUSIC_TRACK));
-    }
+    sounds.Begin(LatestToy().debut);
 }
 
-// Sounds outlive the scene.
 void UnlockedToyHandler::OnDisabled() {
     KillTweens();
-    music.Clear();
+    sounds.End();
 }
 
 const Toys::ToyData& UnlockedToyHandler::LatestToy() const {

@@ -1,9 +1,8 @@
 #pragma once
 
 #include "engine/base/OrderedMap.h"
-#include "game/HubArea/Toys/ToyData.h"
+#include "game/HubArea/Toys/DebutSounds.h"
 #include "game/HubArea/UI/Unlocked/UnlockedStaticObjectHandlerBase.h"
-#include "game/Sound/CustomizableSound.h"
 
 namespace HubArea {
 
@@ -32,7 +31,7 @@ private:
     void BeginDebut(const engine::TrackEntryPtr& act);
 
     const ToysData* toysData = nullptr;
-    Sound::CustomizableSound music;
+    Toys::DebutSounds sounds;
 };
 
 }  // namespace HubArea
