@@ -139,6 +139,7 @@ void DressUpManager::BuyCloth(ClothButton& button) {
     const engine::AssetRef<ClothData> cloth = button.SharedCloth();  // the buttons are about to change
     if (!SavedData::BuyCloth(cloth->itemName, button.Price())) {
         uiManager->Bars().PlayCoinsShortageAnimation();
+        button.PlayRefusalAnimation();
         return;
     }
     EquipCloth(*cloth);

@@ -12,5 +12,6 @@ void DressUp::RegisterTypes() {
     Register<CharacterController, CharacterAnimationsController, CharacterDressUpReactAnimationsData,
              DressUpParticle, ClothPricingData, Mirror, Reflection>("DressUp");
     Register<UIManager, ButtonsManager, ClothesHintPopup, DressUpPanelController, CategorySectionController,
-             ClothCategoryTabButton, ClothButton, ClothesShelf, HeldCloth, ReturningCloth>("DressUp");
+             ClothCategoryTabButton, ClothButton, ClothWearer, ClothesShelf, HeldCloth, ReturningCloth>(
+        "DressUp");
 }

@@ -76,6 +76,19 @@ std::vector<std::string> DressUpDataManagerBase::GetSetsData(CharType form, cons
     return clothes;
 }
 
+std::optional<Utils::CharacterMetadata> DressUpDataManagerBase::FindWearer(const std::string& clothId) const {
+    for (const CharType form : {CharType::Adult, CharType::Blob}) {
+        for (const auto& [id, set] : SetsOf(form)) {
+            for (const auto& [type, cloth] : set.equipedClothes) {
+                if (cloth == clothId) {
+                    return Utils::CharacterMetadata{set.pombitType, form, id};
+                }
+            }
+        }
+    }
+    return std::nullopt;
+}
+
 engine::OrderedMap<PombitType, std::vector<Utils::CharacterMetadata>>
 DressUpDataManagerBase::GetClothSetsDataCopy(CharType form) const {
     engine::OrderedMap<PombitType, std::vector<Utils::CharacterMetadata>> pets;

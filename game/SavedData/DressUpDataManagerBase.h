@@ -25,6 +25,8 @@ public:
     /// The ids of all clothes worn in the sets that the filter lets through.
     using SetFilter = std::function<bool(const std::string& setId, PombitType type)>;
     std::vector<std::string> GetSetsData(CharType form, const SetFilter& filter = {}) const;
+    /// The first pet that wears this cloth.
+    std::optional<Utils::CharacterMetadata> FindWearer(const std::string& clothId) const;
     /// The dressed pets of each kind; the set that was made last stands last.
     engine::OrderedMap<PombitType, std::vector<Utils::CharacterMetadata>> GetClothSetsDataCopy(
         CharType form) const;

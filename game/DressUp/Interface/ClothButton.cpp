@@ -17,6 +17,7 @@ void ClothButton::SetData(engine::AssetRef<ClothData> newCloth, ClothButtonState
     icon.SetLocalPosition({cloth->iconPosition, 0});
     price = newPrice;
     priceLabel->SetText(std::to_string(price));
+    wearer->Hide();  // it still wears what was here before
     UpdateState(newState, amount);
     ShowWholeCloth();
     LetCapsuleLive();
@@ -26,6 +27,8 @@ void ClothButton::SetData(engine::AssetRef<ClothData> newCloth, ClothButtonState
 
 void ClothButton::UpdateState(ClothButtonState newState, int amount) {
     constexpr int MAX_AMOUNT = 99;
+    constexpr float SIZE_OF_NOTHING = 0.6f;
+    constexpr float PALE = 0.45f;
     using enum ClothButtonState;
     state = newState;
     equipedSprite->SetActive(state == Equipped);
@@ -36,6 +39,14 @@ void ClothButton::UpdateState(ClothButtonState newState, int amount) {
     amountLabelElement->SetActive(state == OutOfStock || state == Available);
     tint->SetActive(state == Locked || state == OutOfStock);
     amountLabel->SetText(std::to_string(std::min(amount, MAX_AMOUNT)));
+    engine::RectOf(*amountLabelElement).SetScale(amount > 0 ? 1 : SIZE_OF_NOTHING);
+    amountLabel->color.a = amount > 0 ? 1 : PALE;
+    if (state != OutOfStock) {
+        wearer->Hide();
+    } else if (!wearer->IsShown()) {
+        wearer->TryShow(*cloth);
+    }
+    clothRenderer->Owner().SetActive(!wearer->IsShown());
 }
 
 void ClothButton::HideCloth() {

@@ -2,6 +2,7 @@
 
 #include "engine/interface/Text.h"
 #include "engine/skeleton/SkeletonGraphic.h"
+#include "game/DressUp/Interface/ClothWearer.h"
 #include "game/Shared/Interface/Buttons/BaseUIButton.h"
 #include "game/SkinManagement/DressUp/ClothData.h"
 
@@ -27,6 +28,8 @@ public:
     void UpdateState(ClothButtonState newState, int amount);
     /// The cloth ducks into its capsule and looks out again: it is not to be had yet.
     void PlayShyAnimation();
+    /// Who wears it keeps it: another one is too dear.
+    void PlayRefusalAnimation() { wearer->PlayRefusal(); }
     /// The cloth hops on its board, as if it wanted to be put on.
     void PlayCallAnimation();
     /// The board is empty while a finger has the cloth.
@@ -43,7 +46,7 @@ public:
     int Price() const { return price; }
 
     FIELDS(ClothButton, Shared::BaseUIButton, equipedSprite, removeIcon, shine, tint, capsule, capsules,
-           amountLabelElement, amountLabel, coinsButtonElement, priceLabel, clothPlace, clothRenderer,
+           amountLabelElement, amountLabel, coinsButtonElement, priceLabel, clothPlace, clothRenderer, wearer,
            ownSize)
 
 private:
@@ -64,7 +67,8 @@ private:
     engine::Ref<engine::Text> priceLabel;
     engine::Ref<engine::RectTransform> clothPlace;  // moves the picture
     engine::Ref<engine::Image> clothRenderer;
-    float ownSize = 1;  // of the picture of what the player has
+    engine::Ref<ClothWearer> wearer;  // stands there instead when all of them are worn
+    float ownSize = 1;                // of the picture of what the player has
 
     engine::AssetRef<ClothData> cloth;
     ClothButtonState state{};

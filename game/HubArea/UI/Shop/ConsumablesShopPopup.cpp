@@ -57,6 +57,9 @@ void ConsumablesShopPopup::OnCreated() {
     const auto bind = [this](Shared::BaseUIButton& button, Tab tab) {
         button.Clicked.Subscribe(this, [this, tab] {
             OpenShopTab(tab);
+            if (!FindOffer(tab)) {
+                ComfortCustomer();
+            }
             Sound::PlaySound(UISounds::Click, soundsPack);
         });
     };
