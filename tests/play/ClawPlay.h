@@ -38,7 +38,8 @@ protected:
     /// The machine of Home as an earlier visit has left it.
     void Enter(Level level, int energy) {
         GoToTitle();
-        level.initialItemsCount = static_cast<int>(level.savedItems.size());
+        level.initialItemsCount =
+            std::max(level.initialItemsCount, static_cast<int>(level.savedItems.size()));
         ClawMinigame::LevelFile(Enums::HubAreaType::Home).Write(level);
         Enter(Enums::HubAreaType::Home, energy);
     }

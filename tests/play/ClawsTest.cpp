@@ -280,6 +280,16 @@ TEST_F(Claws, FreezeWhatLiesAroundAnIceBombUntilAMagnetComes) {
     EXPECT_EQ(CountFrozen(), 0);
 }
 
+TEST_F(Claws, AreAwaitedByWhoIsLeftInALowHeap) {
+    Enter({.savedItems = {{.key = "Momo", .position = Vec3(0, -3, 0)}}, .initialItemsCount = 9}, 3);
+    driver.WaitFor(
+        "somebody who looks out",
+        [] {
+            return Items().front()->Owner().GetInChildren<engine::SkeletonRenderer>()->IsPlaying("Missed");
+        },
+        20);
+}
+
 TEST_F(Claws, GrabWhatAFingerHasFreedFromABubble) {
     Enter(
         {.savedItems =

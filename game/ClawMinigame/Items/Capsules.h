@@ -14,6 +14,10 @@ public:
     void OnTaken() override;
     /// The claw came for it in vain: it stands up in the heap and waves after it.
     void Tease();
+    bool LookOut() override {
+        Tease();
+        return true;
+    }
     Shared::ItemGraphicData GraphicData() const override {
         return {.skeleton = skeletonAnimation->Data(), .skinName = SkinName()};
     }

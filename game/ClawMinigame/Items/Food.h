@@ -25,6 +25,10 @@ public:
         ComeToLife(Shared::GetFoodSkinName(foodType));
         LivingItem::OnTaken();
     }
+    bool LookOut() override {
+        ComeToLife(Shared::GetFoodSkinName(foodType));
+        return LivingItem::LookOut();
+    }
 
     FIELDS(Food, LivingItem, foodType)
 

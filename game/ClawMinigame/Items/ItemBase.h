@@ -66,6 +66,8 @@ public:
     /// Its picture leaps up out of the heap and to the side, turns over and falls back to where the item
     /// itself lies or rolls by then. So a bang is seen that the heap has no room for.
     void Toss(engine::Vec2 leap);
+    /// In a heap that has become low, it looks out for the claw. False when it is just a thing.
+    virtual bool LookOut() { return false; }
     /// Shows it elsewhere than it is, turned and taller by this factor, until its picture rests again.
     void MovePicture(engine::Vec2 offset, float turn, float stretch = 1);
     void RestPicture();

@@ -1,5 +1,6 @@
 #include "game/ClawMinigame/Items/ItemsManager.h"
 
+#include "engine/base/Random.h"
 #include "engine/base/Time.h"
 #include "engine/physics/Physics.h"
 #include "game/ClawMinigame/Items/Crystal.h"
@@ -173,6 +174,7 @@ void ItemsManager::UpdateManually() {
     secondsSinceWaking += engine::Time::Delta();
     if (hasLevelStarted) {
         UpdateBubbles();
+        LetLookOut();
     }
 }
 
@@ -204,6 +206,19 @@ void ItemsManager::UpdateBubbles() {
         }
         return false;
     });
+}
+
+void ItemsManager::LetLookOut() {
+    constexpr float LOW = 0.75f;
+    constexpr float PAUSE = 1.3f;
+    constexpr float MOMENT = 0.15f;  // until somebody else may be found
+    untilNextLook -= engine::Time::Delta();
+    if (fill > LOW || untilNextLook > 0 || IsAwake() || claw->IsCollectingItems()) {
+        return;
+    }
+    const float x = engine::Random::Between(bounds.position.x, bounds.Max().x);
+    auto* onTop = GetTargetAtPosition(x).transform->Get<ItemBase>();
+    untilNextLook = onTop && onTop->LookOut() ? PAUSE : MOMENT;
 }
 
 }  // namespace ClawMinigame

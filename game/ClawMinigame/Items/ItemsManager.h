@@ -79,6 +79,8 @@ private:
     void UpdateItems();
     void UpdateBubbles();
     void UpdateFill();
+    /// The last ones don't lie there as if they were forgotten.
+    void LetLookOut();
     void SubscribeToBubbles();
 
     GrabTarget Floor() const;
@@ -115,6 +117,7 @@ private:
     int initialItemsCount = 0;
     float fill = 1;  // the share of the items that are left
     float secondsSinceWaking = 0;
+    float untilNextLook = 0;
     engine::Tween delayedWaking;
 };
 

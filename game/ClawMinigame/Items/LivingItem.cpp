@@ -20,6 +20,14 @@ void LivingItem::WakeUp() {
     }
 }
 
+bool LivingItem::LookOut() {
+    constexpr engine::Vec2 LEAP{0, 0.9f};
+    if (IsAlive()) {
+        Toss(LEAP);
+    }
+    return IsAlive();
+}
+
 Shared::ItemGraphicData LivingItem::Figure() const {
     return IsAlive() ? Shared::ItemGraphicData{.skeleton = figure->Data(), .skinName = skin}
                      : Shared::ItemGraphicData{};

@@ -13,6 +13,7 @@ public:
     bool IsAlive() const { return figure != nullptr; }
     Shared::ItemGraphicData Figure() const override;
     void OnTaken() override { WakeUp(); }
+    bool LookOut() override;
     void SetSortingOrder(engine::SortingLayer layer) override;
 
     FIELDS(LivingItem, ItemBase, figurePrefab)

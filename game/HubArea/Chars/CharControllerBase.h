@@ -308,6 +308,7 @@ private:
     CellType restrictedTargetCellTypes{};
     CellType restrictedWalkCellTypes{};
     bool isMovementPaused = false;
+    engine::Tween endOfGreeting;  // then it moves again
 
     bool currentOccupiableObjectSet = false;
     bool mergeOverlapActive = false;

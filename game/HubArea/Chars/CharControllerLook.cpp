@@ -245,7 +245,7 @@ void CharControllerBase::Greet(bool isHeard, CharAnimations greeting) {
     }
     animator->PlayAnimation(greeting);
     animator->QueueAnimation(CharAnimations::Idle, true);
-    engine::Tween::Call(this, TIME, [this] {
+    endOfGreeting = engine::Tween::Call(this, TIME, [this] {
         if (!IsWaiting()) {  // for somebody else
             ResumeMove(false);
         }

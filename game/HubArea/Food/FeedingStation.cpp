@@ -115,6 +115,7 @@ void FeedingStation::UpdateState() {
 
 void FeedingStation::AnimateBlinds(engine::Vec3 from, engine::Vec3 to) {
     constexpr float BLINDS_MOVE_TIME = 0.9f;
+    silence.Kill();
     sleeper->Animations().ClearAll();
     sleeper->GetSkeleton().Reset();
     blinds->GetTransform().KillTweens();
@@ -127,6 +128,15 @@ void FeedingStation::AnimateBlinds(engine::Vec3 from, engine::Vec3 to) {
                 track->BeginAnywhere();  // or each visit would begin with the same joke
             }
         });
+}
+
+void FeedingStation::KeepGuestsInside(float seconds) {
+    if (blinds->GetTransform().IsTweening()) {
+        return;
+    }
+    sleeper->Play(isOpen ? "Deserted" : "Snores", true);
+    silence.Kill();
+    silence = engine::Tween::Call(this, seconds, [this] { sleeper->Play(isOpen ? "Open" : "Asleep", true); });
 }
 
 // ---- Food in the player's hand
@@ -286,6 +296,7 @@ void FeedingStation::HandleFreedSeat() {
 void FeedingStation::OnTouchEnd() {
     InteractableWorldObject::OnTouchEnd();
     if (isOpen || !blinds->GetTransform().IsTweening()) {
+        silence.Kill();
         sleeper->PlayAnew(isOpen ? "OpenTapped" : "Tapped", isOpen ? "Open" : "Asleep");
     }
 }

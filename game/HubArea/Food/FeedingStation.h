@@ -55,6 +55,8 @@ public:
     void AnswerWish(CharControllerBase& pet, FoodType food);
     /// All food on the counter calls this pet, which can't wait.
     void Tempt(CharControllerBase& pet) const;
+    /// Nobody peeps out of it for so many seconds, or until it is tapped.
+    void KeepGuestsInside(float seconds);
 
     const std::vector<engine::Ref<SeatSpot>>& Seats() const { return seats; }
     const std::vector<engine::Ref<FoodItem>>& FoodItems() const { return foodItems; }
@@ -107,6 +109,7 @@ private:
     std::vector<SavedData::FoodData> waitingFood;  // what has no place on the counter yet
     engine::Vec3 initialBlindsPosition{0};
     bool isOpen = false;
+    engine::Tween silence;  // of the guests
 };
 
 }  // namespace HubArea

@@ -67,6 +67,12 @@ void HubManagerBase::OnCreated() {
                       .house = *house,
                       .isPlayerBusy = {this, &HubManagerBase::IsPlayerBusy},
                       .openThings = {this, [this](engine::Vec3 chest) { TryOpenInventory(chest); }}});
+    houseWarming.emplace(HouseWarmingHub{.host = *this,
+                                         .camera = *gameCamera,
+                                         .uiManager = *uiManager,
+                                         .pombitsManager = *pombitsManager,
+                                         .feedingStation = hubObjectsManager->GetFeedingStation(),
+                                         .effects = *fxManager});
     InitTutorials();
     offlineEnergyHandler.emplace(areaType, hubDataHolder->EnergyAccumulationData());
     engine::Transform& camera = gameCamera->GetCamera().GetTransform();
@@ -136,7 +142,7 @@ void HubManagerBase::OnEnabled() {
     subscriptions.Add(inputManager->VendingMachineHandler().TouchEnded, this, &HubManagerBase::TryOpenShop);
     subscriptions.Add(house->CapsuleSlotUnlocked, this, &HubManagerBase::OnCapsuleSlotUnlocked);
     subscriptions.Add(house->Grows, this, &HubManagerBase::OnHouseGrows);
-    subscriptions.Add(house->HasGrown, this, &HubManagerBase::OnHouseGrown);
+    subscriptions.Add(house->HasGrown, &*houseWarming, &HouseWarming::MoveIn);
     subscriptions.Add(toysManager->Gifts().Paid, this, &HubManagerBase::OnGiftBoxPaid);
     subscriptions.Add(toysManager->WardrobeInteractionStarted, this,
                       &HubManagerBase::DisableInputAndLoadDressUp);

@@ -9,6 +9,7 @@
 #include "game/HubArea/House/HouseController.h"
 #include "game/HubArea/Manager/ClothShow.h"
 #include "game/HubArea/Manager/HouseVisit.h"
+#include "game/HubArea/Manager/HouseWarming.h"
 #include "game/HubArea/Sequences/SequenceManager.h"
 #include "game/HubArea/Toys/HubObjectsManager.h"
 #include "game/HubArea/Toys/ToysManager.h"
@@ -113,8 +114,6 @@ private:
     void UnlockCapsuleSpot(House::CapsuleSpot& spot);
     void OnCapsuleSlotUnlocked(House::CapsuleSpot& spot);
     void OnHouseGrows(engine::Vec3 piece);
-    /// All celebrate who moves in.
-    void OnHouseGrown(engine::Vec3 roof);
     void OnGiftBoxPaid(Toys::GiftBox& box);
     void TryOpenGiftBox(Toys::GiftBox& box);
     /// A pet shows what it is for, and there is time to look.
@@ -225,6 +224,7 @@ private:
     std::optional<HubTutorialsManager> tutorialsManager;
     std::optional<ClothShow> clothShow;
     std::optional<HouseVisit> houseVisit;
+    std::optional<HouseWarming> houseWarming;
     bool isOpen = false;                            // from the arrival of the content until it closes
     bool hasCompletedInitialGiftSequence = false;   // of this visit
     engine::RoutineHandle endOfGifts;               // while friends greet, or the player is busy

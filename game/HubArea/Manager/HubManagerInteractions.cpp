@@ -157,25 +157,12 @@ void HubManagerBase::OnCapsuleSlotUnlocked(House::CapsuleSpot& spot) {
 }
 
 void HubManagerBase::OnHouseGrows(engine::Vec3 piece) {
-    constexpr float SIZE = 1.5f;  // the neighbours are seen, too
-    constexpr float TIME_TO_ARRIVE = 3;
-    constexpr float TIME_TO_LAUGH = 2.4f;
-    uiManager->HideMergeProgressBar();  // the claw comes down there
-    if (!inputManager->IsDragging()) {
+    const bool isFree = !inputManager->IsDragging() && !uiManager->IsAnyPopupOpen() &&
+                        !uiManager->IsCelebrating() && !gameCamera->isLocked;
+    if (isFree) {
         lean.Stop();
-        lean = StartRoutine(Watch(piece, SIZE, TIME_TO_ARRIVE, TIME_TO_LAUGH));
     }
-}
-
-void HubManagerBase::OnHouseGrown(engine::Vec3 roof) {
-    constexpr engine::Vec3 TOWARDS_VIEWER{0, 0.5f, -0.5f};
-    constexpr float TIME_TO_LOOK = 4.9f;  // then the pets are in view again
-    constexpr engine::Vec3 ABOVE_HOUSE{0, 6, 13.3f};
-    fxManager->PlayEffect(Effects::EffectType::StarsConfetti, roof + TOWARDS_VIEWER);
-    engine::Tween::Call(this, TIME_TO_LOOK, [this] {
-        fxManager->PlayEffect(Effects::EffectType::PartyConfetti, ABOVE_HOUSE);
-        pombitsManager->DanceTogether();
-    });
+    houseWarming->Begin(piece, isFree);
 }
 
 void HubManagerBase::OnGiftBoxPaid(Toys::GiftBox& box) {
@@ -236,6 +223,7 @@ void HubManagerBase::DisableInputAndLoadDressUp(const Utils::CharacterMetadata& 
         return;
     }
     DisableInput();
+    houseWarming->End();
     uiManager->HideUI();
     gameCamera->isLocked = true;
     next.selectedActivityCharacter = pet;

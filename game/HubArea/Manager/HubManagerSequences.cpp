@@ -230,6 +230,7 @@ void HubManagerBase::OnPartySequenceComplete() {
 
 void HubManagerBase::StartPombitsCelebrationInArea(CelebrationArea& area, bool isUIHidden) {
     LookAtAllAgain();
+    houseWarming->End();
     house->HandleCelebrationStart();
     if (isUIHidden) {
         uiManager->HideUI();

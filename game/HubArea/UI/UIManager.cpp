@@ -122,7 +122,9 @@ void UIManager::HideUI(const std::vector<UIElement>& ignoredTypes) {
     }
     comeback.Stop();
     UIManagerBase::HideUI(ignoredTypes);
-    ToggleBars(false);  // popups bring them back as they close
+    if (!isIgnored(UIElement::MaterialsBar)) {
+        ToggleBars(false);  // popups bring them back as they close
+    }
     mergeProgressBar->Hide(0);
 }
 

@@ -40,6 +40,7 @@ TEST_F(ProgressTest, TheBarShowsEachPetInItsFormAndFillsUpToTheLastAdult) {
     const auto* fill = bar.Owner().FindChild("frame/fill")->Get<engine::Image>();
     bar.Init(progress, nullptr);
     EXPECT_TRUE(bar.TryUpdateMilestones(true));
+    EXPECT_EQ(Look(bar.Owner()), "a b cm cm cm ") << "nobody whom the player knows is missing at first";
     bar.ShowTemporarily();
     tests::RunSeconds(3);
     EXPECT_EQ(Look(bar.Owner()), "a b cm cm cm ");

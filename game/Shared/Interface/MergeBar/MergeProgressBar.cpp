@@ -33,6 +33,7 @@ void MergeProgressBar::Init(const MergeProgressDataManager& newProgress,
     for (size_t i = 0; i < milestones.size(); ++i) {
         milestones[i]->Init(progress->TypesForProgression()[i], lockSprite, area);
     }
+    isNews = TryUpdateMilestones(false);  // who is known already is there from the first picture on
 }
 
 void MergeProgressBar::AddMilestones(size_t count) {
@@ -68,7 +69,7 @@ bool MergeProgressBar::TryUpdateMilestones(bool isNowAnimated) {
     if (changes > 0 && lastAdult) {
         MoveFill(lastAdult->GetRect().AnchoredPosition().x / fill->GetRect().Size().x);
     }
-    return changes > 0;
+    return std::exchange(isNews, false) || changes > 0;
 }
 
 CharProgressState MergeProgressBar::StateOf(PombitType type) const {

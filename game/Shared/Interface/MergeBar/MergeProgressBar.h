@@ -22,7 +22,7 @@ public:
     void Init(const MergeProgressDataManager& newProgress,
               const engine::AssetRef<engine::Texture>& lockSprite, std::optional<HubAreaType> area = {});
 
-    /// Whether any milestone has changed.
+    /// Whether any milestone has changed since the last time, or this is the first.
     bool TryUpdateMilestones(bool isAnimated);
 
     /// Slides in, unless the last update was not animated: then it is simply there and never calls back.
@@ -60,6 +60,7 @@ private:
 
     std::vector<engine::Ref<MergeProgressBarMilestone>> milestones;
     const MergeProgressDataManager* progress = nullptr;
+    bool isNews = false;  // what it has shown from the beginning
     bool isComplete = false;
     bool isAnimated = false;  // as the last update
     float fillAmount = 0;     // where the fill is, or on its way to
