@@ -204,11 +204,9 @@ void HubManagerBase::InviteToNewestToy() {
 void HubManagerBase::WatchNewestToy() {
     constexpr float TIME_TO_WATCH = 6;
     constexpr float TIME_TO_LEAP = 1.4f;
-    constexpr float WELL_IN_VIEW = 4.5f;
     const float toy = toysManager->OccupiableObjects().back()->GetTransform().Position().x;
     if (!gameCamera->isLocked) {  // as many of them are in view as possible
-        gameCamera->MoveCameraToX(
-            std::clamp(CameraStartingPosition(), toy - WELL_IN_VIEW, toy + WELL_IN_VIEW));
+        gameCamera->MoveCameraToX(gameCamera->GetPositionBeside(toy, CameraStartingPosition()));
     }
     engine::Tween::Call(this, TIME_TO_LEAP, [this] { pombitsManager->DanceTogether(); });
     LetAdmire(TIME_TO_WATCH);
@@ -415,13 +413,11 @@ void HubManagerBase::LookAtAllAgain() {
 void HubManagerBase::WelcomeNewPet() {
     constexpr float TIME_TO_GREET = 3;
     constexpr float TIME_TO_CALL = 4;
-    constexpr float WELL_IN_VIEW = 5.5f;
     CharControllerBase* pet = FindNewPet();
     if (pet && !gameCamera->isLocked) {
         // As near as it can to where most things call, or the player would wait for them in vain.
         const float place = pet->GetTransform().Position().x;
-        gameCamera->MoveCameraToX(
-            std::clamp(CameraStartingPosition(), place - WELL_IN_VIEW, place + WELL_IN_VIEW));
+        gameCamera->MoveCameraToX(gameCamera->GetPositionBeside(place, CameraStartingPosition()));
         pombitsManager->Welcome(*pet);
         pombitsManager->ClearViewOf(*pet);
         LetAdmire(TIME_TO_GREET);

@@ -150,7 +150,6 @@ engine::Routine HubManagerBase::ShowShopArrival() {
     constexpr float HEAD_START = 0.5f;  // then the view runs after it
     constexpr float TIME_TO_WATCH = 8;
     constexpr engine::Vec3 FREE_FLOOR{-7.7f, 0, 10.5f};  // in all areas, between house, wardrobe and toys
-    constexpr float WELL_IN_VIEW = 6;
     const auto isCalm = [this] {
         return !IsPlayerBusy() && !admiration.IsRunning() && !gameCamera->isLocked &&
                !tutorialsManager->IsTutorialActive();
@@ -159,8 +158,7 @@ engine::Routine HubManagerBase::ShowShopArrival() {
         co_yield engine::NextFrame;
     }
     LetAdmire(TIME_TO_WATCH);
-    gameCamera->MoveCameraToX(
-        std::clamp(gameCamera->GetCameraPos().x, FREE_FLOOR.x - WELL_IN_VIEW, FREE_FLOOR.x + WELL_IN_VIEW));
+    gameCamera->MoveCameraToX(gameCamera->GetPositionBeside(FREE_FLOOR.x, gameCamera->GetCameraPos().x));
     pombitsManager->ClearPombitsFromOccupiableObject(FREE_FLOOR);
     hubObjectsManager->UpdateVendingMachineState(
         {.isInteractable = true, .isActive = uiManager->IsAnyCapsulePurchasableInShop()});
@@ -176,14 +174,12 @@ engine::Routine HubManagerBase::ShowShopArrival() {
 
 engine::Routine HubManagerBase::SeeHome(engine::Vec3 place) {
     constexpr float TIME_TO_SEE = 2;
-    constexpr float WELL_IN_VIEW = 5;
     constexpr float HARDLY_MOVED = 0.5f;
     if (IsPlayerBusy() || gameCamera->isLocked) {
         co_return;
     }
     const float before = gameCamera->GetCameraPos().x;
-    const float there =
-        gameCamera->GetClampedXPosition(std::clamp(before, place.x - WELL_IN_VIEW, place.x + WELL_IN_VIEW));
+    const float there = gameCamera->GetPositionBeside(place.x, before);
     gameCamera->MoveCameraToX(there);
     co_yield engine::Seconds(TIME_TO_SEE);
     while (IsPlayerBusy()) {

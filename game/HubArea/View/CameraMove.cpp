@@ -70,6 +70,11 @@ float CameraMove::GetClampedXPosition(float x) const {
     return std::clamp(x, minCameraXCurrent, maxCameraXCurrent);
 }
 
+float CameraMove::GetPositionBeside(float place, float x) const {
+    constexpr float WELL_IN_VIEW = 5;
+    return GetClampedXPosition(std::clamp(x, place - WELL_IN_VIEW, place + WELL_IN_VIEW));
+}
+
 void CameraMove::MoveCameraToX(float x, Notice onComplete, Notice onUpdate) {
     constexpr float SMALLEST_DISTANCE = 0.01f;
     constexpr float DISTANCE_DURING_ZOOM = 1;

@@ -46,6 +46,8 @@ public:
     void LeanBack();
 
     float GetClampedXPosition(float x) const;
+    /// As near to x as the camera may stand and still have the place well in view.
+    float GetPositionBeside(float place, float x) const;
     engine::Vec3 GetCameraPos() const { return camera->GetTransform().Position(); }
     engine::Camera& GetCamera() const { return *camera; }
 
