@@ -133,6 +133,26 @@ TEST_P(FirstPlayer, OpensWhatItHasBeforeItPlaysForMore) {
     EXPECT_TRUE(child.PlayUntil(isAtClaw, 30));
 }
 
+/// The battery fills up while the lesson still waits, so more energy would never end it.
+TEST_P(FirstPlayer, IsNotTaughtToFillAFullBattery) {
+    SavedDataManager& saved = SavedDataManager::Instance();
+    for (const auto& [lesson, name] : engine::EnumMembers<HubTutorials>()) {
+        if (lesson != HubTutorials::ToyEnergyTutorial) {
+            saved.TutorialData().CompleteTutorial(lesson);
+            saved.TutorialData().CompleteSpecificHubTutorial(lesson);
+        }
+    }
+    saved.CharsData().AddAdult(PombitType::Momo);
+    saved.HubData().toys.UnlockToy(ToyType::Cactus);
+    play.hasTutorials = true;
+    play.Enter();
+    play.driver.Run(9);
+    saved.HubData().energy.SetEnergy(3);
+    play.driver.Run(12);
+    EXPECT_TRUE(HasLearned(HubTutorials::ToyEnergyTutorial));
+    EXPECT_FALSE(FindInScene<WorldFade>().IsVisible());
+}
+
 /// Somebody smaller has had the phone first, and has touched everything.
 TEST_P(FirstPlayer, GetsThereAfterAWildStart) {
     play.hasTutorials = true;

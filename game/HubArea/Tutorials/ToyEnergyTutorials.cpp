@@ -42,6 +42,10 @@ bool ToyEnergyTutorial::CanComplete() {
 }
 
 void ToyEnergyTutorial::StartTutorial() {
+    if (hub.uiManager.HasReachedMaxEnergy()) {  // found out alone meanwhile, and more would never come
+        SetState(TutorialState::Completed);
+        return CompleteTutorial();
+    }
     toy = FindFirstToy(hub);
     if (!toy) {
         return Clear();
