@@ -37,6 +37,19 @@ struct FirstPlayer : testing::TestWithParam<engine::Vec2> {
             tutorial, TutorialExecutionType::Normal);
     }
 
+    /// Somebody with a pet and a toy.
+    static void KnowAllButHowToMakeEnergy() {
+        SavedDataManager& saved = SavedDataManager::Instance();
+        for (const auto& [lesson, name] : engine::EnumMembers<HubTutorials>()) {
+            if (lesson != HubTutorials::ToyEnergyTutorial) {
+                saved.TutorialData().CompleteTutorial(lesson);
+                saved.TutorialData().CompleteSpecificHubTutorial(lesson);
+            }
+        }
+        saved.CharsData().AddAdult(PombitType::Momo);
+        saved.HubData().toys.UnlockToy(ToyType::Cactus);
+    }
+
     void ExpectToLearn(HubTutorials tutorial, float seconds) {
         EXPECT_TRUE(child.PlayUntil([&] { return HasLearned(tutorial); }, seconds))
             << engine::NameOf(tutorial) << ", while the child is in " << engine::Scenes::Current();
@@ -112,14 +125,7 @@ TEST_P(FirstPlayer, MayOpenTheOtherCapsuleFirst) {
 /// A capsule gets ready while the hand shows how to play for energy.
 TEST_P(FirstPlayer, OpensWhatItHasBeforeItPlaysForMore) {
     SavedDataManager& saved = SavedDataManager::Instance();
-    for (const auto& [lesson, name] : engine::EnumMembers<HubTutorials>()) {
-        if (lesson != HubTutorials::ToyEnergyTutorial) {
-            saved.TutorialData().CompleteTutorial(lesson);
-            saved.TutorialData().CompleteSpecificHubTutorial(lesson);
-        }
-    }
-    saved.CharsData().AddAdult(PombitType::Momo);
-    saved.HubData().toys.UnlockToy(ToyType::Cactus);
+    KnowAllButHowToMakeEnergy();
     saved.HubData().spots.AddCapsuleSpot(CapsuleSpotState::Empty);
     saved.HubData().spots.Reserve(0, PombitType::Bibi, 21);
     play.hasTutorials = true;
@@ -136,14 +142,7 @@ TEST_P(FirstPlayer, OpensWhatItHasBeforeItPlaysForMore) {
 /// The battery fills up while the lesson still waits, so more energy would never end it.
 TEST_P(FirstPlayer, IsNotTaughtToFillAFullBattery) {
     SavedDataManager& saved = SavedDataManager::Instance();
-    for (const auto& [lesson, name] : engine::EnumMembers<HubTutorials>()) {
-        if (lesson != HubTutorials::ToyEnergyTutorial) {
-            saved.TutorialData().CompleteTutorial(lesson);
-            saved.TutorialData().CompleteSpecificHubTutorial(lesson);
-        }
-    }
-    saved.CharsData().AddAdult(PombitType::Momo);
-    saved.HubData().toys.UnlockToy(ToyType::Cactus);
+    KnowAllButHowToMakeEnergy();
     play.hasTutorials = true;
     play.Enter();
     play.driver.Run(9);
