@@ -132,9 +132,8 @@ private:
     void HandleMergeSequence(MergeResult result);
     /// For kinds that are known: for a moment, or until the next pet has been dropped.
     engine::Routine LeanTowards(engine::Vec3 newPet);
-    engine::Routine LookAtBirth(engine::Vec3 parent);
     /// Closely, for as long as there is something to see; then a finger ends it.
-    engine::Routine Watch(engine::Vec3 place, float size, float timeToSee, float timeToStay);
+    engine::Routine LookAtBirth(engine::Vec3 parent);
     /// The one of the kind and form that was reached last.
     CharControllerBase* FindNewPet() const;
     /// Until its celebration ends.

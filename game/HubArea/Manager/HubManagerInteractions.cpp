@@ -343,13 +343,10 @@ engine::Routine HubManagerBase::LookAtBirth(engine::Vec3 parent) {
     constexpr engine::Vec3 ROOM_TO_LEAP{0, 1, 0};
     constexpr float TIME_TO_SEE = SecondParent::TIME_OF_BIRTH + 0.9f;
     constexpr float TIME_TO_PLAY = 3;
-    return Watch(parent + ROOM_TO_LEAP, CameraMove::CLOSE, TIME_TO_SEE, TIME_TO_PLAY);
-}
-
-engine::Routine HubManagerBase::Watch(engine::Vec3 place, float size, float timeToSee, float timeToStay) {
-    gameCamera->GlanceAt(place, size);
-    co_yield engine::Seconds(timeToSee);
-    for (float rest = timeToStay; rest > 0 && engine::Touches::All().empty(); rest -= engine::Time::Delta()) {
+    gameCamera->GlanceAt(parent + ROOM_TO_LEAP);
+    co_yield engine::Seconds(TIME_TO_SEE);
+    for (float rest = TIME_TO_PLAY; rest > 0 && engine::Touches::All().empty();
+         rest -= engine::Time::Delta()) {
         co_yield engine::NextFrame;
     }
     gameCamera->EndGlance();

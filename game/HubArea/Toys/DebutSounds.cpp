@@ -1,6 +1,6 @@
 #include "game/HubArea/Toys/DebutSounds.h"
 
-#include "game/Sound/SoundManager.h"
+#include "game/Sound/PlayClip.h"
 
 namespace HubArea::Toys {
 
@@ -8,12 +8,12 @@ void DebutSounds::Begin(const Debut& debut) {
     constexpr auto GROUP = Sound::MixerGroup::SFX;
     constexpr int MUSIC_TRACK = 0;
     End();
-    auto& manager = Sound::SoundManager::Instance();
     for (const DebutSound& each : debut.sounds) {
-        waiting.push_back(engine::Tween::Call(this, each.second,
-                                              [&manager, &each] { manager.PlaySound(each.clip, GROUP); }));
+        waiting.push_back(
+            engine::Tween::Call(this, each.second, [&each] { Sound::PlayClip(each.clip, GROUP); }));
     }
     if (debut.music) {
+        auto& manager = Sound::SoundManager::Instance();
         music = manager.PlayCustomizableSound(debut.music, GROUP);
         music.SetLooping(true).SetTimeSamples(manager.GetMusicTimeSamples(MUSIC_TRACK));
     }
