@@ -153,8 +153,17 @@ void GameManager::StartGame() {
     Sound::PlayBackgroundTracks(soundtrackData, MUSIC_TRACK);
     backgroundController->Spectators().Arrive();
     itemsManager->HandleLevelStart(gameMode != GameMode::Debug && levelHandler->HasGeneratedNewLevel(),
-                                   {&*backgroundController, &BackgroundManager::ToggleFade});
+                                   {this, &GameManager::ShowFilling});
     Tracking::TrackingManager::TrackClawGame();
+}
+
+void GameManager::ShowFilling(bool isUnderWay, FadeColor color) {
+    constexpr Vec3 ABOVE_HEAP{0, 5, 0};
+    backgroundController->ToggleFade(isUnderWay, color);
+    if (!isUnderWay) {
+        backgroundController->Spectators().Celebrate();
+        fxManager->PlayEffect(Effects::EffectType::PartyConfetti, ABOVE_HEAP);
+    }
 }
 
 void GameManager::HandleDailyRewardedPowerUp() {

@@ -45,6 +45,8 @@ private:
     void InitClaws(float halfWidth);
     void UseClaw(IClawController& claw);
     void StartGame();
+    /// Prizes rain into an empty machine, and in the end everybody cheers.
+    void ShowFilling(bool isUnderWay, FadeColor color);
     void HandleDailyRewardedPowerUp();
     LevelVariation CurrentLevelVariation() const;
     std::optional<int> BalanceTestVariant() const;

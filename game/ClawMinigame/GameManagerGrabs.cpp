@@ -66,6 +66,7 @@ void GameManager::GrabItems() {
     }
     SpendTurn();
     backgroundController->Spectators().HoldBreath();
+    itemsManager->HideFromClaw();
     for (const engine::Ref<ItemBase>& each : obstaclesManager->GetBlockedItems()) {
         claw.IgnoreCollisions(*each, 0);
     }

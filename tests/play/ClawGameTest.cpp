@@ -213,7 +213,7 @@ TEST_F(ClawGame, TheAudienceFeelsWithThePlayerAndLeavesHimTheClaw) {
     }
 
     driver.WaitFor("a new filling", &IsFree, 30);
-    driver.Run(4);
+    driver.Run(8);  // until the feast is over
     auto& spectator = *Playthrough::Driver::Find("audience/right")->Get<engine::SkeletonRenderer>();
     const Vec3 place = spectator.GetTransform().Position() + Vec3(0, 1, 0);
     driver.Press(Vec2(engine::Camera::Main()->WorldToScreen(place)));

@@ -158,7 +158,7 @@ TEST_F(Claws, PullAtPicturesOnlyAndLetThemFallBack) {
     EXPECT_EQ(countMoved(), 0);
 }
 
-TEST_F(Claws, AreWavedAfterByTheCapsuleThatTheyMissed) {
+TEST_F(Claws, AreTeasedByTheCapsuleThatTheyMissed) {
     // The claw comes down no further than to what lies highest, and that is in the ice.
     Level level{.savedItems = {{.key = "Bibi", .position = Vec3(0.9f, -2, 0)}},
                 .savedObstacles = {{.key = "IceBlock", .position = Vec3(1.6f, -1.6f, 0)}}};
@@ -168,14 +168,15 @@ TEST_F(Claws, AreWavedAfterByTheCapsuleThatTheyMissed) {
     }
     Enter(level, 3);
     Grab();
-    int waving = 0;
+    int teasing = 0;
     for (const ItemBase* each : Items()) {
         if (each->Owner().GetInChildren<engine::SkeletonRenderer>()->IsPlaying("Missed")) {
             EXPECT_LT(std::abs(each->Position().x), 0.7f);
-            ++waving;
+            ++teasing;
         }
     }
-    EXPECT_EQ(waving, 1);
+    EXPECT_EQ(teasing, 1);
+    EXPECT_LT(longestTurn, 3.1);
 }
 
 TEST_F(Claws, BreakNoIceWhileAPresentFliesToItsButton) {
@@ -282,12 +283,11 @@ TEST_F(Claws, FreezeWhatLiesAroundAnIceBombUntilAMagnetComes) {
 
 TEST_F(Claws, AreAwaitedByWhoIsLeftInALowHeap) {
     Enter({.savedItems = {{.key = "Momo", .position = Vec3(0, -3, 0)}}, .initialItemsCount = 9}, 3);
+    auto& capsule = *Items().front()->Owner().GetInChildren<engine::SkeletonRenderer>();
     driver.WaitFor(
-        "somebody who looks out",
-        [] {
-            return Items().front()->Owner().GetInChildren<engine::SkeletonRenderer>()->IsPlaying("Missed");
-        },
-        20);
+        "somebody who looks out", [&] { return capsule.IsPlaying("LooksOut"); }, 20);
+    driver.Tap("GrabButton");
+    EXPECT_FALSE(capsule.IsPlaying("LooksOut"));  // it is not grabbed where it only seems to be
 }
 
 TEST_F(Claws, GrabWhatAFingerHasFreedFromABubble) {

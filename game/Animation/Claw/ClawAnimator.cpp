@@ -72,8 +72,15 @@ void ClawAnimator::PlayAnimation(ClawAnimationType type, float delay, engine::Ca
     }
     mainSequence.Kill();
     mainSequence = *sequence;
+    ended = whenDone;
     mainSequence.SetDelay(delay).OnComplete(this, whenDone);
     currentAnimation = type;
+}
+
+void ClawAnimator::GoOnWith(engine::TweenSequence rest) {
+    mainSequence.Kill();
+    mainSequence = rest;
+    mainSequence.OnComplete(this, ended);
 }
 
 void ClawAnimator::PlayLast(ClawAnimationType type, WhenShown whenDone) {

@@ -90,6 +90,8 @@ protected:
     static void JoinTurn(engine::TweenSequence& step, engine::Transform& part, float angle, float time);
 
     ClawAnimationType CurrentAnimation() const { return currentAnimation; }
+    /// In place of what is left of the present animation. Whoever waits for its end waits for this one's.
+    void GoOnWith(engine::TweenSequence rest);
 
     engine::Ref<engine::Transform> pivot;
     std::vector<engine::Ref<engine::SpriteRenderer>> spriteRenderers;
@@ -106,6 +108,7 @@ private:
     ClawAnimationType currentAnimation{};
     float nextGrabHeight = 0;
     engine::TweenSequence mainSequence;
+    engine::Callback<void()> ended;  // the present animation
     engine::Tween colorTween;
 };
 

@@ -17,6 +17,8 @@ class Audience : public engine::Component {
 public:
     /// At the beginning of a visit everybody comes in a way of his own, and in another one the next time.
     void Arrive();
+    /// The machine is full of new prizes.
+    void Celebrate() { Show(Mood::Treasure); }
 
     // ---- A grab
 

@@ -23,7 +23,8 @@ bool BasicClawController::TryGrab(engine::Ref<engine::Transform> target) {
     PlayFlashColorAnimation();
     engine::Tween::Call(this, LIFT_OFF, [this] {
         if (CapsuleBase* missed = FindMissedCapsule()) {
-            missed->Tease();
+            missed->Tease(Position().x);
+            look->LookBack();
         }
     });
     return true;
@@ -58,6 +59,8 @@ void BasicClawController::CollectDetectedItems() {
     for (const auto& each : CollectedItems()) {
         if (IsItemProperlyGrabbed(*each)) {
             each->SetSortingOrder(SortingLayer::Claw);
+        } else {
+            each->RestPicture();
         }
     }
     ClawControllerBase::CollectDetectedItems();
@@ -74,6 +77,9 @@ void BasicClawController::UpdateManually() {
     ClawControllerBase::UpdateManually();
     look->UpdatePipePosition();
     look->ShowWhetherItHolds(!CollectedItems().empty());
+    for (const engine::Ref<ItemBase>& each : CollectedItems()) {
+        each->ShowUpright();
+    }
     UpdateTrail(IsTransitioning() || IsCollectingItems(), std::abs(lastPosition.x - Position().x));
     lastDirection = Direction();
     lastPosition = Position();

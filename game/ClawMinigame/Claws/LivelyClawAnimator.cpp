@@ -38,4 +38,11 @@ void LivelyClawAnimator::ShowWhetherItHolds(bool isHoldingNow) {
     isHolding = isHoldingNow;
 }
 
+void LivelyClawAnimator::LookBack() {
+    static size_t next = 0;
+    const Habit& habit = looksBack[next++ % looksBack.size()];
+    Face().Play(habit.face);
+    GoOnWith(PlaySteps(Animation::ClawAnimationType::Grab, habit.steps));
+}
+
 }  // namespace ClawMinigame

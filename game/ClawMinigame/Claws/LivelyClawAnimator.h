@@ -25,8 +25,11 @@ public:
     void SetSortingLayer(engine::SortingLayer layer) override;
     /// Its owner tells it once a frame.
     void ShowWhetherItHolds(bool isHoldingNow);
+    /// Somebody whom it has missed makes fun of it: it stops on its way up and looks back. The grab lasts no
+    /// longer for it.
+    void LookBack();
 
-    FIELDS(LivelyClawAnimator, Base, emptyHanded, grabFrames)
+    FIELDS(LivelyClawAnimator, Base, emptyHanded, grabFrames, looksBack)
 
 private:
     const Habit& NextHabit() override;
@@ -34,6 +37,7 @@ private:
 
     std::vector<Habit> emptyHanded;  // after a grab that brought nothing
     std::vector<GrabFrame> grabFrames;
+    std::vector<Habit> looksBack;  // each from the lift-off to the end of the grab
 
     bool isHolding = false;
     bool isEmptyHanded = false;

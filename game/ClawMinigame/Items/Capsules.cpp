@@ -12,25 +12,51 @@ void CapsuleBase::ShowSkin() {
 }
 
 void CapsuleBase::OnTaken() {
-    KillTweens();
-    RestPicture();
+    LieDown();
     skeletonAnimation->Play("Taken");
 }
 
-void CapsuleBase::Tease() {
-    constexpr float TIME = 2.4f;  // of its movement
+void CapsuleBase::Tease(float clawX) {
+    constexpr float LEAN = 34;  // away from the claw, which comes up right above it
+    constexpr float BESIDE_WALL = 10;
+    const float x = Position().x;
+    const bool isLeftFree = std::abs(x) > BESIDE_WALL ? x > 0 : x < clawX;
+    StandUp("Missed", isLeftFree ? LEAN : -LEAN);
+}
+
+bool CapsuleBase::LookOut() {
+    if (!IsStanding()) {
+        StandUp("LooksOut", 0);
+    }
+    return true;
+}
+
+void CapsuleBase::Duck() {
+    if (IsStanding()) {
+        LieDown();
+        skeletonAnimation->Play("Ducks");
+    }
+}
+
+void CapsuleBase::StandUp(const std::string& movement, float lean) {
     constexpr float STANDING_UP = 0.1f;
-    constexpr float HEIGHT = 0.35f;
-    skeletonAnimation->Play("Missed");
-    engine::Tween::Value(this, 0, 1, TIME,
+    constexpr int IN_FRONT = 8;
+    KillTweens();
+    skeletonAnimation->sortingOrder = IN_FRONT;
+    engine::Tween::Value(this, 0, 1, skeletonAnimation->Play(movement)->Length(),
                          {this,
-                          [this](float way) {
+                          [this, lean](float way) {
                               const float share = engine::Clamp01(std::min(way, 1 - way) / STANDING_UP);
-                              const float tilt = std::remainder(GetTransform().Euler().z, 360.0f);
-                              MovePicture({0, HEIGHT * share}, -tilt * share);
+                              MovePicture(engine::Vec2(0), (lean - Tilt()) * share);
                           }})
         .SetEase(engine::Ease::Linear)
-        .OnComplete(this, &CapsuleBase::RestPicture);
+        .OnComplete(this, &CapsuleBase::LieDown);
+}
+
+void CapsuleBase::LieDown() {
+    KillTweens();
+    RestPicture();
+    skeletonAnimation->sortingOrder = 0;
 }
 
 std::string CharacterCapsule::SkinName() const {

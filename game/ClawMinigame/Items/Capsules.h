@@ -12,12 +12,11 @@ namespace ClawMinigame {
 class CapsuleBase : public ItemBase {
 public:
     void OnTaken() override;
-    /// The claw came for it in vain: it stands up in the heap and waves after it.
-    void Tease();
-    bool LookOut() override {
-        Tease();
-        return true;
-    }
+    /// The claw, at this place of the x axis, came for it in vain: it leaps out of the heap and makes fun of
+    /// it.
+    void Tease(float clawX);
+    bool LookOut() override;
+    void Duck() override;
     Shared::ItemGraphicData GraphicData() const override {
         return {.skeleton = skeletonAnimation->Data(), .skinName = SkinName()};
     }
@@ -31,6 +30,12 @@ protected:
     void OnTossed() override { skeletonAnimation->Play("Tossed"); }
     virtual std::string SkinName() const = 0;
     void ShowSkin();
+
+private:
+    /// Upright, or leaning so far, and before all others, until its movement is over.
+    void StandUp(const std::string& movement, float lean);
+    void LieDown();
+    bool IsStanding() const { return skeletonAnimation->sortingOrder != 0; }
 
     engine::Ref<engine::SkeletonRenderer> skeletonAnimation;
 };

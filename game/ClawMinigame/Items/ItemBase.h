@@ -51,6 +51,7 @@ public:
     float Radius() const { return circleCollider->radius; }
     engine::CircleShape& Collider() const { return *circleCollider; }
     bool IsStatic() const { return rigidBody->Type() == engine::BodyType::Static; }
+    float Tilt() const { return std::remainder(GetTransform().Euler().z, 360.0f); }
     engine::Vec2 Position() const { return engine::Vec2(GetTransform().Position()); }
     /// Brings it to rest, when that is another one.
     void SetPhysicsType(engine::BodyType newType);
@@ -68,9 +69,13 @@ public:
     void Toss(engine::Vec2 leap);
     /// In a heap that has become low, it looks out for the claw. False when it is just a thing.
     virtual bool LookOut() { return false; }
+    /// The claw comes, and who stands up lies down again.
+    virtual void Duck() {}
     /// Shows it elsewhere than it is, turned and taller by this factor, until its picture rests again.
     void MovePicture(engine::Vec2 offset, float turn, float stretch = 1);
     void RestPicture();
+    /// Nobody knows who it is while it hangs head down.
+    void ShowUpright() { MovePicture(engine::Vec2(0), -Tilt()); }
 
     // ---- What becomes of it
 

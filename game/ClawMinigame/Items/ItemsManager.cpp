@@ -128,8 +128,10 @@ void ItemsManager::HandleLevelStart(bool isFillingNew, engine::Callback<void(boo
         Sound::PlayCustomizableSound(ClawGameSound::ItemsRefill, soundsPack).SetFadeInOut(SOUND_FADE_TIME);
         effects->PlayEffect(Effects::EffectType::BackgroundStars02, Vec3(0));
     };
-    refillAnimation.TryPlay(contents.items, {this, onStart},
-                            {this, [fade] { fade(false, FadeColor::Purple); }});
+    refillAnimation.TryPlay(contents.items, {this, onStart}, {this, [this, fade] {
+                                                                  fade(false, FadeColor::Purple);
+                                                                  MakeWave();
+                                                              }});
 }
 
 void ItemsManager::ClearState() {

@@ -56,6 +56,8 @@ public:
     GrabTarget GetTargetAtPosition(float x) const;
     /// Any item around the claw.
     GrabTarget GetRandomTargetInRange(float range) const;
+    /// Nobody is to be grabbed where he only seems to be.
+    void HideFromClaw();
     engine::Transform& ItemsContainer() const { return *itemsContainer; }
 
     /// Wakes the items around the claw. They go back to their default state when the time, which begins here,
@@ -82,6 +84,8 @@ private:
     /// The last ones don't lie there as if they were forgotten.
     void LetLookOut();
     void SubscribeToBubbles();
+    /// A new filling is glad to be here: a wave runs through it from wall to wall.
+    void MakeWave();
 
     GrabTarget Floor() const;
     bool IsTarget(const ItemBase& item) const;

@@ -64,6 +64,10 @@ bool ItemsManager::IsHeld(const ItemBase& item) const {
     return std::ranges::any_of(claw->CollectedItems(), [&](const auto& each) { return each == &item; });
 }
 
+void ItemsManager::HideFromClaw() {
+    ForFreeItems([](ItemBase& item) { item.Duck(); });
+}
+
 // ---- Waking
 
 // What has left the machine comes back on top of what lies there.
@@ -158,6 +162,15 @@ void ItemsManager::AddExplosionForceAtPosition(Vec2 point, float time) {
         if (item.Type() != ItemType::Balloon) {
             ItemCollisionDisabled.Raise(item, 0);
         }
+    });
+}
+
+void ItemsManager::MakeWave() {
+    constexpr Vec2 LEAP{0, 1.1f};
+    constexpr float SPEED = 20;
+    ForFreeItems([&](ItemBase& item) {
+        const float delay = (item.Position().x - bounds.position.x) / SPEED;
+        engine::Tween::Call(&item, delay, [&item] { item.Toss(LEAP); });
     });
 }
 
