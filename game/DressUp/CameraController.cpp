@@ -8,6 +8,12 @@ namespace {
 
 constexpr float ZOOMED_FOV = 25;
 
+constexpr Vec3 PlaceBefore(Enums::CharType form) {
+    constexpr Vec3 ZOOMING_BLOB_IN_POSITION{-2, 9.48f, 0};
+    constexpr Vec3 ZOOMING_ADULT_IN_POSITION{-2, 10.98f, 0};
+    return form == Enums::CharType::Adult ? ZOOMING_ADULT_IN_POSITION : ZOOMING_BLOB_IN_POSITION;
+}
+
 }  // namespace
 
 void CameraController::Init() {
@@ -25,10 +31,12 @@ void CameraController::ZoomOut() {
 }
 
 void CameraController::ZoomIn(Enums::CharType form) {
-    constexpr Vec3 ZOOMING_BLOB_IN_POSITION{-2, 9.48f, 0};
-    constexpr Vec3 ZOOMING_ADULT_IN_POSITION{-2, 10.98f, 0};
-    MoveTo(ZOOMED_FOV, form == Enums::CharType::Adult ? ZOOMING_ADULT_IN_POSITION : ZOOMING_BLOB_IN_POSITION,
-           engine::Ease::OutCubic);
+    MoveTo(ZOOMED_FOV, PlaceBefore(form), engine::Ease::OutCubic);
+}
+
+float CameraController::TopOfCloseView(Enums::CharType form, float depth) {
+    const Vec3 place = PlaceBefore(form);
+    return place.y + (depth - place.z) * std::tan(glm::radians(ZOOMED_FOV / 2));
 }
 
 engine::Tween& CameraController::MoveTo(float fieldOfView, Vec3 position, engine::Ease ease) {

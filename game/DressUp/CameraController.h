@@ -19,6 +19,8 @@ public:
     void ZoomOut();
     /// To where the face of a pet of this form is.
     void ZoomIn(Enums::CharType form);
+    /// How high one sees from there, at this depth.
+    static float TopOfCloseView(Enums::CharType form, float depth);
 
     FIELDS(CameraController, engine::Component, gameCamera)
 

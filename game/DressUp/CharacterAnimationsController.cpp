@@ -67,12 +67,30 @@ void CharacterAnimationsController::PlayCharExitAnimation(std::string_view farew
     BeginReaction();
     cameraController->ZoomIn(form);
     PlayEmptyAnimation();
+    StepBack();
     PlayHappySound();
     Sound::PlaySound(EffectSound::Confetti, effectsSoundsPackData);
     Sound::PlaySound(EffectSound::Cheer, effectsSoundsPackData);
     PlayThenIdle(form == CharType::Adult ? CharAnimations::Pose2 : CharAnimations::DressUpIdle05);
     PlayOver(farewell);
     reflection->StepOut();
+}
+
+void CharacterAnimationsController::StepBack() {
+    constexpr float ROOM_TO_JUMP = 0.8f;
+    constexpr float TIME = 0.5f;
+    engine::SkeletonRenderer& pet = charAnimator->SpineRenderer();
+    charAnimator->SetEmptyAnimation(OVER_TRACK, 0);
+    pet.GetSkeleton().Reset();  // it may have its arms up
+    pet.UpdateNow();
+    engine::Transform& place = GetTransform();
+    const engine::Vec3 feet = place.Position();
+    const float size = place.LocalScale().x;
+    const float height = (pet.WorldBounds().max.y - feet.y) / size + ROOM_TO_JUMP;
+    const float fitting = (CameraController::TopOfCloseView(form, feet.z) - feet.y) / height;
+    if (fitting < size) {
+        place.TweenScale({fitting, fitting, 1}, TIME).SetEase(engine::Ease::InOutSine);
+    }
 }
 
 void CharacterAnimationsController::PlayCharReactAnimation(const SkinManagement::ClothData& cloth,

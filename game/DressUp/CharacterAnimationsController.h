@@ -33,6 +33,8 @@ public:
     void TryDreamOf(const SkinManagement::ClothData& cloth);
     /// The same, for whoever has nothing to put on.
     void TryMakeAHat();
+    /// Something is above its head.
+    void LookUp() { PlayOver("MarvelsLeft"); }
     /// Where in the world it wears things of this sort.
     engine::Vec3 PlaceOf(std::optional<ClothCategory> category) const;
     void PlayIdleAnimation() { charAnimator->PlayAnimation(Animation::CharAnimations::Idle, true); }
@@ -50,6 +52,8 @@ public:
 private:
     void Update() override;
     void TryPlayCharRandomReactAnimation();
+    /// As far as its hat needs to be in the last picture, also in a jump.
+    void StepBack();
     /// Nothing else begins for a while.
     void BeginReaction();
     engine::TrackEntryPtr PlayThenIdle(Animation::CharAnimations animation);

@@ -35,10 +35,10 @@ void DressUpManager::OnCreated() {
     // Many children stop playing here, by the phone's own button. It may end the game without another word.
     engine::Application::Paused().Subscribe(this, [this](bool isPaused) {
         if (isPaused) {
-            characterController->SaveClothes();
+            SaveClothes();
         }
     });
-    engine::Application::Quitting().Subscribe(this, [this] { characterController->SaveClothes(); });
+    engine::Application::Quitting().Subscribe(this, &DressUpManager::SaveClothes);
 }
 
 void DressUpManager::OnEnabled() {
@@ -111,6 +111,7 @@ void DressUpManager::StartActivity() {
 // ---- Clothes
 
 void DressUpManager::HandleClothButtonClickEvent(ClothButton& button) {
+    till->Hurry();
     if (engine::Time::Now() < endOfSorting) {
         return;  // the second tap was not meant for the cloth that has just come there
     }
@@ -136,16 +137,22 @@ void DressUpManager::HandleClothButtonClickEvent(ClothButton& button) {
 }
 
 void DressUpManager::BuyCloth(ClothButton& button) {
-    const engine::AssetRef<ClothData> cloth = button.SharedCloth();  // the buttons are about to change
-    if (!SavedData::BuyCloth(cloth->itemName, button.Price())) {
+    constexpr double SORTING_TIME = 0.45;  // in which the buttons pop up
+    const engine::AssetRef<ClothData> cloth = button.SharedCloth();
+    const engine::Vec3 head = characterController->MainAnimator().PlaceOf(ClothCategory::Hat);
+    const bool isSold = SavedData::BuyCloth(cloth->itemName, button.Price());
+    button.PlayAnswerAnimation(isSold);
+    characterController->MainAnimator().LookUp();
+    if (!isSold) {
         uiManager->Bars().PlayCoinsShortageAnimation();
-        button.PlayRefusalAnimation();
+        till->ShowNothing(head);
         return;
     }
-    EquipCloth(*cloth);
-    uiManager->ReloadClothButtons();
-    constexpr double SORTING_TIME = 0.45;  // in which the buttons pop up
-    endOfSorting = engine::Time::Now() + SORTING_TIME;
+    till->Sell(*cloth, head, {this, [this, cloth] {
+                                  EquipCloth(*cloth);
+                                  uiManager->ReloadClothButtons();
+                                  endOfSorting = engine::Time::Now() + SORTING_TIME;
+                              }});
     uiManager->Bars().UpdateAndShowBar(Shared::BarTypes::Coins,
                                        SavedDataManager::Instance().PlayerData().Coins(), true);
 }
@@ -160,8 +167,14 @@ void DressUpManager::EquipCloth(const ClothData& cloth) {
 }
 
 void DressUpManager::RemoveAllCharacterClothes() {
+    till->Hurry();
     characterController->RemoveAllClothes();
     UpdateClothButtons();
+}
+
+void DressUpManager::SaveClothes() {
+    till->Hurry();
+    characterController->SaveClothes();
 }
 
 void DressUpManager::UpdateClothButtons() {
@@ -201,6 +214,7 @@ void DressUpManager::LoadClawGame() {
 
 void DressUpManager::Leave(Scene scene) {
     if (!leaving.IsRunning()) {
+        till->Hurry();
         leaving = StartRoutine(StartLoadingScene(scene));
     }
 }

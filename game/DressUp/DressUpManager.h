@@ -5,6 +5,7 @@
 #include "game/DressUp/CharacterController.h"
 #include "game/DressUp/Interface/UIManager.h"
 #include "game/DressUp/SkinsLoader.h"
+#include "game/DressUp/Till.h"
 #include "game/Shared/Scenes/SceneHandlerBase.h"
 #include "game/Sound/Data/Soundtracks.h"
 
@@ -17,7 +18,7 @@ class DressUpManager : public Shared::SceneHandlerBase {
 public:
     FIELDS(DressUpManager, Shared::SceneHandlerBase, skinsLoader, clothCategoryRelationsData,
            clothPricingData, characterController, scenesSoundtrackData, uiManager, backgroundController,
-           effectsSoundsPackData, cameraController, completeFX)
+           effectsSoundsPackData, cameraController, till, completeFX)
 
 protected:
     void OnCreated() override;
@@ -35,9 +36,12 @@ private:
     void StartActivity();
 
     void HandleClothButtonClickEvent(ClothButton& button);
+    /// It is the player's at once, and on the pet when it falls out of the till.
     void BuyCloth(ClothButton& button);
     void EquipCloth(const ClothData& cloth);
     void RemoveAllCharacterClothes();
+    /// Also what the till is still to hand over.
+    void SaveClothes();
     /// Also shows where those clothes go that the pet wears no more.
     void UpdateClothButtons();
 
@@ -59,6 +63,7 @@ private:
     engine::Ref<BackgroundManager> backgroundController;
     engine::AssetRef<Sound::EffectSoundsPackData> effectsSoundsPackData;
     engine::Ref<CameraController> cameraController;
+    engine::Ref<Till> till;
     engine::Ref<engine::ParticleSystem> completeFX;  // when the player leaves
 
     EquipedClothes shownClothes;  // what the pet wore at the last update of the shelf

@@ -10,7 +10,7 @@ void DressUp::RegisterTypes() {
     Register<DressUpManager, SkinsLoader, CameraController, BackgroundManager, LoadableBackgroundObjects>(
         "DressUp");
     Register<CharacterController, CharacterAnimationsController, CharacterDressUpReactAnimationsData,
-             DressUpParticle, ClothPricingData, Mirror, Reflection>("DressUp");
+             DressUpParticle, ClothPricingData, Mirror, Reflection, Till>("DressUp");
     Register<UIManager, ButtonsManager, ClothesHintPopup, DressUpPanelController, CategorySectionController,
              ClothCategoryTabButton, ClothButton, ClothWearer, ClothesShelf, HeldCloth, ReturningCloth>(
         "DressUp");

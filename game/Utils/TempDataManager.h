@@ -28,7 +28,7 @@ struct UnlockedCloth {
 struct PetInNewClothes {
     CharacterMetadata pet;
     ClothNames clothes;
-    double since;
+    std::vector<double> since;  // for each of them
 };
 
 /// What one scene tells the next. It lives as long as the program and is never saved.

@@ -281,7 +281,7 @@ TEST_F(HubTest, ClothesOfMergedPetsAreWornOnAndHangInTheWardrobe) {
     EXPECT_EQ(Pet(0).clothSetId, dragged);
     EXPECT_EQ(outfits.GetClothSetIds(CharType::Adult), std::vector{dragged});
     ASSERT_EQ(Pet(0).Animator().ClothesTriedOn().size(), 1) << "what fits to the outfit of the dragged one";
-    EXPECT_EQ(Pet(0).Animator().ClothesTriedOn()[0]->itemName, "shoes_slippers");
+    EXPECT_EQ(Pet(0).Animator().ClothesTriedOn()[0].cloth->itemName, "shoes_slippers");
 
     LineUp();
     Drag(Pet(1), Pet(2));
@@ -350,6 +350,8 @@ TEST_F(HubTest, EverybodyGetsNewClothesInTurn) {
     play.driver.Run(120);
     EXPECT_EQ(dressNext(hat), baby);
     EXPECT_EQ(dressNext(shirt), first) << "babies wear no shirts";
+    EXPECT_EQ(dressNext(shirt), second);
+    EXPECT_EQ(choose(hat), first) << "new shirts keep no old hat on";
 }
 
 TEST_F(HubTest, PetsThatAreNotShownWaitTheirTurn) {

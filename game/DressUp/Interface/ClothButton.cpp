@@ -22,7 +22,6 @@ void ClothButton::SetData(engine::AssetRef<ClothData> newCloth, ClothButtonState
     ShowWholeCloth();
     LetCapsuleLive();
     Owner().SetActive(true);
-    PlayAppearAnimation();
 }
 
 void ClothButton::UpdateState(ClothButtonState newState, int amount) {

@@ -23,13 +23,12 @@ class ClothButton : public Shared::BaseUIButton {
 public:
     /// Neighbours on the shelf have different ones.
     void ChooseCapsule(size_t number);
-    /// It pops up with its new cloth.
     void SetData(engine::AssetRef<ClothData> newCloth, ClothButtonState newState, int newPrice, int amount);
     void UpdateState(ClothButtonState newState, int amount);
     /// The cloth ducks into its capsule and looks out again: it is not to be had yet.
     void PlayShyAnimation();
-    /// Who wears it keeps it: another one is too dear.
-    void PlayRefusalAnimation() { wearer->PlayRefusal(); }
+    /// Of who wears it, when the player wants another one.
+    void PlayAnswerAnimation(bool isSold) { wearer->PlayAnswer(isSold); }
     /// The cloth hops on its board, as if it wanted to be put on.
     void PlayCallAnimation();
     /// The board is empty while a finger has the cloth.

@@ -41,18 +41,19 @@ void ClothWearer::TryShow(const SkinManagement::ClothData& cloth) {
         figure->SetData(skins.TextureLoader().Skeleton());
     }
     figure->GetSkeleton().SetSkin(skins.CreateSkinWith(*look, cloth, {}));
-    const bool isHead = IsWornOnHead(cloth.type);
+    isHead = IsWornOnHead(cloth.type);
     const engine::Vec3 place = isHead ? headPlace : wholePlace;
     figure->GetRect().SetAnchoredPosition({place.x, place.y});
     figure->GetRect().SetScale(place.z);
     figure->Play(isHead ? "Portrait" : "Idle", true)->BeginAnywhere();
 }
 
-void ClothWearer::PlayRefusal() {
-    constexpr int TRACK = 1;  // a head stays alone
-    constexpr float MIX_TIME = 0.2f;
-    figure->Play("ShakeHead", false, TRACK);
-    figure->Animations().QueueEmpty(TRACK, MIX_TIME);
+void ClothWearer::PlayAnswer(bool isSold) {
+    if (isHead) {
+        figure->PlayAnew(isSold ? "PortraitAgrees" : "PortraitRefuses", "Portrait");
+    } else {
+        figure->PlayAnew(isSold ? "Cheer" : "ShakeHead", "Idle");
+    }
 }
 
 }  // namespace DressUp

@@ -13,8 +13,8 @@ public:
     void TryShow(const SkinManagement::ClothData& cloth);
     void Hide() { Owner().SetActive(false); }
     bool IsShown() const { return Owner().IsSwitchedOn(); }
-    /// It won't give the cloth away.
-    void PlayRefusal();
+    /// It never gives the cloth away, but likes to see that somebody gets the same.
+    void PlayAnswer(bool isSold);
 
     FIELDS(ClothWearer, engine::Component, figure, wholePlace, headPlace)
 
@@ -22,6 +22,8 @@ private:
     engine::Ref<engine::SkeletonGraphic> figure;
     engine::Vec3 wholePlace{0, 0, 1};  // x, y and size
     engine::Vec3 headPlace{0, 0, 1};
+
+    bool isHead = false;  // is all that is seen
 };
 
 }  // namespace DressUp

@@ -118,6 +118,9 @@ void DressUpPanelController::Hide() {
 void DressUpPanelController::SelectCategory(ClothCategory category) {
     selectedCategory = category;
     ReloadClothButtons();
+    for (const auto& button : clothButtons) {
+        button->PlayAppearAnimation();
+    }
     TabChanged.Raise();
     for (const auto& tab : categorySectionController->Tabs()) {
         tab->SetChosen(tab->Category() == category);
@@ -195,6 +198,7 @@ void DressUpPanelController::PutOn(const engine::AssetRef<ClothData>& cloth, eng
 // ---- Clothes
 
 void DressUpPanelController::ReloadClothButtons() {
+    constexpr float HOP_TIME = 0.2f;
     std::vector<TempClothButtonData> clothes = FindClothes(selectedCategory);
     if (clothes.empty() || !IsOwn(clothes.front().state)) {
         clothes.insert(clothes.begin(), TempClothButtonData{});  // the large place stays free
@@ -205,6 +209,9 @@ void DressUpPanelController::ReloadClothButtons() {
     for (size_t i = 0; i < clothButtons.size(); ++i) {
         if (i < clothes.size() && clothes[i].cloth) {
             const int amount = outfit->AmountLeft(clothes[i].cloth->itemName);
+            if (clothButtons[i]->SharedCloth() != clothes[i].cloth) {
+                clothButtons[i]->PlayPulsateAnimation(0, HOP_TIME, false);
+            }
             clothButtons[i]->SetData(clothes[i].cloth, clothes[i].state, clothes[i].price, amount);
         } else {
             clothButtons[i]->ClearData();

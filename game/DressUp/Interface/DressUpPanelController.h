@@ -34,7 +34,7 @@ public:
     void UpdateClothButtons();
     /// A cloth that was taken off comes home from a place in the world.
     void TakeBack(const engine::AssetRef<ClothData>& cloth, engine::Vec3 from);
-    /// Sorts them anew.
+    /// Sorts them anew. What has changed its place hops, so the shelf is never empty.
     void ReloadClothButtons();
     void ClearData();
 

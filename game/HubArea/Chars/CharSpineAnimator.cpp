@@ -74,17 +74,16 @@ bool CharSpineAnimator::TryChangeEmotion(std::string_view movement, float mixDur
 }
 
 void CharSpineAnimator::TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth, double when) {
-    triedOnAt = when;
     if (const auto look = FindSkin(true)) {
         std::vector<Enums::ClothType> takenOff;
-        std::erase_if(clothesTriedOn, [&](const auto& other) {
-            const bool isInTheWay = skinsManager->IsEitherOr(*other, *cloth);
+        std::erase_if(clothesTriedOn, [&](const ClothTriedOn& other) {
+            const bool isInTheWay = skinsManager->IsEitherOr(*other.cloth, *cloth);
             if (isInTheWay) {
-                takenOff.push_back(other->type);
+                takenOff.push_back(other.cloth->type);
             }
             return isInTheWay;
         });
-        clothesTriedOn.push_back(cloth);
+        clothesTriedOn.push_back({cloth, when});
         skinWithClothes = skinsManager->CreateSkinWith(*look, *cloth, takenOff);
         ShowSkin(true);
     }
@@ -103,10 +102,14 @@ void CharSpineAnimator::TakeOffAllTriedOn() {
     skinsManager->ClearUnusedItemSkins();
 }
 
+bool CharSpineAnimator::HasTriedOn(const engine::AssetRef<SkinManagement::ClothData>& cloth) const {
+    return std::ranges::find(clothesTriedOn, cloth, &ClothTriedOn::cloth) != clothesTriedOn.end();
+}
+
 Utils::ClothNames CharSpineAnimator::NamesOfTriedOn() const {
     Utils::ClothNames names;
-    for (const auto& cloth : clothesTriedOn) {
-        names.emplace_back(cloth->type, cloth->itemName);
+    for (const ClothTriedOn& each : clothesTriedOn) {
+        names.emplace_back(each.cloth->type, each.cloth->itemName);
     }
     return names;
 }

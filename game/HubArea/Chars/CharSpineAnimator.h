@@ -14,7 +14,11 @@ namespace HubArea {
 /// Moves a pet of the hub and changes its look: its own clothes, food in its hands, a party hat.
 class CharSpineAnimator : public Animation::CharSpineAnimator {
 public:
-    using Clothes = std::vector<engine::AssetRef<SkinManagement::ClothData>>;
+    struct ClothTriedOn {
+        engine::AssetRef<SkinManagement::ClothData> cloth;
+        double since;
+    };
+    using Clothes = std::vector<ClothTriedOn>;
 
     /// What the pet wears by itself. The id of its cloth set is empty when it wears nothing.
     void SetInitialSkin(Enums::PombitType kind, const std::string& newClothSetId,
@@ -39,9 +43,8 @@ public:
     void TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth, double when = engine::Time::Now());
     void TakeOffAllTriedOn();
     const Clothes& ClothesTriedOn() const { return clothesTriedOn; }
+    bool HasTriedOn(const engine::AssetRef<SkinManagement::ClothData>& cloth) const;
     Utils::ClothNames NamesOfTriedOn() const;
-    /// The last of them.
-    double TriedOnAt() const { return triedOnAt; }
 
     /// Repeats an animation, beginning anywhere in it: pets that do the same don't do it in step.
     void PlayOutOfStep(Animation::CharAnimations animation);
@@ -61,7 +64,6 @@ private:
     std::string clothSetId;
     SkinManagement::DressUpSkinsManager* skinsManager = nullptr;  // of its form; none before the first skin
     Clothes clothesTriedOn;
-    double triedOnAt = 0;
     std::shared_ptr<engine::Skin> skinWithClothes;  // none without such clothes
 };
 

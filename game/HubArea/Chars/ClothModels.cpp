@@ -13,16 +13,25 @@ namespace HubArea::ClothModels {
 
 namespace {
 
+using ClothTriedOn = CharSpineAnimator::ClothTriedOn;
+
 /// Babies wear things on their heads only, as in the dress-up room.
 bool IsForBabies(ClothType type) {
     return type <= ClothType::HatWavy || type == ClothType::Glasses;
 }
 
+bool IsNew(const ClothTriedOn& worn) {
+    constexpr double SHORT_TIME = 120;
+    return engine::Time::Now() - worn.since < SHORT_TIME;
+}
+
 /// Of what it has put on by itself.
-bool HasToTakeOffAny(const CharControllerBase& pet, const SkinManagement::ClothData& cloth) {
+CharSpineAnimator::Clothes FindInTheWay(const CharControllerBase& pet,
+                                        const SkinManagement::ClothData& cloth) {
     const auto& skins = SkinManagement::DressUpSkinsManager::Of(pet.GetCharType());
-    return std::ranges::any_of(pet.Animator().ClothesTriedOn(),
-                               [&](const auto& worn) { return skins.IsEitherOr(*worn, cloth); });
+    CharSpineAnimator::Clothes found = pet.Animator().ClothesTriedOn();
+    std::erase_if(found, [&](const ClothTriedOn& worn) { return !skins.IsEitherOr(*worn.cloth, cloth); });
+    return found;
 }
 
 bool CanWear(const CharControllerBase& pet, const SkinManagement::ClothData& cloth) {
@@ -32,6 +41,7 @@ bool CanWear(const CharControllerBase& pet, const SkinManagement::ClothData& clo
 
 /// What speaks against a pet, the worst first.
 struct Trouble {
+    bool takesOffSomethingNew;
     bool staysWhereItIs;
     bool takesSomethingOff;
     bool wasJustDressed;
@@ -45,18 +55,20 @@ struct Trouble {
 
 Trouble FindTrouble(const CharControllerBase& pet, const SkinManagement::ClothData& cloth,
                     engine::Vec3 place) {
-    constexpr double SHORT_TIME = 120;
     constexpr double LONG_AGO = 0;  // by the player
     constexpr double NEVER = -1;
-    const CharSpineAnimator& look = pet.Animator();
-    const bool hasTriedOn = !look.ClothesTriedOn().empty();
-    return {.staysWhereItIs = !CanBeCalled(pet),
-            .takesSomethingOff = HasToTakeOffAny(pet, cloth),
-            .wasJustDressed = hasTriedOn && engine::Time::Now() - look.TriedOnAt() < SHORT_TIME,
+    const CharSpineAnimator::Clothes& worn = pet.Animator().ClothesTriedOn();
+    const CharSpineAnimator::Clothes inTheWay = FindInTheWay(pet, cloth);
+    double dressedAt = pet.clothSetId.empty() ? NEVER : LONG_AGO;
+    for (const ClothTriedOn& each : worn) {
+        dressedAt = std::max(dressedAt, each.since);
+    }
+    return {.takesOffSomethingNew = std::ranges::any_of(inTheWay, IsNew),
+            .staysWhereItIs = !CanBeCalled(pet),
+            .takesSomethingOff = !inTheWay.empty(),
+            .wasJustDressed = std::ranges::any_of(worn, IsNew),
             .isFar = !IsNear(pet, place),
-            .dressedAt = hasTriedOn               ? look.TriedOnAt()
-                         : pet.clothSetId.empty() ? NEVER
-                                                  : LONG_AGO,
+            .dressedAt = dressedAt,
             .isBaby = pet.GetCharType() == CharType::Blob,
             .distance = glm::distance(pet.GetTransform().Position(), place)};
 }
@@ -99,8 +111,7 @@ CharControllerBase* Choose(const std::vector<CharControllerBase*>& pets,
     std::optional<Trouble> least;
     for (CharControllerBase* pet : pets) {
         const Trouble trouble = FindTrouble(*pet, cloth, place);
-        const bool mustStayOn = trouble.takesSomethingOff && trouble.wasJustDressed;
-        if (!mustStayOn && (!least || trouble < *least) && CanWear(*pet, cloth)) {
+        if (!trouble.takesOffSomethingNew && (!least || trouble < *least) && CanWear(*pet, cloth)) {
             model = pet;
             least = trouble;
         }

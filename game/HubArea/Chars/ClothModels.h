@@ -8,8 +8,8 @@ namespace HubArea::ClothModels {
 
 /// Whoever need not take anything off for it, and of these who wears nothing, or else what it wears for
 /// longest, so that sooner or later all are dressed. Only when all are busy, one that has to leave a toy for
-/// it. None when nobody can wear it: what the player himself has put on a pet stays on, and what it has got
-/// within the last two minutes does, too.
+/// it. None when nobody can wear it: what the player himself has put on a pet stays on, and what it has put
+/// on within the last two minutes does, too.
 CharControllerBase* Choose(const std::vector<CharControllerBase*>& pets,
                            const SkinManagement::ClothData& cloth, engine::Vec3 place);
 

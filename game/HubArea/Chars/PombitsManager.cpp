@@ -121,10 +121,11 @@ void PombitsManager::DressAgain(const CharacterMetadata& pet, CharSpineAnimator&
         return;
     }
     const auto& wardrobe = SavedDataManager::Instance().DressUpSharedData();
-    for (const auto& [type, name] : found->clothes) {
+    for (size_t i = 0; i < found->clothes.size(); ++i) {
+        const auto& [type, name] = found->clothes[i];
         const auto cloth = SkinManagement::ClothesDataContainer::Current().GetItemData(type, name);
         if (cloth && wardrobe.GetAmount(name) > 0) {  // or the player has given it to somebody else
-            look.TryOn(cloth, found->since);
+            look.TryOn(cloth, found->since[i]);
         }
     }
     waiting.erase(found);
@@ -135,9 +136,12 @@ void PombitsManager::RememberNewClothes() const {
     for (const CharControllerBase* pet : Pombits()) {
         Utils::ClothNames clothes = pet->Animator().NamesOfTriedOn();
         if (!clothes.empty() && clothes != next.clothesTriedOn) {  // those go to the dress-up room
+            std::vector<double> since;
+            std::ranges::transform(pet->Animator().ClothesTriedOn(), std::back_inserter(since),
+                                   &CharSpineAnimator::ClothTriedOn::since);
             next.petsInNewClothes.push_back({.pet = {pet->pombitType, pet->GetCharType(), pet->clothSetId},
                                              .clothes = std::move(clothes),
-                                             .since = pet->Animator().TriedOnAt()});
+                                             .since = std::move(since)});
         }
     }
 }

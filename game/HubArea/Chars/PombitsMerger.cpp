@@ -105,8 +105,8 @@ void PombitsMerger::FinishBlobMerge(CharControllerBase& dragged, CharControllerB
                          !hub.occupiableObjectsMediator.GetOccupiedObjectByChar(overlapped);
     CharControllerBase& adult = manager.SpawnNewPombit(
         kind, CharType::Adult, overlapped.GetTransform().Position(), isFirst ? TwoBabies::TIME_TO_GROW : 0);
-    for (const auto& cloth : clothes) {
-        adult.Animator().TryOn(cloth);
+    for (const auto& [cloth, since] : clothes) {
+        adult.Animator().TryOn(cloth, since);
     }
     if (isFirst) {
         manager.ShowGrowingUp(adult);
@@ -126,9 +126,9 @@ MergeResult PombitsMerger::FinishAdultMerge(CharControllerBase& dragged, CharCon
     std::swap(dragged.clothSetId, overlapped.clothSetId);
     overlapped.SetInitialSkin(false);
     std::ranges::copy(TakeOutfitApart(CharType::Adult, dragged.clothSetId), std::back_inserter(clothes));
-    for (const auto& cloth : clothes) {
+    for (const auto& [cloth, since] : clothes) {
         if (ClothModels::HasRoomFor(*cloth, overlapped)) {  // what the player has chosen stays on
-            overlapped.Animator().TryOn(cloth);
+            overlapped.Animator().TryOn(cloth, since);
         }
     }
     if (OccupiableObject* object = hub.occupiableObjectsMediator.GetOccupiedObjectByChar(overlapped)) {
@@ -175,7 +175,7 @@ CharSpineAnimator::Clothes PombitsMerger::TakeOutfitApart(CharType form, const s
     SavedData::DressUpDataManagerBase& outfits = SavedDataManager::Instance().DressUpData();
     for (const auto& [type, name] : outfits.GetClothData(form, clothSetId)) {
         if (auto cloth = SkinManagement::ClothesDataContainer::Current().GetItemData(type, name)) {
-            clothes.push_back(std::move(cloth));
+            clothes.push_back({std::move(cloth), engine::Time::Now()});
         }
     }
     outfits.RemoveSet(form, clothSetId);

@@ -93,6 +93,7 @@ engine::Routine ClothShow::Play(engine::AssetRef<ClothData> cloth, CharControlle
     }
     pet.Pose(FindAct(*cloth));
     if (model == &pet && pet.IsWaiting()) {
+        CallFans(pet.GetTransform().Position());
         closeLook = hub.host.StartRoutine(LookClosely(pet.GetCenterPosition()));
     }
     hub.letAdmire(TIME_TO_POSE + TIME_TO_WISH);
@@ -100,7 +101,7 @@ engine::Routine ClothShow::Play(engine::AssetRef<ClothData> cloth, CharControlle
     hub.pombitsManager.CheerAt(pet.GetTransform().Position());
     co_yield engine::Seconds(TIME_TO_POSE - TIME_TO_LAUGH);
 
-    const auto isWorn = [&] { return Utils::Contains(pet.Animator().ClothesTriedOn(), cloth); };
+    const auto isWorn = [&] { return pet.Animator().HasTriedOn(cloth); };
     while (isWorn() && pet.IsWaiting() && pet.CurrentState() != CharState::Idle) {  // it hangs on a finger
         co_yield engine::NextFrame;
     }
@@ -138,8 +139,8 @@ void ClothShow::PutOn(const engine::AssetRef<ClothData>& cloth, CharControllerBa
         toy->ReinitializeState();  // it gives the pet once more what it plays with
     }
     for (const auto& old : before) {
-        if (!Utils::Contains(pet.Animator().ClothesTriedOn(), old)) {
-            Keep(*old, pet.GetCenterPosition() + BESIDE);
+        if (!pet.Animator().HasTriedOn(old.cloth)) {
+            Keep(*old.cloth, pet.GetCenterPosition() + BESIDE);
         }
     }
 }
@@ -156,11 +157,18 @@ void ClothShow::Keep(const ClothData& cloth, std::optional<Vec3> start) {
 // ---- Coming home
 
 void ClothShow::ShowOutfit(const CharControllerBase& pet) {
-    constexpr float NEAR = 16;
     constexpr float DELAY = 1.2f;  // until it shows itself
     constexpr Vec3 HEADS{0, 1.5f, 0};
     const Vec3 place = pet.GetTransform().Position();
     hub.pombitsManager.ClearViewOf(pet);
+    CallFans(place);
+    engine::Tween::Call(this, DELAY, [this, heads = place + HEADS] {
+        closeLook = hub.host.StartRoutine(LookClosely(heads));
+    });
+}
+
+void ClothShow::CallFans(Vec3 place) {
+    constexpr float NEAR = 16;
     for (const float side : {-1.0f, 1.0f}) {
         std::vector<CharControllerBase*> friends = hub.pombitsManager.Pombits();
         std::erase_if(friends, [&](const CharControllerBase* other) {
@@ -172,9 +180,6 @@ void ClothShow::ShowOutfit(const CharControllerBase& pet) {
             hub.host.StartRoutine(Admire(*fan, side < 0 ? "AdmiresRight" : "AdmiresLeft"));
         }
     }
-    engine::Tween::Call(this, DELAY, [this, heads = place + HEADS] {
-        closeLook = hub.host.StartRoutine(LookClosely(heads));
-    });
 }
 
 bool ClothShow::RunBeside(CharControllerBase& fan, Vec3 place, float side) {

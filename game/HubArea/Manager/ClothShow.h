@@ -31,7 +31,7 @@ public:
     bool TryLetWear(const engine::AssetRef<SkinManagement::ClothData>& cloth, engine::Vec3 place,
                     std::optional<engine::Vec3> start = {});
     void Keep(const SkinManagement::ClothData& cloth, std::optional<engine::Vec3> start = {});
-    /// The player has dressed this one. Two friends run up to it and can't believe their eyes.
+    /// The player has dressed this one.
     void ShowOutfit(const CharControllerBase& pet);
 
 private:
@@ -40,6 +40,8 @@ private:
     void Call(CharControllerBase& pet, engine::Vec3 place) const;
     /// A few steps, if a thing hides so much as its shoes.
     void StepIntoSight(CharControllerBase& pet) const;
+    /// Two friends run up to whoever shows itself there, and can't believe their eyes.
+    void CallFans(engine::Vec3 place);
     /// False when there is no room on that side, -1 or 1.
     static bool RunBeside(CharControllerBase& fan, engine::Vec3 place, float side);
     engine::Routine Admire(CharControllerBase& fan, std::string_view act);

@@ -204,7 +204,11 @@ void ToysManager::LetOthersJoinIn(const ToyBase& toy) {
     if (engine::Time::Now() >= nextDance) {
         nextDance = engine::Time::Now() + PAUSE;
         const engine::Vec3 place = toy.GetTransform().Position();
-        toy.IsOccupied() ? pombitsManager->DanceAround(place) : pombitsManager->DanceBeside(place);
+        if (toy.IsOccupied()) {
+            pombitsManager->DanceAround(place);
+        } else if (!Enums::IsWardrobe(toy.Type()) || !LetWishFor(FindWardrobe()->Wish())) {
+            pombitsManager->DanceBeside(place);
+        }
     }
 }
 
@@ -318,14 +322,16 @@ GiftBox* ToysManager::FindWardrobeBox() const {
     return found == boxes.end() ? nullptr : *found;
 }
 
-void ToysManager::LetWishFor(const engine::AssetRef<engine::Texture>& cloth) {
+bool ToysManager::LetWishFor(const engine::AssetRef<engine::Texture>& cloth) {
     if (const WardrobeController* wardrobe = FindWardrobe()) {
         const engine::Vec3 place = wardrobe->GetTransform().Position();
         if (CharControllerBase* pet = pombitsManager->FindFreeAdult(place)) {
             pet->WishFor(cloth, place);
             pombitsManager->ClearViewOf(*pet, BEHIND_WISH);
+            return true;
         }
     }
+    return false;
 }
 
 void ToysManager::LetWishForMore(CharControllerBase& pet) {

@@ -59,8 +59,8 @@ public:
     /// The nearest pet leaps into the toy that was bought last and shows what that does. If all are at play,
     /// one leaves its toy for it.
     void InviteToNewestToy();
-    /// The nearest pet runs to the wardrobe and asks to be dressed in the cloth.
-    void LetWishFor(const engine::AssetRef<engine::Texture>& cloth);
+    /// The nearest pet runs to the wardrobe and asks to be dressed in the cloth. False when none is free.
+    bool LetWishFor(const engine::AssetRef<engine::Texture>& cloth);
     /// This pet runs there and asks for more.
     void LetWishForMore(CharControllerBase& pet);
     /// A cloth is on its way: the wardrobe opens its doors. Gives the place, which is a box as long as the
