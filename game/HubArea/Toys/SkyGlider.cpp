@@ -6,8 +6,11 @@
 namespace HubArea::Toys {
 
 using Animation::CharAnimations;
+using Sound::JapanToySound;
 
 namespace {
+
+constexpr const char* GUEST = "goose";
 
 /// Goes a share of the way to a new height.
 void Approach(engine::Transform& thing, float height, float share) {
@@ -26,19 +29,25 @@ void SkyGlider::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& en
 
 void SkyGlider::OnInteractionStarted(CharControllerBase&) {
     ForgetFlight();
-    SoundHandler().PlayLoop(Sound::JapanToySound::SkyGliderLoop, soundsPack);
+    SoundHandler().PlayLoop(JapanToySound::SkyGliderLoop, soundsPack);
     ToggleAir(true);
 }
 
-// The balls have the air to themselves.
+// The balls have the air to themselves, until the next tap brings somebody else into it.
 void SkyGlider::PlayInvitation() {
-    constexpr float DURATION = 3;
-    if (invitation.IsRunning()) {
+    constexpr float DURATION = 3.4f;
+    puff->Play();
+    if (guest->IsPlaying(GUEST)) {
         return;
     }
-    SoundHandler().PlayLoop(Sound::JapanToySound::SkyGliderLoop, soundsPack);
-    ToggleAir(true);
-    puff->Play();
+    if (invitation.IsRunning()) {
+        MeetGuest(1);
+        Sound::PlaySound(JapanToySound::SkyGliderGoose, soundsPack, GetTransform().Position(), 1);
+    } else {
+        SoundHandler().PlayLoop(JapanToySound::SkyGliderLoop, soundsPack);
+        ToggleAir(true);
+    }
+    invitation.Kill();
     invitation = engine::Tween::Call(this, DURATION, [this] {
         if (AreAllSlotsEmpty()) {
             SoundHandler().StopLoops();
@@ -77,13 +86,17 @@ void SkyGlider::BeginFlight() {
     floating->mixDuration = MIX_DURATION;
     floating->timeScale = AnimationSpeed();
     floating->Reached.Subscribe(this, [this](const std::string& name) {
-        if (name == "goose") {
-            guest->Play(name)->timeScale = AnimationSpeed();
-            guest->Animations().QueueEmpty(0, 0);
+        if (name == GUEST) {
+            MeetGuest(AnimationSpeed());
         }
     });
     flightEnd = stateStartTime + floating->Length() * AnimationDurationScale();
     puff->Play();
+}
+
+void SkyGlider::MeetGuest(float speed) {
+    guest->Play(GUEST)->timeScale = speed;
+    guest->Animations().QueueEmpty(0, 0);
 }
 
 void SkyGlider::ForgetFlight() {

@@ -49,12 +49,11 @@ void Slide::OnTouchStart() {
     }
 }
 
-// Whoever lives in the puddle leaps out of it.
+// The slide itself can't move. Whoever lives in its puddle can.
 void Slide::PlayInvitation() {
-    if (puddle->PlayOnce("Splash", "Idle")) {
-        splash->Play();
-        Sound::PlaySound(BeachToySound::FlowerPoolJump, soundsPack, GetTransform().Position(), 0.6f);
-    }
+    ToyStatesManagerBase::PlayInvitation();
+    splash->Play();
+    Sound::PlaySound(BeachToySound::FlowerPoolJump, soundsPack, GetTransform().Position(), 0.6f);
 }
 
 void Slide::OnInteractionInterrupted() {

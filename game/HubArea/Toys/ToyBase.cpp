@@ -93,8 +93,8 @@ void ToyBase::Invite() {
 }
 
 void ToyBase::PlayInvitation() {
-    if (debut) {
-        show.Begin(Owner(), *debut);
+    if (data) {
+        show.Begin(Owner(), *data);
     }
 }
 

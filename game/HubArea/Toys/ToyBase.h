@@ -16,7 +16,7 @@ enum class BaseState { Empty, Waiting, Occupied, Exiting };
 /// toys manager makes it, brings pets in and takes them out, and updates it in every frame.
 class ToyBase : public OccupiableObject {
 public:
-    const Debut* debut = nullptr;  // what it shows while it is empty; set it before InitToy
+    const ToyData* data = nullptr;  // what it shows while it is empty; set it before InitToy
 
     /// Once, when it has been placed.
     virtual void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData);

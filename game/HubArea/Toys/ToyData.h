@@ -15,8 +15,8 @@ struct DebutSound {
     FIELDS(DebutSound, engine::NoBase, second, clip)
 };
 
-/// What a new toy shows of itself while its name is read, which takes two and a half seconds, and an empty
-/// one when it is tapped.
+/// What a toy shows of itself: a new one while its name is read, which takes two and a half seconds, and an
+/// empty one when it is tapped.
 struct Debut {
     std::string movement = "Idle";  // of its skeleton
     float start = 0;                // the second at which that begins
@@ -39,9 +39,10 @@ public:
     engine::AssetRef<engine::SkeletonData> skeleton;
     std::string skin;
     Debut debut;
+    std::vector<Debut> jokes;  // an empty one tells them after its debut, one for each tap
 
     FIELDS(ToyData, HubObjectDataBase<Enums::ToyType>, toyTemplate, pattern, bow, color, name, skeleton, skin,
-           debut)
+           debut, jokes)
 };
 
 }  // namespace HubArea::Toys

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/base/Time.h"
 #include "engine/skeleton/SkeletonRenderer.h"
 
 namespace HubArea::Toys {
@@ -11,30 +12,37 @@ namespace {
 constexpr int TRACK = 9;  // above all that toys play by themselves
 constexpr float LONGEST = 5;
 
-/// As many whole rounds as there is time for.
-float ShowLength(float round) {
-    return round < LONGEST ? LONGEST - std::fmod(LONGEST, round) : LONGEST;
+/// What has music goes on for as many whole rounds as there is time for. Everything else is told once.
+float ShowLength(const Debut& act, float round) {
+    return act.music && round < LONGEST ? LONGEST - std::fmod(LONGEST, round) : std::min(round, LONGEST);
 }
 
 }  // namespace
 
-void ToyShow::Begin(engine::Object& toy, const Debut& debut) {
-    if (end.IsRunning()) {
-        return;
+void ToyShow::Begin(engine::Object& toy, const ToyData& data) {
+    constexpr double TO_BE_SEEN = 1.4;
+    if (engine::Time::Now() >= nextAct) {
+        nextAct = engine::Time::Now() + TO_BE_SEEN;
+        Play(toy, turn == 0 ? data.debut : data.jokes[turn - 1]);
+        turn = (turn + 1) % (data.jokes.size() + 1);
     }
+}
+
+void ToyShow::Play(engine::Object& toy, const Debut& act) {
+    End();
     float length = 0;
     for (auto* skeleton : toy.GetAllInChildren<engine::SkeletonRenderer>()) {
-        if (!skeleton->Data()->FindAnimation(debut.movement)) {
+        if (!skeleton->Data()->FindAnimation(act.movement)) {
             continue;  // a guest
         }
-        if (const auto act = skeleton->Play(debut.movement, true, TRACK)) {
-            act->trackTime = debut.start;
-            length = ShowLength(act->Length() - debut.start);
+        if (const auto playing = skeleton->Play(act.movement, true, TRACK)) {
+            playing->trackTime = act.start;
+            length = ShowLength(act, playing->Length() - act.start);
         }
     }
     if (length > 0) {
         performer = toy;
-        sounds.Begin(debut);
+        sounds.Begin(act);
         end = engine::Tween::Call(this, length, [this] { End(); });
     }
 }

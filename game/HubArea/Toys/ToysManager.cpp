@@ -102,7 +102,7 @@ ToyBase& ToysManager::SpawnToy(const ToyData& data) {
     object.SetName(data.GetTypeName());
     object.GetTransform().SetRotation(Utils::HUB_CAMERA_ROTATION);
     ToyBase& toy = *object.Get<ToyBase>();
-    toy.debut = &data.debut;
+    toy.data = &data;
     InitializeSpawnedToy(toy);
     AddOccupiableObject(toy);
     return toy;

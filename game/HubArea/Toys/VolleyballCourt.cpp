@@ -244,7 +244,6 @@ void VolleyballCourt::SwingNet(VolleyballAnimations swing) {
 void VolleyballCourt::Rest() {
     help.Kill();
     animator->SpineRenderer().Play(isAlone ? "Idle" : "Watch", true);
-    Invite();
 }
 
 }  // namespace HubArea::Toys
