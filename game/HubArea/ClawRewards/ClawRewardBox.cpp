@@ -3,6 +3,7 @@
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "game/Shared/Data/SkinNames.h"
 #include "game/Utils/TempDataManager.h"
 
 namespace HubArea::ClawRewards {
@@ -52,6 +53,17 @@ void ClawRewardBox::Show(RewardContainerType newType, int sortingOrder) {
     }
     Animator().PlayAnimation(Idle, true);
     HearWhoLivesInIt();
+    ShowNewFriend();
+}
+
+void ClawRewardBox::ShowNewFriend() {
+    const std::vector<PombitType>& pets = SavedItems().Capsules();
+    const bool isInWrapping = !wrapping.empty() && !pets.empty();
+    newFriend->Owner().SetActive(isInWrapping);
+    if (isInWrapping) {
+        newFriend->GetSkeleton().SetSkin(Shared::GetSkinName(pets.back()));
+        newFriend->Play("SaysHello", true);
+    }
 }
 
 ClawRewardBoxAnimator& ClawRewardBox::Animator() const {
@@ -87,6 +99,7 @@ engine::Routine ClawRewardBox::GetSpawnWaitSubroutine() {
     HearWhoLivesInIt();
     PlaySound(Sound::GiftBoxSound::Rattle);
     co_yield engine::Seconds(openTime);
+    newFriend->Owner().SetActive(false);  // it is among the prizes now
     PlaySound(Sound::GiftBoxSound::Open);
     for (ItemRewards* each : Rewards()) {
         each->PopOut(APPEAR_DURATION);

@@ -18,7 +18,8 @@ public:
 };
 
 /// The box with the prizes of the claw game. Somebody else lives in it each time. A daily reward comes in the
-/// wrapping from which the player has just seen it taken, half open, with whoever lives in there.
+/// wrapping from which the player has just seen it taken, half open, with whoever lives in there. A new
+/// friend looks out of it, too.
 class ClawRewardBox : public ClawRewardContainerBase {
 public:
     engine::Event<void()> BoxClicked;
@@ -28,7 +29,8 @@ public:
     void OnTouchStart() override;
     void OnTouchEnd() override {}
 
-    FIELDS(ClawRewardBox, ClawRewardContainerBase, animator, coinsAnimator, goldAnimator, wrappingAnimator)
+    FIELDS(ClawRewardBox, ClawRewardContainerBase, animator, coinsAnimator, goldAnimator, wrappingAnimator,
+           newFriend)
 
 private:
     SavedData::WaitingItems& SavedItems() const override;
@@ -37,6 +39,7 @@ private:
     engine::Routine GetSpawnWaitSubroutine() override;
 
     ClawRewardBoxAnimator& Animator() const;
+    void ShowNewFriend();
     /// Plays the sounds that its present movement names.
     void HearWhoLivesInIt();
 
@@ -44,6 +47,7 @@ private:
     engine::Ref<ClawRewardBoxAnimator> coinsAnimator;     // when there is nothing but coins in it
     engine::Ref<ClawRewardBoxAnimator> goldAnimator;      // with the grand prize
     engine::Ref<ClawRewardBoxAnimator> wrappingAnimator;  // with the other daily rewards
+    engine::Ref<engine::SkeletonRenderer> newFriend;      // in its capsule, in that wrapping
 
     std::string wrapping;  // its skin; none for anything else
 };

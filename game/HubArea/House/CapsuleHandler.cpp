@@ -15,7 +15,9 @@ CapsuleHandler::CapsuleHandler(TouchableObjectBase& capsule, const CapsuleParts&
       parts(parts),
       openAnimation(openAnimation),
       scale(capsule.GetTransform().LocalScale()),
-      hintArrowHeight(parts.hintArrow->GetTransform().LocalPosition().y) {}
+      hintArrowHeight(parts.hintArrow->GetTransform().LocalPosition().y),
+      arrowReach(parts.hintArrowCollider->height),
+      arrowReachCentre(parts.hintArrowCollider->centre.y) {}
 
 void CapsuleHandler::Reinitialize(std::shared_ptr<engine::Skin> skin, int newStage, int newMaxStage) {
     stage = newStage;
@@ -56,6 +58,7 @@ bool CapsuleHandler::TryIncreaseStage() {
         return false;
     }
     parts.animator->PlayAnimation(GetCapsuleAnimationBasedOnStage(), true);
+    BobArrow();
     return true;
 }
 
@@ -65,9 +68,6 @@ void CapsuleHandler::Stir() {
 }
 
 void CapsuleHandler::PlayArrowHintAnimation() {
-    constexpr float BOB_HEIGHT = 0.2f;
-    constexpr float BOB_TIME = 0.4f;
-    constexpr float BOB_SCALE = 1.25f;
     constexpr float NEIGHBOURS_APART = 1.7f;  // seconds for each unit
     if (std::exchange(isPlayingArrowHint, true)) {
         return;
@@ -84,12 +84,24 @@ void CapsuleHandler::PlayArrowHintAnimation() {
     parts.hintArrowCollider->SetEnabled(true);
     parts.hintArrow->KillTweens();
     parts.hintArrow->TweenAlpha(1, FADE_TIME);
+    BobArrow();
+}
+
+// Above the head of who has popped out. A tap on the arrow counts there, too.
+void CapsuleHandler::BobArrow() {
+    constexpr float BOB_HEIGHT = 0.2f;
+    constexpr float BOB_TIME = 0.4f;
+    constexpr float BOB_SCALE = 1.25f;
+    constexpr float ROOM_FOR_HEAD = 0.9f;
+    const float raised = stage > 0 ? ROOM_FOR_HEAD : 0;
+    parts.hintArrowCollider->centre.y = arrowReachCentre + raised / 2;
+    parts.hintArrowCollider->height = arrowReach + raised;
     engine::Transform& arrow = parts.hintArrow->GetTransform();
     arrow.KillTweens();
-    arrow.SetLocalPosition({arrow.LocalPosition().x, hintArrowHeight, arrow.LocalPosition().z});
+    arrow.SetLocalPosition({arrow.LocalPosition().x, hintArrowHeight + raised, arrow.LocalPosition().z});
     arrow.SetScale(1);
     const float delay = engine::Random::Unit();
-    arrow.TweenLocalPosition(1, hintArrowHeight + BOB_HEIGHT, BOB_TIME)
+    arrow.TweenLocalPosition(1, hintArrowHeight + raised + BOB_HEIGHT, BOB_TIME)
         .SetLoops(-1, engine::Loop::Yoyo)
         .SetDelay(delay);
     arrow.TweenScale(BOB_SCALE, BOB_TIME).SetLoops(-1, engine::Loop::Yoyo).SetDelay(delay);

@@ -22,7 +22,8 @@ struct CapsuleParts {
 };
 
 /// What capsules with pets and capsules with clothes have in common. Each tap brings the capsule one stage
-/// further and makes it livelier; the last one opens it. Every capsule object owns one of these.
+/// further, so that more of what is in it looks out; the last one opens it. Every capsule object owns one of
+/// these.
 class CapsuleHandler : public engine::Tracked {
 public:
     CapsuleHandler(TouchableObjectBase& capsule, const CapsuleParts& parts, CapsuleAnimations openAnimation);
@@ -46,12 +47,15 @@ public:
 
 private:
     CapsuleAnimations GetCapsuleAnimationBasedOnStage() const;
+    void BobArrow();
 
     TouchableObjectBase& capsule;
     const CapsuleParts& parts;
     const CapsuleAnimations openAnimation;
     const engine::Vec3 scale;  // as the object stands in its template
     const float hintArrowHeight;
+    const float arrowReach;  // the height of its collider
+    const float arrowReachCentre;
 
     int stage = 0;
     int maxStage = 0;

@@ -223,6 +223,7 @@ bool HouseController::TryOpenCapsule(ICapsuleController& capsule) {
     const int spotId = capsule.SpotId();
     if (handler.TryIncreaseStage()) {
         Sound::PlaySound(Sound::CapsuleSounds::Tap, capsuleSoundsPack);
+        Sound::PlaySound(Sound::CapsuleSounds::PopsOut, capsuleSoundsPack);
         SavedSpots().SetSpawnedCapsuleStage(spotId, handler.Stage());
         return false;
     }

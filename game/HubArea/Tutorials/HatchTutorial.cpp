@@ -42,6 +42,7 @@ void HatchTutorial::TryExecute(bool canActivate) {
 }
 
 void HatchTutorial::Show(CapsuleController& capsule) {
+    constexpr float LARGE = 1.8f;   // a child shall see who looks out at the first tap
     constexpr float SMALL = 0.72f;  // so that the baby is seen beside the hand
     constexpr engine::Vec3 LOWER{0.15f, -0.3f, 0};
     initialBlobCount = CountBlobs();
@@ -49,7 +50,7 @@ void HatchTutorial::Show(CapsuleController& capsule) {
     stage.PointAt(capsule, Shared::HintAnimations::Mash);
     hub.hint.GetTransform().SetScale(SMALL);
     hub.hint.GetTransform().SetPosition(hub.hint.GetTransform().Position() + LOWER);
-    stage.LookAt(capsule.GetCenterPosition());
+    stage.LookAt(capsule.GetCenterPosition(), {}, LARGE);
     stage.Light({&capsule});
     // Others call, too, and whoever opens one has learnt it.
     const std::vector<CapsuleController*> ready = hub.house.TryGetSpawnedCharCapsules();

@@ -13,10 +13,10 @@ constexpr Vec3 BEFORE{0, 0.5f, -0.5f};  // on the way to the camera, so that the
 
 }  // namespace
 
-void TutorialStage::LookAt(Vec3 place, engine::Callback<void()> onArrival) {
+void TutorialStage::LookAt(Vec3 place, engine::Callback<void()> onArrival, float size) {
     isUp = true;
     hub.camera.isLocked = true;
-    hub.camera.LookAt(place, std::move(onArrival));
+    hub.camera.LookAt(place, std::move(onArrival), size);
 }
 
 void TutorialStage::PointAt(TouchableObjectBase& target, HintAnimations animation) {

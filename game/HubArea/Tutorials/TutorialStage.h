@@ -10,8 +10,9 @@ class TutorialStage : public engine::Tracked {
 public:
     explicit TutorialStage(const TutorialHub& hub) : hub(hub) {}
 
-    /// Brings the place to the middle of the screen. The player can't move the camera from now on.
-    void LookAt(engine::Vec3 place, engine::Callback<void()> onArrival = {});
+    /// Brings the place to the middle of the screen, and so much closer. The player can't move the camera
+    /// from now on.
+    void LookAt(engine::Vec3 place, engine::Callback<void()> onArrival = {}, float size = CameraMove::NEAR);
 
     void PointAt(TouchableObjectBase& target, Shared::HintAnimations animation);
     /// The hand shows again and again how a pet is dragged to the target.

@@ -152,9 +152,8 @@ void CameraMove::MoveAndZoom(float x, float zoom, float offsetY, Notice onComple
                                              }});
 }
 
-void CameraMove::LookAt(engine::Vec3 place, Notice onComplete) {
-    constexpr float SIZE = 1.4f;
-    const auto [zoom, offsetY] = FindCloseView(place, SIZE, GetCameraPos().z, originalPosY);
+void CameraMove::LookAt(engine::Vec3 place, Notice onComplete, float size) {
+    const auto [zoom, offsetY] = FindCloseView(place, size, GetCameraPos().z, originalPosY);
     MoveAndZoom(place.x, zoom, offsetY, std::move(onComplete));
 }
 

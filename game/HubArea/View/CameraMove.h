@@ -33,12 +33,13 @@ public:
     void Zoom(float zoom, float offsetY = 0, Notice onUpdate = {}, Notice onComplete = {});
     /// Lock it first, or else the changing bounds stop the move.
     void MoveAndZoom(float x, float zoom, float offsetY = 0, Notice onComplete = {});
-    /// Comes close to a place on the floor or above it. Lock it first, too.
-    void LookAt(engine::Vec3 place, Notice onComplete = {});
+    static constexpr float NEAR = 1.4f;   // what belongs to it is seen, too
     static constexpr float CLOSE = 2.1f;  // even shoes are seen
-    /// Comes close for a moment in which fingers don't move it, until things there are so much larger than
-    /// usually in the middle of the floor. It needs no lock: whoever else sends the camera anywhere ends it,
-    /// and nothing happens while somebody has locked it.
+    /// Comes close to a place on the floor or above it, until things there are so much larger than usually in
+    /// the middle of the floor. Lock it first, too.
+    void LookAt(engine::Vec3 place, Notice onComplete = {}, float size = NEAR);
+    /// The same for a moment in which fingers don't move it. It needs no lock: whoever else sends the camera
+    /// anywhere ends it, and nothing happens while somebody has locked it.
     void GlanceAt(engine::Vec3 place, float size = CLOSE);
     void EndGlance();
     /// Takes a step that way, and none when that would lose sight of one of the others. Fingers may move it.

@@ -4,8 +4,12 @@
 
 namespace Sound {
 
-enum class CapsuleSounds { Tap = 0, Open = 1 };
-ENUM_NAMES(CapsuleSounds, Tap, Open)
+enum class CapsuleSounds {
+    Tap = 0,
+    Open = 1,
+    PopsOut = 2  // somebody looks out, and ducks again
+};
+ENUM_NAMES(CapsuleSounds, Tap, Open, PopsOut)
 
 /// Sounds of the capsules in the house.
 class CapsuleSoundsPackData : public SoundsPackDataBase<CapsuleSounds> {

@@ -33,7 +33,7 @@ void HatchIntention::Leap() {
 }
 
 void HatchIntention::OnStateChange(CharState state) {
-    constexpr float WAY_OUT = 5;
+    constexpr float WAY_OUT = 3;
     const CharState before = character.OldState();
     if (state == CharState::Idle && before == CharState::Jump) {
         character.Services().effects.PlayEffect(Effects::EffectType::ImpactSmoke,
@@ -46,7 +46,7 @@ void HatchIntention::OnStateChange(CharState state) {
     character.TryClearIntentions();
     if (state == CharState::Idle && before == CharState::AfterMerge) {
         const float side = character.GetTransform().Position().x >= 0 ? 1 : -1;
-        character.TryWalkToDirection({side, -1}, WAY_OUT, CellType::Restricted | CellType::NonWalkable,
+        character.TryWalkToDirection({side, 0}, WAY_OUT, CellType::Restricted | CellType::NonWalkable,
                                      CellType::NonWalkable);
     }
 }

@@ -47,7 +47,7 @@ void UnlockedDailyRewardHandler::HideGraphic() {
 void UnlockedDailyRewardHandler::LeapToPlayer() {
     constexpr float LEAP_TIME = 0.34f;
     constexpr engine::Vec2 BEFORE_PLAYER{0, -540};
-    constexpr float LARGE = 1.75f;
+    constexpr float LARGE = 1.5f;
     engine::RectTransform& rect = wrapping->GetRect();
     wrapping->SetData(reward->wrapping->Data());
     wrapping->GetSkeleton().SetSkin(reward->wrapping->GetSkeleton().GetSkin());
@@ -82,6 +82,9 @@ void UnlockedDailyRewardHandler::ShowReward() {
     graphic.GetRect().SetSize(reward->iconSize);
     graphic.SetGraphic(reward->picture);
     graphic.Owner().SetActive(true);
+    if (auto* capsule = dynamic_cast<engine::SkeletonGraphic*>(graphic.VisibleGraphic())) {
+        capsule->Play("Given");
+    }
     Wobble(graphic.GetRect());
     amountLabel->Owner().SetActive(reward->amount >= SMALLEST_TOLD_AMOUNT);
     amountLabel->SetText(std::to_string(reward->amount));
