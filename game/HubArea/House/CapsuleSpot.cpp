@@ -1,7 +1,5 @@
 #include "game/HubArea/House/CapsuleSpot.h"
 
-#include "engine/tweens/Swings.h"
-#include "game/HubArea/Effects/Beckon.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
@@ -36,8 +34,9 @@ void CapsuleSpot::UpdateGraphics() {
     }
 }
 
-bool CapsuleSpot::IsAffordable() const {
-    return SavedDataManager::Instance().PlayerData().Materials() >= price;
+float CapsuleSpot::PaidShare() const {
+    const auto materials = static_cast<float>(SavedDataManager::Instance().PlayerData().Materials());
+    return price > 0 ? materials / static_cast<float>(price) : 1;
 }
 
 void CapsuleSpot::UpdatePriceVisual() {
@@ -45,20 +44,13 @@ void CapsuleSpot::UpdatePriceVisual() {
     priceText->SetText(std::to_string(price));
     priceText->color = isAffordable ? priceEnoughColor : priceNotEnoughColor;
     currencyIcon->color = isAffordable ? engine::WHITE : iconNotEnoughColor;
-    for (Beckon* each : priceSign->GetAllInChildren<Beckon>()) {
-        each->SetEnabled(isAffordable);
-    }
+    jar->Show(PaidShare());
 }
 
-// Too few crystals: the sign shakes its head.
 void CapsuleSpot::OnTouchEnd() {
-    constexpr engine::Vec3 DEGREES{0, 0, 10};
-    constexpr float TIME = 0.6f;
     InteractableWorldObject::OnTouchEnd();
     if (state == CapsuleSpotState::Locked && !IsAffordable()) {
-        priceSign->GetTransform().KillTweens();
-        priceSign->GetTransform().SetLocalEuler(engine::Vec3(0));
-        engine::ShakeRotation(priceSign->GetTransform(), DEGREES, TIME);
+        jar->ShowRoom();
     }
 }
 
@@ -151,9 +143,6 @@ void CapsuleSpot::PlayUnlocked() {
     place.SetScale(0);
     place.TweenScale(usual, POP_TIME).SetEase(engine::Ease::OutBack);
 
-    for (Beckon* each : priceSign->GetAllInChildren<Beckon>()) {
-        each->SetEnabled(false);
-    }
     engine::Transform& sign = priceSign->GetTransform();
     sign.KillTweens();
     sign.SetLocalEuler(engine::Vec3(0));

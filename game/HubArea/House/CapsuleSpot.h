@@ -5,6 +5,7 @@
 #include "game/Enums/CapsuleSpotState.h"
 #include "game/HubArea/House/CapsuleController.h"
 #include "game/HubArea/House/ClothingCapsuleController.h"
+#include "game/HubArea/House/CrystalJar.h"
 #include "game/HubArea/Things/InteractableWorldObject.h"
 #include "game/Shared/Data/CharactersData.h"
 
@@ -56,19 +57,22 @@ public:
     float ScaleOnTouch() const override { return 1.1f; }
     void OnTouchEnd() override;
 
-    FIELDS(CapsuleSpot, InteractableWorldObject, charCapsule, clothingCapsule, priceSign, priceText,
+    FIELDS(CapsuleSpot, InteractableWorldObject, charCapsule, clothingCapsule, priceSign, jar, priceText,
            currencyIcon, platform, priceEnoughColor, priceNotEnoughColor, iconNotEnoughColor)
 
 private:
     void PlaceCapsule(const Shared::CharactersData& kinds, bool startTimer);
     void UpdateGraphics();
-    bool IsAffordable() const;
+    /// How much of its price the player has.
+    float PaidShare() const;
+    bool IsAffordable() const { return PaidShare() >= 1; }
     /// The sign leaps out of the floor and is gone, and the place for a capsule pops up.
     void PlayUnlocked();
 
     engine::Ref<CapsuleController> charCapsule;  // both lie ready here
     engine::Ref<ClothingCapsuleController> clothingCapsule;
     engine::Ref<engine::Object> priceSign;
+    engine::Ref<CrystalJar> jar;  // on the sign
     engine::Ref<engine::Text> priceText;
     engine::Ref<engine::Image> currencyIcon;
     engine::Ref<engine::Object> platform;

@@ -6,5 +6,5 @@
 
 void HubArea::House::RegisterTypes() {
     using engine::Types::Register;
-    Register<HouseController, CapsuleSpot, ClothingCapsuleController>("House");
+    Register<HouseController, CapsuleSpot, CrystalJar, ClothingCapsuleController>("House");
 }

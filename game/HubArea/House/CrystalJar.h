@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/skeleton/SkeletonRenderer.h"
+
+namespace HubArea::House {
+
+/// Shows without a word how much of a price the player has: the crystals fill a jar, which looks forward to
+/// each of them. Whoever has the price tells it when either may have changed.
+class CrystalJar : public engine::Component {
+public:
+    /// A share of 1 fills it.
+    void Show(float newShare);
+    /// Too few: it lifts its lid, so that the player sees for himself.
+    void ShowRoom();
+
+    FIELDS(CrystalJar, engine::Component, skeleton)
+
+private:
+    void Begin();
+    const char* Rest() const { return share < 1 ? "Hungry" : "Full"; }
+
+    engine::Ref<engine::SkeletonRenderer> skeleton;
+
+    float share = 0;
+    engine::TrackEntryPtr level;  // stands still at the moment that shows the share
+};
+
+}  // namespace HubArea::House
