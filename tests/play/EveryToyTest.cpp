@@ -40,9 +40,6 @@ struct EveryToyTest : tests::ToysPlay, testing::WithParamInterface<ToyType> {
     /// jokes.
     void ExpectAnswersToTaps() {
         constexpr float TO_BE_SEEN = 1.4f;
-        if (Toy().Type() == ToyType::SkyGlider) {
-            return;  // no skeleton
-        }
         SendOthersAway(Pet(CharType::Blob));
         SendOthersAway(Pet(CharType::Adult));
         std::vector<Toys::Debut> acts = Toy().data->jokes;

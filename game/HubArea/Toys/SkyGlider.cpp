@@ -33,24 +33,15 @@ void SkyGlider::OnInteractionStarted(CharControllerBase&) {
     ToggleAir(true);
 }
 
-// The balls have the air to themselves, until the next tap brings somebody else into it.
+// The balls have the air to themselves.
 void SkyGlider::PlayInvitation() {
-    constexpr float DURATION = 3.4f;
+    constexpr float DURATION = 2.4f;
+    ToyStatesManagerBase::PlayInvitation();
     puff->Play();
-    if (guest->IsPlaying(GUEST)) {
-        return;
-    }
-    if (invitation.IsRunning()) {
-        MeetGuest(1);
-        Sound::PlaySound(JapanToySound::SkyGliderGoose, soundsPack, GetTransform().Position(), 1);
-    } else {
-        SoundHandler().PlayLoop(JapanToySound::SkyGliderLoop, soundsPack);
-        ToggleAir(true);
-    }
+    ToggleAir(true);
     invitation.Kill();
     invitation = engine::Tween::Call(this, DURATION, [this] {
         if (AreAllSlotsEmpty()) {
-            SoundHandler().StopLoops();
             ToggleAir(false);
         }
     });

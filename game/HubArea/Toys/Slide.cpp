@@ -49,7 +49,7 @@ void Slide::OnTouchStart() {
     }
 }
 
-// The slide itself can't move. Whoever lives in its puddle can.
+// Whoever lives in the puddle leaves it at once.
 void Slide::PlayInvitation() {
     ToyStatesManagerBase::PlayInvitation();
     splash->Play();

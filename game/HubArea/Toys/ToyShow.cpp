@@ -35,7 +35,7 @@ void ToyShow::Play(engine::Object& toy, const Debut& act) {
         if (!skeleton->Data()->FindAnimation(act.movement)) {
             continue;  // a guest
         }
-        if (const auto playing = skeleton->Play(act.movement, true, TRACK)) {
+        if (const auto playing = skeleton->Play(act.movement, static_cast<bool>(act.music), TRACK)) {
             playing->trackTime = act.start;
             length = ShowLength(act, playing->Length() - act.start);
         }

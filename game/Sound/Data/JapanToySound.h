@@ -19,12 +19,11 @@ enum class JapanToySound {
     DancePadMoon = 10,
     DancePadStar = 11,
     DancePadFish = 12,
-    DancePadLeaf = 13,
-    SkyGliderGoose = 14
+    DancePadLeaf = 13
 };
 ENUM_NAMES(JapanToySound, DancePadIntensity1, DancePadIntensity2, DancePadIntensity3, DrumsIntensity1,
            DrumsIntensity2, DrumsIntensity3, KaraokeVoiceLow, KaraokeVoiceMid, KaraokeVoiceHigh,
-           SkyGliderLoop, DancePadMoon, DancePadStar, DancePadFish, DancePadLeaf, SkyGliderGoose)
+           SkyGliderLoop, DancePadMoon, DancePadStar, DancePadFish, DancePadLeaf)
 
 /// Sounds of the toys of Japan.
 class JapanToysSoundsPackData : public SoundsPackDataBase<JapanToySound> {
