@@ -152,8 +152,11 @@ void GameManager::StartGame() {
     Sound::SoundManager::Instance().FadeInSfx();
     Sound::PlayBackgroundTracks(soundtrackData, MUSIC_TRACK);
     backgroundController->Spectators().Arrive();
-    itemsManager->HandleLevelStart(gameMode != GameMode::Debug && levelHandler->HasGeneratedNewLevel(),
-                                   {this, &GameManager::ShowFilling});
+    const bool isFillingNew = gameMode != GameMode::Debug && levelHandler->HasGeneratedNewLevel();
+    if (isFillingNew) {
+        pullCord->Pour();
+    }
+    itemsManager->HandleLevelStart(isFillingNew, {this, &GameManager::ShowFilling});
     Tracking::TrackingManager::TrackClawGame();
 }
 

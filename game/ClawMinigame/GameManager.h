@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/ClawMinigame/Background/CameraController.h"
+#include "game/ClawMinigame/Background/PullCord.h"
 #include "game/ClawMinigame/CharSkinsLoader.h"
 #include "game/ClawMinigame/ClawSwitcher.h"
 #include "game/ClawMinigame/Claws/BasicClawController.h"
@@ -23,7 +24,7 @@ class GameManager : public Shared::SceneHandlerBase {
 public:
     FIELDS(GameManager, Shared::SceneHandlerBase, configData, cameraController, uiManager, charSkinsLoader,
            gameMode, basicClaw, powerUpClaws, itemsManager, obstaclesManager, backgroundController, fxManager,
-           soundsPack, clawSoundsPack)
+           pullCord, soundsPack, clawSoundsPack)
 
 protected:
     void OnCreated() override;
@@ -76,6 +77,8 @@ private:
     /// Gives the basic claw its turns where it has to go on, and tells what follows.
     GrabSequenceEndAction PrepareNextTurn();
     void ProcessGrabSequenceEndAction();
+    /// The last prize is admired, and then everybody waits for the next ones. Takes so many seconds.
+    float AnnounceFilling();
 
     // Rewards of ads
     void RechargeClawAndContinueGame(int energy);
@@ -108,6 +111,7 @@ private:
     engine::Ref<ObstaclesManager> obstaclesManager;
     engine::Ref<BackgroundManager> backgroundController;
     engine::Ref<Effects::EffectsManager> fxManager;
+    engine::Ref<PullCord> pullCord;
     engine::AssetRef<Sound::ClawGameSoundsPackData> soundsPack;
     engine::AssetRef<Sound::ClawSoundsPackData> clawSoundsPack;
 

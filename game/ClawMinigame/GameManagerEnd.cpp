@@ -68,7 +68,7 @@ void GameManager::ProcessGrabSequenceEndAction() {
         case GrabSequenceEndAction::Reload:
             Hub().SetClawMinigameRefills(Hub().ClawMinigameRefills() + 1);
             claws->Current().Activate(false);
-            ExitGame({.scene = Scene::ClawMinigame});
+            ExitGame({.scene = Scene::ClawMinigame, .delay = AnnounceFilling()});
             break;
         case GrabSequenceEndAction::Continue:
             itemsManager->TogglePhysics(false, 0);
@@ -77,6 +77,16 @@ void GameManager::ProcessGrabSequenceEndAction() {
             uiManager->ToggleButtonInteraction(ButtonType::PowerUpAd, true);
             break;
     }
+}
+
+float GameManager::AnnounceFilling() {
+    constexpr float UNTIL_ADMIRED = 1.4f;
+    constexpr float UNTIL_ALL_IS_COVERED = 2.9f;
+    engine::Tween::Call(this, UNTIL_ADMIRED, [this] {
+        backgroundController->Spectators().HoldBreath();
+        pullCord->Pull();
+    });
+    return UNTIL_ADMIRED + UNTIL_ALL_IS_COVERED;
 }
 
 // ---- Rewards of ads

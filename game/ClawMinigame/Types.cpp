@@ -3,6 +3,7 @@
 #include "engine/content/Types.h"
 #include "game/ClawMinigame/Background/BackgroundManager.h"
 #include "game/ClawMinigame/Background/CameraController.h"
+#include "game/ClawMinigame/Background/PullCord.h"
 #include "game/ClawMinigame/Claws/Types.h"
 #include "game/ClawMinigame/GameManager.h"
 #include "game/ClawMinigame/Interface/Types.h"
@@ -28,5 +29,5 @@ void ClawMinigame::RegisterTypes() {
              ItemsDetector, ItemsManager>("ClawMinigame");
     Register<SmokeObstacle, IceBlock, ObstaclesManager>("ClawMinigame");
     Register<BackgroundManager, BackgroundTouchListener, BackgroundParallax, BackgroundAnimation,
-             LoadableBackgroundObjects, Audience, CameraController>("ClawMinigame");
+             LoadableBackgroundObjects, Audience, CameraController, PullCord>("ClawMinigame");
 }

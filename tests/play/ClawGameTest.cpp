@@ -185,6 +185,21 @@ TEST_F(ClawGame, APrizeFliesIntoTheBasket) {
     EXPECT_LT(glm::distance(seen, Playthrough::Driver::PointOf("InventoryButton")), 60);
 }
 
+TEST_F(ClawGame, ACapsuleIsInTheBasketWhenItHasArrived) {
+    Enter({.savedItems = {{.key = "Momo", .position = Vec3(0, -3, 0)},
+                          {.key = "Momo", .position = Vec3(9, -3, 0)}}},
+          3);
+    Grab();
+    const engine::Object& admired = *Playthrough::Driver::Find("Prizes/first");
+    const engine::Object& inBasket = *Playthrough::Driver::Find("InventoryButton/first");
+    ASSERT_TRUE(admired.IsActive());
+    while (admired.IsActive()) {
+        ASSERT_FALSE(inBasket.IsActive());
+        driver.Run(0);
+    }
+    EXPECT_TRUE(inBasket.IsActive());
+}
+
 TEST_F(ClawGame, TheAudienceFeelsWithThePlayerAndLeavesHimTheClaw) {
     using ClawMinigame::Mood;
     Enter({.savedItems = {{.key = "Coin", .position = Vec3(0, -3, 0)},

@@ -179,6 +179,17 @@ TEST_F(Claws, AreTeasedByTheCapsuleThatTheyMissed) {
     EXPECT_LT(longestTurn, 3.1);
 }
 
+TEST_F(Claws, ThatComeUpEmptyAreTeasedByTheNearestCapsule) {
+    Enter({.savedItems = {{.key = "Momo", .position = Vec3(3, -3.25f, 0)},
+                          {.key = "Bibi", .position = Vec3(9, -3.25f, 0)}}},
+          3);
+    Grab();
+    for (const ItemBase* each : Items()) {
+        EXPECT_EQ(each->Owner().GetInChildren<engine::SkeletonRenderer>()->IsPlaying("Missed"),
+                  each->Key() == "Momo");
+    }
+}
+
 TEST_F(Claws, BreakNoIceWhileAPresentFliesToItsButton) {
     GoToTitle();
     Saved().StoreData().AddClawPowerUp(ClawType::Magnet, 1);

@@ -22,36 +22,43 @@ bool BasicClawController::TryGrab(engine::Ref<engine::Transform> target) {
     look->SetSortingLayer(SortingLayer::Collectable);
     PlayFlashColorAnimation();
     engine::Tween::Call(this, LIFT_OFF, [this] {
-        if (CapsuleBase* missed = FindMissedCapsule()) {
-            missed->Tease(Position().x);
+        if (const MissedCapsule missed = FindMissedCapsule(); missed.capsule) {
+            missed.capsule->Tease(Position().x, missed.depth);
             look->LookBack();
         }
     });
     return true;
 }
 
-CapsuleBase* BasicClawController::FindMissedCapsule() const {
+BasicClawController::MissedCapsule BasicClawController::FindMissedCapsule() const {
     constexpr float REACH = 0.7f;
+    constexpr float REACH_OF_EMPTY_CLAW = 4;
     constexpr float OVERLAP = 0.6f;
     if (std::ranges::any_of(CollectedItems(), [](const engine::Ref<ItemBase>& each) {
             return each->Get<CapsuleBase>() != nullptr;
         })) {
-        return nullptr;
+        return {};
     }
+    const bool isEmpty = CollectedItems().empty();
     const engine::Object& machine = ItemsContainer().Owner();
     const std::vector<ItemBase*> items = machine.GetAllInChildren<ItemBase>();
+    MissedCapsule nearest;
+    float nearestDistance = isEmpty ? REACH_OF_EMPTY_CLAW : REACH;
     for (CapsuleBase* capsule : machine.GetAllInChildren<CapsuleBase>()) {
-        const bool isCovered = std::ranges::any_of(items, [&](const ItemBase* each) {
+        float depth = 0;
+        for (const ItemBase* each : items) {
             const engine::Vec2 way = each->Position() - capsule->Position();
-            return !each->IsDeactivated() && way.y > 0 &&
-                   std::abs(way.x) < OVERLAP * (each->Radius() + capsule->Radius());
-        });
-        if (!capsule->IsDeactivated() && !isCovered &&
-            std::abs(capsule->Position().x - Position().x) < REACH) {
-            return capsule;
+            if (!each->IsDeactivated() && std::abs(way.x) < OVERLAP * (each->Radius() + capsule->Radius())) {
+                depth = std::max(depth, way.y);
+            }
+        }
+        const float distance = std::abs(capsule->Position().x - Position().x) + depth;
+        if (!capsule->IsDeactivated() && (isEmpty || depth == 0) && distance < nearestDistance) {
+            nearest = {capsule, depth};
+            nearestDistance = distance;
         }
     }
-    return nullptr;
+    return nearest;
 }
 
 void BasicClawController::CollectDetectedItems() {

@@ -29,8 +29,13 @@ public:
 
 private:
     void CollectDetectedItems() override;
-    /// The capsule that lies in sight right below it, if there is one.
-    CapsuleBase* FindMissedCapsule() const;
+    struct MissedCapsule {
+        CapsuleBase* capsule = nullptr;
+        float depth = 0;  // how far below the surface of the heap
+    };
+    /// The one that lies in sight right below it, if it brings no other. When it brings nothing at all, the
+    /// nearest one, however deep.
+    MissedCapsule FindMissedCapsule() const;
     void UpdateTrail(bool isHidden, float distance);
 
     engine::Ref<LivelyClawAnimator> look;  // the base's animator, by its own class

@@ -1,46 +1,87 @@
 #include "game/ClawMinigame/Interface/InventoryButton.h"
 
+#include "game/Sound/Sounds.h"
+
 namespace ClawMinigame {
 
 using engine::Ease;
 
 void InventoryButton::OnCreated() {
     BaseUIButton::OnCreated();
+    home = GetRect().AnchoredPosition().y;
+    face->Play("Rests", true);
     for (const auto& each : itemSlots) {
         targetSlotPositions.push_back(each->GetRect().LocalPosition());
     }
 }
 
+void InventoryButton::Await() {
+    face->Play("Waits", true);
+}
+
 void InventoryButton::UpdateItemSlotsDisplay(const std::vector<Shared::ItemGraphicData>& prizes) {
-    std::vector<Shared::ItemGraphicData> before;
+    struct Content {
+        Shared::ItemGraphicData graphic;
+        bool isNew = false;
+    };
+    std::vector<Content> contents;
+    for (const Shared::ItemGraphicData& each : prizes) {
+        contents.push_back({each, true});
+    }
     for (const auto& each : itemSlots) {
         if (each->Owner().IsSwitchedOn()) {
-            before.push_back(each->Data());
+            contents.push_back({each->Data()});
         }
     }
-    for (size_t i = 0; i < itemSlots.size(); ++i) {
-        if (i >= prizes.size() && (i == 0 || i > before.size())) {
-            return;
-        }
-        itemSlots[i]->SetGraphic(i < prizes.size() ? prizes[i] : before[i - 1]);
-        DropIn(i);
+    std::ranges::stable_partition(
+        contents, [](const Content& each) { return each.graphic.skeleton != nullptr; });  // a capsule
+    for (size_t i = 0; i < std::min(contents.size(), itemSlots.size()); ++i) {
+        itemSlots[i]->SetGraphic(contents[i].graphic);
+        contents[i].isNew ? DropIn(i) : MakeRoom(i);
     }
+    Swallow();
 }
 
 void InventoryButton::DropIn(size_t slot) {
-    constexpr float HEIGHT = 200;
     constexpr float TIME = 0.85f;
-    constexpr float GROWING_TIME = TIME * 2 / 3;
     constexpr float DELAY_BETWEEN = 0.05f;
-    const float delay = DELAY_BETWEEN * static_cast<float>(slot);
     engine::RectTransform& rect = itemSlots[slot]->GetRect();
-    const engine::Vec3 target = targetSlotPositions[slot];
     rect.KillTweens();
-    rect.SetLocalPosition(target + engine::Vec3(0, HEIGHT, 0));
-    rect.SetScale(0);
+    const engine::Vec3 target = targetSlotPositions[slot];
+    rect.SetLocalPosition({target.x, entrance->LocalPosition().y, target.z});
+    rect.SetScale(1);
     rect.Owner().SetActive(true);
-    rect.TweenLocalPosition(1, target.y, TIME).SetEase(Ease::OutBounce).SetDelay(delay);
-    rect.TweenScale(1, GROWING_TIME).SetEase(Ease::OutBack).SetDelay(delay);
+    rect.TweenLocalPosition(1, target.y, TIME)
+        .SetEase(Ease::OutBounce)
+        .SetDelay(DELAY_BETWEEN * static_cast<float>(slot));
+}
+
+void InventoryButton::MakeRoom(size_t slot) {
+    constexpr float TIME = 0.45f;
+    constexpr float SQUEEZED = 0.75f;
+    engine::RectTransform& rect = itemSlots[slot]->GetRect();
+    rect.KillTweens();
+    rect.SetLocalPosition(targetSlotPositions[slot]);
+    rect.SetScale(SQUEEZED);
+    rect.Owner().SetActive(true);
+    rect.TweenScale(1, TIME).SetEase(Ease::OutBack);
+}
+
+void InventoryButton::Swallow() {
+    constexpr float HOP_DELAY = 0.4f;  // when the first one has arrived
+    constexpr float HOP_TIME = 0.18f;
+    constexpr float HOP_HEIGHT = 46;
+    constexpr float UNTIL_BURP = 1.1f;
+    face->PlayAnew("Swallows", "Rests");
+    hop.Complete();
+    hop = engine::Tween::Value(&GetRect(), home, home + HOP_HEIGHT, HOP_TIME,
+                               {this, [this](float height) { GetRect().SetAnchoredY(height); }})
+              .SetDelay(HOP_DELAY)
+              .SetEase(Ease::OutQuad)
+              .SetLoops(2, engine::Loop::Yoyo);
+    burp.Kill();
+    burp = engine::Tween::Call(this, UNTIL_BURP,
+                               [this] { Sound::PlaySound(Sound::CharacterSounds::Burp, soundsPack); });
 }
 
 void InventoryButton::ToggleNotificationIcon(bool isOn) {

@@ -2,29 +2,44 @@
 
 #include "game/Shared/Interface/Buttons/BaseUIButton.h"
 #include "game/Shared/Interface/ItemGraphic.h"
+#include "game/Sound/Data/CharacterSounds.h"
 
 namespace ClawMinigame {
 
-/// The basket of prizes: the newest ones look over its rim.
+/// The basket of prizes: the newest ones look over its rim, capsules before all others. It swallows whatever
+/// drops into it, and enjoys that.
 class InventoryButton : public Shared::BaseUIButton {
 public:
-    /// They come into the first places; what lay there moves on by one.
+    /// Something is on its way: it opens its mouth.
+    void Await();
+    /// They drop into the first places; what lay there moves on.
     void UpdateItemSlotsDisplay(const std::vector<Shared::ItemGraphicData>& prizes);
     /// A dot that tells of new prizes.
     void ToggleNotificationIcon(bool isOn);
 
-    FIELDS(InventoryButton, Shared::BaseUIButton, itemSlots, notificationIcon)
+    /// Above the basket, where prizes begin to drop.
+    engine::RectTransform& Entrance() const { return *entrance; }
+
+    FIELDS(InventoryButton, Shared::BaseUIButton, itemSlots, notificationIcon, entrance, face, soundsPack)
 
 protected:
     void OnCreated() override;
 
 private:
     void DropIn(size_t slot);
+    void MakeRoom(size_t slot);
+    void Swallow();
 
     std::vector<engine::Ref<Shared::ItemGraphic>> itemSlots;
     engine::Ref<engine::RectTransform> notificationIcon;
+    engine::Ref<engine::RectTransform> entrance;
+    engine::Ref<engine::SkeletonGraphic> face;
+    engine::AssetRef<Sound::CharacterSoundsPackData> soundsPack;
 
     std::vector<engine::Vec3> targetSlotPositions;
+    float home = 0;  // its height when it does not hop
+    engine::Tween hop;
+    engine::Tween burp;
 };
 
 }  // namespace ClawMinigame

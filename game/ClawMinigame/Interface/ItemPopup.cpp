@@ -148,6 +148,7 @@ void ItemPopup::ShowItemSlot(ItemGraphic& slot, const Shared::ItemGraphicData& g
     rect.SetSize(show.size);
     slot.SetGraphic(graphic);
     rect.KillTweens();
+    rect.SetLocalEuler(Vec3(0));
     slot.KillTweens();
     engine::Graphic* picture = slot.VisibleGraphic();
     if (picture) {
@@ -189,7 +190,7 @@ void ItemPopup::ShowItemSlot(ItemGraphic& slot, const Shared::ItemGraphicData& g
 // ---- Leaving
 
 void ItemPopup::MakeWay() {
-    for (ItemGraphic* slot : std::exchange(admired, {})) {
+    for (ItemGraphic* slot : admired) {
         slot->GetRect().KillTweens();
         ScaleDown(*slot, 0);
     }
@@ -199,21 +200,32 @@ void ItemPopup::MakeWay() {
 }
 
 void ItemPopup::ScaleDown(ItemGraphic& slot, float delay) {
-    slot.GetRect()
-        .TweenPosition(targets.basket->WorldCentre(), ITEM_HIDE_TIME)
-        .SetEase(Ease::InCubic)
+    constexpr float SIZE_IN_BASKET = 104;
+    engine::RectTransform& rect = slot.GetRect();
+    engine::Tween::Value(
+        &rect, 0, 1, ITEM_HIDE_TIME,
+        {this, [this, &rect, start = rect.AnchoredPosition()](float way) { FlyToBasket(rect, start, way); }})
+        .SetEase(Ease::InOutSine)
         .SetDelay(delay);
-    slot.GetRect()
-        .TweenScale(0, ITEM_HIDE_TIME)
-        .SetEase(Ease::InBack)
+    rect.TweenScale(SIZE_IN_BASKET / rect.Size().y, ITEM_HIDE_TIME)
+        .SetEase(Ease::InOutSine)
         .SetDelay(delay)
         .OnStart(this, [this] { ToggleGlow(false); })
         .OnComplete(this, [this, &slot] {
             std::erase(admired, &slot);
             ToggleFade(false);
-            ItemSlotSequenceCompleted.Raise(ItemPopupSlotAction::ScaleDown, Vec3(0));
             slot.Owner().SetActive(false);
+            ItemSlotSequenceCompleted.Raise(ItemPopupSlotAction::ScaleDown, Vec3(0));
         });
+}
+
+// In an arc, with a somersault. The basket may move meanwhile, as the camera does.
+void ItemPopup::FlyToBasket(engine::RectTransform& rect, Vec2 start, float way) const {
+    constexpr float HEIGHT = 260;
+    rect.SetPosition(targets.basket->WorldCentre());
+    const Vec2 straight = glm::mix(start, rect.AnchoredPosition(), way);
+    rect.SetAnchoredPosition(straight + Vec2(0, HEIGHT * 4 * way * (1 - way)));
+    rect.SetLocalEuler({0, 0, -360 * way});
 }
 
 Vec3 ItemPopup::FindTarget(const SlotShow& show) const {

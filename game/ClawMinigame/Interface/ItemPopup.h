@@ -40,6 +40,8 @@ public:
     void Show(const std::vector<CollectedItemData>& prizes, bool isObtainedAsReward);
     /// Whoever plays on wants to see the machine.
     void MakeWay();
+    /// Whether something that is shown will fly into the basket.
+    bool IsAnythingForBasket() const { return !admired.empty(); }
 
     FIELDS(ItemPopup, engine::Component, canvas, fade, itemSlots, coinsSprite, heap, sunEffect, particles,
            trailRenderer)
@@ -57,6 +59,7 @@ private:
     void ShowItemSlot(Shared::ItemGraphic& slot, const Shared::ItemGraphicData& graphic,
                       const SlotShow& show);
     void ScaleDown(Shared::ItemGraphic& slot, float delay);
+    void FlyToBasket(engine::RectTransform& rect, engine::Vec2 start, float way) const;
     void MoveToTarget(Shared::ItemGraphic& slot, const SlotShow& show);
     void FadeOnItsWay(Shared::ItemGraphic& slot);
     engine::Vec3 FindTarget(const SlotShow& show) const;
@@ -78,7 +81,7 @@ private:
     engine::AssetRef<Sound::ClawUISoundsPackData> soundsPack;
     const IClawProperties* claw = nullptr;
     std::vector<engine::Vec2> initialSlotPositions;
-    std::vector<Shared::ItemGraphic*> admired;  // they go nowhere afterwards
+    std::vector<Shared::ItemGraphic*> admired;  // they go into the basket afterwards
 };
 
 }  // namespace ClawMinigame

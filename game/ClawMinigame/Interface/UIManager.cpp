@@ -89,7 +89,7 @@ void UIManager::LateInit(const GameConfig& config, ClawType newAdLockedPowerUpTy
         Utils::TempDataManager::Instance().unlockedPowerUpFromDailyRewards.has_value();
     powerUpPanel->Init(Saved().StoreData().GetClawPowerUpData(), powerUpPictures, !isRewardWaiting);
 
-    ItemPopup::Targets targets{.basket = GetButtonRectTransform(ButtonType::Inventory),
+    ItemPopup::Targets targets{.basket = inventoryButton->Entrance(),
                                .battery = GetButtonRectTransform(ButtonType::Home),
                                .powerUps = {}};
     for (const auto& [type, picture] : powerUpPictures) {
@@ -157,6 +157,7 @@ void UIManager::ShowItemsPopup(const std::vector<CollectedItemData>& items, bool
 }
 
 void UIManager::OnItemsPopupSlotSequenceCompleted(ItemPopupSlotAction action, engine::Vec3 target) {
+    FillBasket();
     switch (action) {
         case ItemPopupSlotAction::ScaleDown:
             return;
@@ -197,8 +198,16 @@ void UIManager::UpdateInventoryButton(const std::vector<InventoryItemData>& item
     for (const InventoryItemData& each : items) {
         pictures.push_back(each.graphicData);
     }
-    inventoryButton->UpdateItemSlotsDisplay(pictures);
-    inventoryButton->ToggleNotificationIcon(!isInventoryVisible);
+    onTheWayToBasket.insert(onTheWayToBasket.begin(), pictures.begin(), pictures.end());
+    inventoryButton->Await();
+    FillBasket();
+}
+
+void UIManager::FillBasket() {
+    if (!onTheWayToBasket.empty() && !itemPopup->IsAnythingForBasket()) {
+        inventoryButton->UpdateItemSlotsDisplay(std::exchange(onTheWayToBasket, {}));
+        inventoryButton->ToggleNotificationIcon(!isInventoryVisible);
+    }
 }
 
 // ---- Buttons and hints

@@ -60,7 +60,7 @@ public:
 
     // ---- Inventory
 
-    /// The newest first.
+    /// The newest first. What is still admired drops into the basket afterwards, and the rest with it.
     void UpdateInventoryButton(const std::vector<InventoryItemData>& items);
     void UpdateInventory(const std::vector<InventoryItemData>& items) {
         inventoryWindow->UpdateItemsData(items);
@@ -112,6 +112,7 @@ private:
     void PlayClick() const;
     void ToggleInventory();
     void OnItemsPopupSlotSequenceCompleted(ItemPopupSlotAction action, engine::Vec3 target);
+    void FillBasket();
     void ReceiveEnergy(int amount);
     void ReceivePowerUp(int amount);
     void UpdateHideableComponents(float clawScreenX, float screenWidth);
@@ -132,6 +133,7 @@ private:
     const IClawProperties* claw = nullptr;
     ClawType adLockedPowerUpType{};
     bool isInventoryVisible = false;
+    std::vector<Shared::ItemGraphicData> onTheWayToBasket;
     bool hasShownPowerUpAd = false;  // since the last energy from an ad
     std::optional<ButtonType> buttonWithHint;
 };

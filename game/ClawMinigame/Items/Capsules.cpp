@@ -16,17 +16,17 @@ void CapsuleBase::OnTaken() {
     skeletonAnimation->Play("Taken");
 }
 
-void CapsuleBase::Tease(float clawX) {
+void CapsuleBase::Tease(float clawX, float depth) {
     constexpr float LEAN = 34;  // away from the claw, which comes up right above it
     constexpr float BESIDE_WALL = 10;
     const float x = Position().x;
     const bool isLeftFree = std::abs(x) > BESIDE_WALL ? x > 0 : x < clawX;
-    StandUp("Missed", isLeftFree ? LEAN : -LEAN);
+    StandUp("Missed", depth, isLeftFree ? LEAN : -LEAN);
 }
 
 bool CapsuleBase::LookOut() {
     if (!IsStanding()) {
-        StandUp("LooksOut", 0);
+        StandUp("LooksOut", 0, 0);
     }
     return true;
 }
@@ -38,16 +38,16 @@ void CapsuleBase::Duck() {
     }
 }
 
-void CapsuleBase::StandUp(const std::string& movement, float lean) {
+void CapsuleBase::StandUp(const std::string& movement, float height, float lean) {
     constexpr float STANDING_UP = 0.1f;
     constexpr int IN_FRONT = 8;
     KillTweens();
     skeletonAnimation->sortingOrder = IN_FRONT;
     engine::Tween::Value(this, 0, 1, skeletonAnimation->Play(movement)->Length(),
                          {this,
-                          [this, lean](float way) {
+                          [this, height, lean](float way) {
                               const float share = engine::Clamp01(std::min(way, 1 - way) / STANDING_UP);
-                              MovePicture(engine::Vec2(0), (lean - Tilt()) * share);
+                              MovePicture({0, height * share}, (lean - Tilt()) * share);
                           }})
         .SetEase(engine::Ease::Linear)
         .OnComplete(this, &CapsuleBase::LieDown);

@@ -12,9 +12,9 @@ namespace ClawMinigame {
 class CapsuleBase : public ItemBase {
 public:
     void OnTaken() override;
-    /// The claw, at this place of the x axis, came for it in vain: it leaps out of the heap and makes fun of
-    /// it.
-    void Tease(float clawX);
+    /// The claw, at this place of the x axis, came for it in vain: it leaps out of the heap, in which it
+    /// lies so deep, and makes fun of it.
+    void Tease(float clawX, float depth);
     bool LookOut() override;
     void Duck() override;
     Shared::ItemGraphicData GraphicData() const override {
@@ -32,8 +32,8 @@ protected:
     void ShowSkin();
 
 private:
-    /// Upright, or leaning so far, and before all others, until its movement is over.
-    void StandUp(const std::string& movement, float lean);
+    /// So far above its place, upright or leaning so far, and before all others, until its movement is over.
+    void StandUp(const std::string& movement, float height, float lean);
     void LieDown();
     bool IsStanding() const { return skeletonAnimation->sortingOrder != 0; }
 

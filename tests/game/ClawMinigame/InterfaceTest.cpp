@@ -146,6 +146,12 @@ TEST_F(ClawInterface, TheBasketShowsTheNewestAndTheWindowCountsAll) {
     basket.UpdateItemSlotsDisplay({picture("star")});
     EXPECT_EQ(shown("first"), "pictures/ui/star");
     EXPECT_EQ(shown("second"), "pictures/ui/coin");
+    const Shared::ItemGraphicData capsule{
+        .skeleton = engine::Assets::Open<engine::SkeletonData>("bundles/skeleton_animations/capsule")};
+    basket.UpdateItemSlotsDisplay({capsule});
+    basket.UpdateItemSlotsDisplay({picture("heart")});
+    EXPECT_TRUE(basket.Owner().FindChild("first")->Get<Shared::ItemGraphic>()->Data().skeleton);
+    EXPECT_EQ(shown("second"), "pictures/ui/heart");
 
     auto& window = Part<ClawMinigame::Inventory>();
     CollectedItemData coin = Prize("Coin", ItemType::Coin, ItemSize::Small);
