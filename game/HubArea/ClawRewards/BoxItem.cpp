@@ -37,9 +37,9 @@ void BoxItem::FlyTo(Vec3 target, float time, engine::Callback<void()> whenArrive
     place.KillTweens();
     Owner().SetParent(nullptr);
     place.SetRotation(Utils::HUB_CAMERA_ROTATION);
-    if (capsule) {  // on the way it comes close to the player, wide awake
+    if (capsule) {  // on the way it comes close to the player, and looks out
         constexpr float CLOSE = 1.7f;
-        capsule->Play("Tossed");
+        capsule->Play("BurstsOut");
         engine::TweenSequence::Make(this)
             .Append(place.TweenScale(CLOSE, time / 3).SetEase(engine::Ease::OutQuad))
             .Append(place.TweenScale(1, time * 2 / 3).SetEase(engine::Ease::InQuad));

@@ -62,7 +62,7 @@ void ClawRewardBox::ShowNewFriend() {
     newFriend->Owner().SetActive(isInWrapping);
     if (isInWrapping) {
         newFriend->GetSkeleton().SetSkin(Shared::GetSkinName(pets.back()));
-        newFriend->Play("SaysHello", true);
+        newFriend->Play("Hides", true);
     }
 }
 

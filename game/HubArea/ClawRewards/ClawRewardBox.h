@@ -18,8 +18,8 @@ public:
 };
 
 /// The box with the prizes of the claw game. Somebody else lives in it each time. A daily reward comes in the
-/// wrapping from which the player has just seen it taken, half open, with whoever lives in there. A new
-/// friend looks out of it, too.
+/// wrapping from which the player has just seen it taken, with whoever lives in there. A new friend peeps out
+/// of it now and then.
 class ClawRewardBox : public ClawRewardContainerBase {
 public:
     engine::Event<void()> BoxClicked;

@@ -207,17 +207,17 @@ void FeedingStation::OnFoodDragStop(FoodItem& item) {
 
 engine::Vec3 FeedingStation::FindEater(const FoodItem& item) const {
     const engine::Vec3 place = item.GetTransform().Position();
-    const std::vector<CharControllerBase*> pets = FindPetsAround();
+    const std::vector<CharControllerBase*> pets = FindPetsAround(GetTransform().Position());
     const auto nearest = std::ranges::min_element(pets, {}, [&](const CharControllerBase* each) {
         return glm::distance(each->GetTransform().Position(), place);
     });
     return nearest == pets.end() ? place - engine::Vec3(0, 0, 1) : (*nearest)->GetTransform().Position();
 }
 
-std::vector<CharControllerBase*> FeedingStation::FindPetsAround() const {
+std::vector<CharControllerBase*> FeedingStation::FindPetsAround(engine::Vec3 place) {
     constexpr float REACH = 12;
     std::vector<engine::Collider*> found;
-    engine::Colliders::FindWithin(GetTransform().Position(), REACH, TouchTags::CHARACTER, found);
+    engine::Colliders::FindWithin(place, REACH, TouchTags::CHARACTER, found);
     std::vector<CharControllerBase*> pets;
     for (const engine::Collider* each : found) {
         if (auto* pet = each->Get<CharControllerBase>()) {
@@ -352,7 +352,11 @@ void FeedingStation::CallEaters(FoodType food) const {
             item->HopTowards(FindEater(*item));
         }
     }
-    for (CharControllerBase* pet : FindPetsAround()) {
+    AnnounceFood(GetTransform().Position());
+}
+
+void FeedingStation::AnnounceFood(engine::Vec3 place) {
+    for (const CharControllerBase* pet : FindPetsAround(place)) {
         Crave(*pet);
     }
 }

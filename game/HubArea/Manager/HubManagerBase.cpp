@@ -125,6 +125,7 @@ void HubManagerBase::OnEnabled() {
     subscriptions.Add(uiManager->Popups().PopupClosed, this,
                       [this](Shared::UIElement popup, bool, bool) { ToggleAutoSeating(popup, true); });
     subscriptions.Add(uiManager->InventoryItemClicked, this, &HubManagerBase::TryShowFeedingStationHint);
+    subscriptions.Add(uiManager->DailyRewardUnlocked, this, &HubManagerBase::MakeRoomForTitle);
     subscriptions.Add(uiManager->DailyRewardPopupClosed, this, &HubManagerBase::HandleUnlockedDailyReward);
     subscriptions.Add(uiManager->MaterialAdPopupRewardObtained, this,
                       [this] { TryPlayClawGiftSequence(ClawRewards::RewardContainerType::ClawGift); });
@@ -418,7 +419,7 @@ void HubManagerBase::UpdateMergeProgressUI(float delay) {
                 WelcomeNewPet();
             }
         };
-        uiManager->TryShowUnlockedCharacterPopup({this, &HubManagerBase::DisableInput}, {this, celebrate},
+        uiManager->TryShowUnlockedCharacterPopup({this, &HubManagerBase::BeginCelebration}, {this, celebrate},
                                                  delay);
         uiManager->TryShowMergeProgressBar(!isFirstHatching, delay);
     }

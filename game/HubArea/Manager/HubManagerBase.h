@@ -108,6 +108,9 @@ private:
     void OfferToSkipTime(CapsuleController& capsule);
     void SkipCharCapsuleTimer(int seconds);
     void HatchClothCapsule(House::ClothingCapsuleController& capsule);
+    void BeginCelebration();
+    /// Nobody looks out of the feeding station just where something new is given a name.
+    void MakeRoomForTitle();
     /// For so many seconds no lesson leads the view away from something new.
     void LetAdmire(float seconds);
     void PlayCapsuleTapEffect(const TouchableObjectBase& capsule, bool hasAdvanced);

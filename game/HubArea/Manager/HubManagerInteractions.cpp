@@ -123,8 +123,18 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
         }
     };
     LetAdmire(TIME_TO_CELEBRATE);
-    uiManager->TryShowUnlockedClothPopup({this, &HubManagerBase::DisableInput}, {this, goOn});
+    uiManager->TryShowUnlockedClothPopup({this, &HubManagerBase::BeginCelebration}, {this, goOn});
     PlayCapsuleTapEffect(capsule, true);
+}
+
+void HubManagerBase::BeginCelebration() {
+    DisableInput();
+    MakeRoomForTitle();
+}
+
+void HubManagerBase::MakeRoomForTitle() {
+    constexpr float TIME = 6;
+    hubObjectsManager->GetFeedingStation().KeepGuestsInside(TIME);
 }
 
 void HubManagerBase::LetAdmire(float seconds) {
@@ -178,7 +188,7 @@ void HubManagerBase::TryOpenGiftBox(Toys::GiftBox& box) {
             EnableInput();
             InviteToNewestToy();
         };
-        if (!uiManager->TryShowUnlockedToyPopup({this, &HubManagerBase::DisableInput}, {this, goOn})) {
+        if (!uiManager->TryShowUnlockedToyPopup({this, &HubManagerBase::BeginCelebration}, {this, goOn})) {
             InviteToNewestToy();
         }
     } else if (!box.isOpened) {

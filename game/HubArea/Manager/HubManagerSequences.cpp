@@ -16,7 +16,8 @@ using ClawRewards::RewardContainerType;
 
 namespace {
 
-constexpr float TIME_FOR_DECORATIONS = 8;  // in which they show what they are for
+constexpr float TIME_FOR_DECORATIONS = 8;   // in which they show what they are for
+constexpr float UNTIL_FOOD_IS_SEEN = 0.7f;  // in the box that has just begun to open
 
 }  // namespace
 
@@ -43,7 +44,13 @@ void HubManagerBase::ListenToSequences() {
         subscriptions.Add(each->SequenceStarted, this, &HubManagerBase::StartPombitsCelebrationInArea);
         subscriptions.Add(each->SequenceEnded, this, &HubManagerBase::EndPombitsCelebrationInArea);
     }
-    subscriptions.Add(sequenceManager->ClawRewardSpawnStarting(), this, &HubManagerBase::DisableInput);
+    subscriptions.Add(sequenceManager->ClawRewardSpawnStarting(), this, [this] {
+        DisableInput();
+        if (!SavedData::SavedDataManager::Instance().RewardsData().clawRewardsBox.Food().empty()) {
+            engine::Tween::Call(this, UNTIL_FOOD_IS_SEEN,
+                                [this] { FeedingStation::AnnounceFood(sequenceManager->PlaceOfGifts()); });
+        }
+    });
 }
 
 // ---- Gifts and purchases

@@ -39,6 +39,7 @@ public:
     }
     /// A gift opens and its prizes are about to fly.
     engine::Event<void()>& ClawRewardSpawnStarting() { return clawRewardSequence->RewardSpawnStarting; }
+    engine::Vec3 PlaceOfGifts() const { return clawRewardSequence->GetTransform().Position(); }
 
     FIELDS(SequenceManager, engine::Component, clawRewardSequence, partySequence, decorationsSequence)
 

@@ -99,6 +99,7 @@ void UIManager::ShowUnlockedDailyReward(const RewardButtonData& reward) {
     constexpr float SOUND_DELAY = 1.1f;
     const auto closeRewards = [this] { Popups().ClosePopup(UIElement::DailyRewardsPopup, false); };
     unlockedObjectPopup->TryShowUnlockedDailyReward(reward, {this, closeRewards});
+    DailyRewardUnlocked.Raise();
     UpdateTransparentFadeOrder(UIElement::UnlockedObjectPopup);
     engine::Tween::Call(this, SOUND_DELAY, [this] { PlayUnlockSounds(); });
 }

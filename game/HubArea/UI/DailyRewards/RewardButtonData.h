@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "game/Shared/Interface/ItemGraphic.h"
 
@@ -13,6 +14,7 @@ struct RewardButtonData {
     int amount = 0;
     engine::Vec2 iconSize{0};
     Shared::ItemGraphicData picture;
+    std::vector<Shared::ItemGraphicData> otherPieces{};  // of food
 
     // Known once it is taken:
     engine::Ref<engine::SkeletonGraphic> wrapping{};  // what it was taken from

@@ -39,7 +39,8 @@ void RewardsPopup::InitializeRewardButtons() {
                                 .title = rewards[i].title,
                                 .amount = rewards[i].Amount(),
                                 .iconSize = rewards[i].iconSize,
-                                .picture = PictureOf(rewards[i])});
+                                .picture = PictureOf(rewards[i]),
+                                .otherPieces = OtherPiecesOf(rewards[i])});
     }
 }
 
@@ -54,6 +55,14 @@ Shared::ItemGraphicData RewardsPopup::PictureOf(const DailyRewardDataBase& rewar
         default:
             return {.sprite = reward.icon};
     }
+}
+
+std::vector<Shared::ItemGraphicData> RewardsPopup::OtherPiecesOf(const DailyRewardDataBase& reward) const {
+    std::vector<Shared::ItemGraphicData> pieces;
+    for (size_t i = 1; i < reward.foodTypes.size(); ++i) {
+        pieces.push_back(itemPictures->Of(reward.foodTypes[i]));
+    }
+    return pieces;
 }
 
 void RewardsPopup::UpdateRewardButtonsState(ButtonAnimationType animation) {
@@ -87,6 +96,17 @@ void RewardsPopup::OnEnabled() {
         InitializeRewardButtons();
     }
     UpdateRewardButtonsState(ButtonAnimationType::OnPopupShow);
+    ChooseCaller();
+}
+
+// Nobody is known who brings the grand prize, so on the last day it is whoever began the week.
+void RewardsPopup::ChooseCaller() {
+    const auto isToday = [this](const auto& button) {
+        return button->State() == RewardButtonState::Unlocked && button->Wrapping().Data() == caller->Data();
+    };
+    const auto today = std::ranges::find_if(rewardButtons, isToday);
+    const auto& bringer = today == rewardButtons.end() ? rewardButtons.front() : *today;
+    caller->GetSkeleton().SetSkin(bringer->Wrapping().GetSkeleton().GetSkin());
 }
 
 void RewardsPopup::Open() {

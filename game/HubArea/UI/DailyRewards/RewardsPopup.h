@@ -22,7 +22,8 @@ public:
     void Open() override;
     void Close() override;
 
-    FIELDS(RewardsPopup, Shared::PopupBase, canvasGroup, claimButton, rewardButtons, itemPictures, soundsPack)
+    FIELDS(RewardsPopup, Shared::PopupBase, canvasGroup, claimButton, caller, rewardButtons, itemPictures,
+           soundsPack)
 
 protected:
     void OnCreated() override;
@@ -31,7 +32,9 @@ protected:
 private:
     void InitializeRewardButtons();
     Shared::ItemGraphicData PictureOf(const DailyRewardDataBase& reward) const;
+    std::vector<Shared::ItemGraphicData> OtherPiecesOf(const DailyRewardDataBase& reward) const;
     void UpdateRewardButtonsState(ButtonAnimationType animation);
+    void ChooseCaller();
     void ScaleInRewardButtons();
     void LetTomorrowSayGoodNight();
 
@@ -40,6 +43,7 @@ private:
 
     engine::Ref<engine::CanvasGroup> canvasGroup;
     engine::Ref<Shared::BaseUIButton> claimButton;
+    engine::Ref<engine::SkeletonGraphic> caller;           // beside it: who brings the present of today
     std::vector<engine::Ref<RewardButton>> rewardButtons;  // one for each day
     engine::AssetRef<ItemPictures> itemPictures;
     engine::AssetRef<Sound::UISoundsPackData> soundsPack;

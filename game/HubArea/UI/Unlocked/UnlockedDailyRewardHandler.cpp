@@ -13,6 +13,12 @@ namespace {
 
 constexpr int GRAND_PRIZE_DAY = DailyRewardsHandler::TOTAL_DAILY_REWARD_DAYS - 1;
 
+void PlayWith(const Shared::ItemGraphic& item, std::string_view movement) {
+    if (auto* capsule = dynamic_cast<engine::SkeletonGraphic*>(item.VisibleGraphic())) {
+        capsule->Play(movement);
+    }
+}
+
 }  // namespace
 
 void UnlockedDailyRewardHandler::ShowGraphic() {
@@ -34,7 +40,12 @@ void UnlockedDailyRewardHandler::HideGraphic() {
         graphic->GetRect().KillTweens();
         graphic->Owner().SetActive(false);
     }
-    wrapping->KillTweens();
+    for (const auto& piece : otherPieces) {
+        piece->Owner().SetActive(false);
+    }
+    for (const auto& guest : guests) {
+        guest->Owner().SetActive(false);
+    }
     wrapping->GetRect().KillTweens();
     wrapping->Owner().SetActive(false);
     amountLabel->Owner().SetActive(false);
@@ -51,7 +62,6 @@ void UnlockedDailyRewardHandler::LeapToPlayer() {
     engine::RectTransform& rect = wrapping->GetRect();
     wrapping->SetData(reward->wrapping->Data());
     wrapping->GetSkeleton().SetSkin(reward->wrapping->GetSkeleton().GetSkin());
-    wrapping->color.a = 1;
     wrapping->Owner().SetActive(true);
     if (const engine::TrackEntryPtr scene = wrapping->Play(reward->giving)) {
         scene->Reached.Subscribe(this, [this](const std::string& name) {
@@ -82,8 +92,10 @@ void UnlockedDailyRewardHandler::ShowReward() {
     graphic.GetRect().SetSize(reward->iconSize);
     graphic.SetGraphic(reward->picture);
     graphic.Owner().SetActive(true);
-    if (auto* capsule = dynamic_cast<engine::SkeletonGraphic*>(graphic.VisibleGraphic())) {
-        capsule->Play("Given");
+    PlayWith(graphic, "Given");
+    for (size_t i = 0; i < std::min(otherPieces.size(), reward->otherPieces.size()); ++i) {
+        otherPieces[i]->SetGraphic(reward->otherPieces[i]);
+        otherPieces[i]->Owner().SetActive(true);
     }
     Wobble(graphic.GetRect());
     amountLabel->Owner().SetActive(reward->amount >= SMALLEST_TOLD_AMOUNT);
@@ -94,20 +106,20 @@ void UnlockedDailyRewardHandler::ShowGrandPrize() {
     const Utils::TempDataManager& taken = Utils::TempDataManager::Instance();
     const auto& [pet, petArea] = taken.unlockedPombitFromDailyRewards;
     const auto& [capsule, cloth] = taken.unlockedClothFromDailyRewards;
+    for (const auto& prize : rewardGraphics) {
+        prize->GetRect().SetSize(reward->iconSize);
+    }
     Utils::EntryOf(rewardGraphics, 0, "rewardGraphics")->SetGraphic(itemPictures->Of(pet, petArea));
     Utils::EntryOf(rewardGraphics, 1, "rewardGraphics")->SetGraphic(itemPictures->Of(capsule, cloth));
     amountLabel->Owner().SetActive(false);
     for (const auto& prize : rewardGraphics) {
-        prize->GetRect().SetSize(reward->iconSize);
         prize->Owner().SetActive(true);
+        PlayWith(*prize, "GrandPrize");
     }
-    // As they leap out of it, the box fades: the claw is about to bring it.
-    constexpr float LEAP_DELAY = 2;
-    constexpr float LEAP_TIME = 0.5f;
-    engine::Tween::Value(&*wrapping, 1, 0, LEAP_TIME,
-                         {this, [this](float alpha) { wrapping->color.a = alpha; }})
-        .SetDelay(LEAP_DELAY)
-        .SetEase(Ease::Linear);
+    for (const auto& guest : guests) {
+        guest->Owner().SetActive(true);
+        guest->Play("Dances");
+    }
 }
 
 }  // namespace HubArea

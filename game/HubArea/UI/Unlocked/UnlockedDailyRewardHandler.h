@@ -13,7 +13,8 @@ namespace HubArea {
 
 /// Shows how a daily reward that was just taken leaves its wrapping. Who lives in there plays a scene with
 /// it, puts it back and leaves, and it is there again when the claw brings them. The pictures of the reward
-/// follow bones of the wrapping, so its movement tells all of that.
+/// follow bones of the wrapping, so its movement tells all of that. Around the grand prize dance all who have
+/// brought something in that week.
 class UnlockedDailyRewardHandler : public UnlockedObjectHandlerBase {
 public:
     /// Once for each time that it is shown.
@@ -26,8 +27,8 @@ public:
     /// When the popup is about to close.
     void Leave();
 
-    FIELDS(UnlockedDailyRewardHandler, UnlockedObjectHandlerBase, wrapping, rewardGraphics, amountLabel,
-           dailyRewardSpawnFX, itemPictures, soundsPack)
+    FIELDS(UnlockedDailyRewardHandler, UnlockedObjectHandlerBase, wrapping, rewardGraphics, otherPieces,
+           guests, amountLabel, dailyRewardSpawnFX, itemPictures, soundsPack)
 
 private:
     void LeapToPlayer();
@@ -36,7 +37,9 @@ private:
 
     engine::Ref<engine::SkeletonGraphic> wrapping;
     std::vector<engine::Ref<Shared::ItemGraphic>>
-        rewardGraphics;  // the first one shows all but the grand prize
+        rewardGraphics;                                         // the first one shows all but the grand prize
+    std::vector<engine::Ref<Shared::ItemGraphic>> otherPieces;  // of food, around the first one
+    std::vector<engine::Ref<engine::SkeletonGraphic>> guests;   // dance around the grand prize
     engine::Ref<engine::Text> amountLabel;
     engine::Ref<engine::ParticleSystem> dailyRewardSpawnFX;
     engine::AssetRef<ItemPictures> itemPictures;
