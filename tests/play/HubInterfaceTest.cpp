@@ -388,6 +388,9 @@ TEST_F(HubInterfaceTest, WithoutEnergyTheClawButtonOffersSomeAndThenShowsAToy) {
     saved.HubData().toys.UnlockToy(Enums::ToyType::Cactus);
     Enter();
     const auto& hand = tests::FindInScene<Hint>();
+    engine::Tracked counter;
+    int bolts = 0;
+    UI().Buttons().Claw().BoltThrown.Subscribe(&counter, [&bolts] { ++bolts; });
     play.driver.Tap("ClawButton");
     play.driver.Run(1);
     EXPECT_TRUE(UI().Popups().IsPopupOpened(UIElement::EnergyAdPopup));
@@ -395,6 +398,7 @@ TEST_F(HubInterfaceTest, WithoutEnergyTheClawButtonOffersSomeAndThenShowsAToy) {
     play.driver.Tap("EnergyAdPopup/CloseButton");
     play.driver.Run(1);
     EXPECT_TRUE(hand.IsRunning());
+    EXPECT_EQ(bolts, 1) << "the sleeper throws one at the toy";
 }
 
 TEST_F(HubInterfaceTest, AButtonThatIsUpdatedWhileItBouncesBecomesWholeAgain) {

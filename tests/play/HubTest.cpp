@@ -131,6 +131,10 @@ TEST_F(HubTest, APetThatIsDroppedOnTheHouseComesBackFromThere) {
     EXPECT_LT(Pet(0).Drawing().LocalScale().x, 0.5f) << "it is inside";
     play.driver.Run(5);
     auto& ui = tests::FindInScene<UIManager>();
+    EXPECT_FALSE(ui.IsAnyPopupOpen()) << "the chest waits for a touch";
+    play.driver.Press(HubPlay::PlaceOf(Pet(0)));
+    play.driver.Release();
+    play.driver.Run(1.5f);
     EXPECT_TRUE(ui.IsAnyPopupOpen());
     ui.Popups().CloseAllPopups(true);
     play.driver.Run(1);

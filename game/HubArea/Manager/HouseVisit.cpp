@@ -101,7 +101,8 @@ engine::Routine HouseVisit::TellJoke(CharControllerBase& pet) {
 engine::Routine HouseVisit::HoldThings(CharControllerBase& pet) const {
     constexpr float TIME_TO_CATCH = 1.2f;
     constexpr float TIME_TO_SPRING_OPEN = 0.5f;
-    constexpr float PATIENCE = 6;
+    constexpr float TIME_TO_TOUCH = 3;  // then it opens the chest by itself
+    constexpr float PATIENCE = 8;
     constexpr Vec3 CHEST{0, 1, 0};
     hub.house.TryPlayItemReceiveAnimation();
     Act(pet, "CatchesThings");
@@ -109,16 +110,21 @@ engine::Routine HouseVisit::HoldThings(CharControllerBase& pet) const {
     co_yield engine::Seconds(TIME_TO_CATCH);
     pet.Animator().SpineRenderer().Play("HoldsThings", true, TRACK);
     float rest = 0;  // of the player's hands
-    for (float time = 0; rest < MOMENT && time < PATIENCE && CanHoldThings(pet);) {
+    float enough = TIME_TO_TOUCH;
+    for (float time = 0; rest < enough && time < PATIENCE && CanHoldThings(pet);) {
         co_yield engine::NextFrame;
         time += engine::Time::Delta();
-        rest = hub.isPlayerBusy() ? 0 : rest + engine::Time::Delta();
+        rest += engine::Time::Delta();
+        if (hub.isPlayerBusy()) {
+            rest = 0;
+            enough = MOMENT;
+        }
     }
     if (!pet.IsWaiting()) {
         pet.Animator().SetEmptyAnimation(TRACK, MIX);
         co_return;
     }
-    const bool isWelcome = rest >= MOMENT;
+    const bool isWelcome = rest >= enough;
     Act(pet, isWelcome ? "OpensThings" : "LetsThingsGo");
     co_yield engine::Seconds(TIME_TO_SPRING_OPEN);
     if (isWelcome && !hub.isPlayerBusy()) {

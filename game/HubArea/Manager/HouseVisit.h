@@ -18,8 +18,8 @@ struct HouseVisitHub {
 };
 
 /// A pet that is dropped on the house goes in, leaps out again and shows what it has been doing there. Then
-/// the chest with the player's things comes flying after it, and the pet holds it up until he has his hands
-/// free to look into it, or for a few seconds. The movements are those of pet_house.
+/// the chest with the player's things comes flying after it, and the pet holds it up until he has touched it
+/// or had time to look at it. The movements are those of pet_house.
 class HouseVisit : public engine::Tracked {
 public:
     explicit HouseVisit(HouseVisitHub hub) : hub(std::move(hub)) {}

@@ -115,6 +115,7 @@ void HubManagerBase::OnEnabled() {
     }
     subscriptions.Add(fxManager->EnergyArrived, &*uiManager, &UIManager::SwallowEnergy);
     subscriptions.Add(uiManager->ClawButtonClicked, this, &HubManagerBase::ProcessClawButtonClickActions);
+    subscriptions.Add(uiManager->Buttons().Claw().BoltThrown, this, &HubManagerBase::SendBoltToToy);
     subscriptions.Add(uiManager->MapButtonClicked, this, &HubManagerBase::LoadMap);
     subscriptions.Add(uiManager->ShopPopupOpened, this, [this] {
         uiManager->Popups().GetShopPopup().ExpectFirstVisit(hubObjectsManager->IsVendingMachineDue());

@@ -184,6 +184,8 @@ private:
     void UpdateToyTutorial(float chargedEnergy);
     /// An empty battery: the player learns how to charge it, or is offered energy.
     void ShowHowToGetEnergy();
+    /// From the claw to the toy that the player looks at: that one could fill it.
+    void SendBoltToToy();
     void TryShowToyUseHint();
     void MoveToyUseHint(Toys::ToyBase& emptied);
 

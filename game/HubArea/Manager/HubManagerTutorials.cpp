@@ -77,6 +77,20 @@ void HubManagerBase::ShowHowToGetEnergy() {
     }
 }
 
+void HubManagerBase::SendBoltToToy() {
+    constexpr float FLIGHT_TIME = 0.6f;
+    constexpr float SCALE = 0.5f;
+    const bool isFloorSeen = !uiManager->IsAnyPopupOpen() && !sequenceManager->IsAnySequencePlaying();
+    Toys::ToyBase* toy = isFloorSeen ? toysManager->FindToyInView() : nullptr;
+    if (const auto trail = toy ? fxManager->TryGetAvailableTrail() : std::nullopt) {
+        const engine::RectTransform& claw = uiManager->Buttons().Claw().GetRect();
+        const Effects::TrailHandle bolt =
+            fxManager->SpawnCustomTrail(*trail, claw, toy->GetCenterPosition(), FLIGHT_TIME);
+        bolt->SetScale(SCALE);
+        bolt->Completed.Subscribe(toy, [this, toy](auto&&...) { toysManager->LetCall(*toy); });
+    }
+}
+
 // The hand goes with the pet. It comes back for another one when the player still needs it.
 void HubManagerBase::MoveToyUseHint(Toys::ToyBase& emptied) {
     constexpr float PAUSE = 10;

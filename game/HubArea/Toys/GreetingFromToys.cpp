@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <limits>
 
-#include "engine/draw/Camera.h"
 #include "game/HubArea/Chars/Intentions/IntentionsManager.h"
 #include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Chars/PombitsManager.h"
@@ -12,11 +11,6 @@
 namespace HubArea::Toys {
 
 namespace {
-
-float WayFromMiddleOfView(const ToyBase* toy) {
-    const engine::Camera& camera = *engine::Camera::Main();
-    return std::abs(camera.WorldToScreen(toy->GetCenterPosition()).x / camera.PixelSize().x - 0.5f);
-}
 
 /// One of each sort that has an odd number of free pets: the others stay with their twins.
 std::vector<CharControllerBase*> FindThoseLeftOver(const PombitsManager& pombits) {
@@ -47,7 +41,7 @@ void GreetFromToys(const PombitsManager& pombits, const std::vector<engine::Ref<
             nearest.push_back(toy.Get());
         }
     }
-    std::ranges::sort(nearest, {}, WayFromMiddleOfView);
+    std::ranges::sort(nearest, {}, &ToyBase::WayFromMiddleOfView);
     nearest.resize(std::min(nearest.size(), TOYS_IN_USE));
     for (ToyBase* toy : nearest) {
         CharControllerBase* pet = PombitsDetector::FindClosestPombit(

@@ -56,8 +56,7 @@ void ToysManager::OnEnableManual(InputManager& inputManager) {
     subscriptions.Add(inputManager.OccupiableObjectHandler().TouchEnded, this,
                       [this](OccupiableObject& object) {
                           if (auto* toy = dynamic_cast<ToyBase*>(&object); toy && toy->AreAllSlotsEmpty()) {
-                              toy->Invite();
-                              LetOthersJoinIn(*toy);
+                              LetCall(*toy);
                           }
                       });
     subscriptions.Add(inputManager.CharDrag().DragStarted, this, &ToysManager::ShowDropHints);
@@ -197,6 +196,22 @@ void ToysManager::HandleTapOnOccupiedToy(ToyBase& toy) {
     energy->OnTap(toy);
     toy.ResetCharsTimer();
     ToyInteracted.Raise();
+}
+
+ToyBase* ToysManager::FindToyInView() const {
+    ToyBase* nearest = nullptr;
+    for (const auto& toy : OccupiableObjects()) {
+        if (!Enums::IsWardrobe(toy->Type()) &&
+            (!nearest || toy->WayFromMiddleOfView() < nearest->WayFromMiddleOfView())) {
+            nearest = toy.Get();
+        }
+    }
+    return nearest;
+}
+
+void ToysManager::LetCall(ToyBase& toy) {
+    toy.Invite();
+    LetOthersJoinIn(toy);
 }
 
 void ToysManager::LetOthersJoinIn(const ToyBase& toy) {

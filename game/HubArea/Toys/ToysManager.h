@@ -48,6 +48,10 @@ public:
     void TrySetToysEnergyMultiplier();
     /// Whether trails fly to the battery by themselves. Not while the pets celebrate.
     void ToggleEnergyTrails(bool isOn) { energy->ToggleTrails(isOn); }
+    /// The one nearest to the middle of the view, which pets enter by themselves. None when there is none.
+    ToyBase* FindToyInView() const;
+    /// It shows what it is for, and the pets around it dance.
+    void LetCall(ToyBase& toy);
     /// Whether toys can be touched.
     void ToggleToyColliders(bool areOn);
 

@@ -2,6 +2,7 @@
 
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "game/Sound/Sounds.h"
 
 namespace HubArea {
 
@@ -45,15 +46,31 @@ void ClawButton::UpdateSign() {
 }
 
 void ClawButton::Catch() {
-    if (!sign->IsPlaying("WakeUp", GESTURE_TRACK)) {
+    if (!sign->IsPlaying("WakeUp", GESTURE_TRACK) && !sign->IsPlaying("Stirred", GESTURE_TRACK)) {
         PlayAbove("Catch");
     }
 }
 
-void ClawButton::PlayAbove(std::string_view gesture) {
+void ClawButton::Stir() {
+    if (!sign->IsPlaying("Sleep") || sign->IsPlaying("Stirred", GESTURE_TRACK)) {
+        return;
+    }
+    if (const engine::TrackEntryPtr act = PlayAbove("Stirred")) {
+        act->Reached.Subscribe(this, [this](const std::string& event) {
+            if (const auto sound = engine::EnumFromName<Sound::HubUISound>(event)) {
+                Sound::PlaySound(*sound, soundsPack);
+            } else {
+                BoltThrown.Raise();
+            }
+        });
+    }
+}
+
+engine::TrackEntryPtr ClawButton::PlayAbove(std::string_view gesture) {
     constexpr float MIX_DURATION = 0.15f;
-    sign->Play(gesture, false, GESTURE_TRACK);
+    engine::TrackEntryPtr playing = sign->Play(gesture, false, GESTURE_TRACK);
     sign->Animations().QueueEmpty(GESTURE_TRACK, MIX_DURATION);
+    return playing;
 }
 
 void ClawButton::Unlock(bool isEnergyFull) {

@@ -2,6 +2,7 @@
 
 #include "engine/skeleton/SkeletonGraphic.h"
 #include "game/Shared/Interface/Buttons/BaseUIButton.h"
+#include "game/Sound/Data/HubUISound.h"
 
 namespace HubArea {
 
@@ -22,13 +23,17 @@ public:
 
     /// The claw on it catches energy that has flown here.
     void Catch();
+    /// The sleeping claw has been tapped: it talks in its sleep, in another way each time, and throws away
+    /// the bolt in its arms.
+    void Stir();
+    engine::Event<void()> BoltThrown;
 
     /// Whether a tap starts the game.
     bool IsActivated() const { return isActivated && HasRequiredEnergyAmount(); }
 
     int turnsToBeckon = 2;  // a single one is not worth the way
 
-    FIELDS(ClawButton, Shared::BaseUIButton, inactiveButtonSprite, sign, turnsToBeckon)
+    FIELDS(ClawButton, Shared::BaseUIButton, inactiveButtonSprite, sign, turnsToBeckon, soundsPack)
 
 protected:
     /// Also without energy, so that the player can be told what is missing.
@@ -41,10 +46,11 @@ private:
     /// The claw on it sleeps without energy, and beckons when there are turns enough.
     void UpdateSign();
     /// Once, whatever it does otherwise.
-    void PlayAbove(std::string_view gesture);
+    engine::TrackEntryPtr PlayAbove(std::string_view gesture);
 
     engine::AssetRef<engine::Texture> inactiveButtonSprite;
     engine::Ref<engine::SkeletonGraphic> sign;
+    engine::AssetRef<Sound::HubUISoundsPackData> soundsPack;
 
     engine::AssetRef<engine::Texture> activeButtonSprite;
     bool isLocked = false;

@@ -230,6 +230,7 @@ void UIManager::TryPlayFullEnergySound() {
 void UIManager::OnClawButtonClicked() {
     ClawButtonClicked.Raise(Buttons().Claw().IsActivated());
     Sound::PlaySound(UISounds::Click, SoundsPack());
+    Buttons().Claw().Stir();
 }
 
 void UIManager::OnMapButtonClicked() {

@@ -12,10 +12,13 @@ enum class HubUISound {
     CompletePurchase = 5,
     NewCharTypeUnlock = 6,
     NewUnlock = 7,
-    DrumRoll = 8
+    DrumRoll = 8,
+    ClawYawns = 9,
+    ClawBlowsBubble = 10,
+    ClawTurnsOver = 11
 };
 ENUM_NAMES(HubUISound, OpenShop, Buy, EnergyFull, ClawButtonActivate, CompletePurchase, NewCharTypeUnlock,
-           NewUnlock, DrumRoll)
+           NewUnlock, DrumRoll, ClawYawns, ClawBlowsBubble, ClawTurnsOver)
 
 /// Sounds of the hub's own interface.
 class HubUISoundsPackData : public SoundsPackDataBase<HubUISound> {
