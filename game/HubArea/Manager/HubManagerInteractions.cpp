@@ -158,7 +158,7 @@ void HubManagerBase::UnlockCapsuleSpot(House::CapsuleSpot& spot) {
         uiManager->ResetInactivityTimer();
     } else if (spot.State() == Enums::CapsuleSpotState::Locked) {
         uiManager->Bars().PlayMaterialsShortageAnimation();
-        uiManager->CheckUIStateAndOpenMaterialsPopup();
+        uiManager->CheckUIStateAndOpenMaterialsPopup(spot.Price(), spot.GetTransform().Position());
     }
 }
 
@@ -193,7 +193,7 @@ void HubManagerBase::TryOpenGiftBox(Toys::GiftBox& box) {
         }
     } else if (!box.isOpened) {
         uiManager->Bars().PlayMaterialsShortageAnimation();
-        uiManager->CheckUIStateAndOpenMaterialsPopup();
+        uiManager->CheckUIStateAndOpenMaterialsPopup(box.price, box.GetCenterPosition());
     }
 }
 

@@ -11,6 +11,12 @@ namespace {
 
 constexpr Vec3 BEFORE{0, 0.5f, -0.5f};  // on the way to the camera, so that the hand hides behind nothing
 
+/// Who has just hatched still grows out of nothing.
+bool IsThere(const TouchableObjectBase& object) {
+    constexpr float HALF_GROWN = 0.5f;
+    return object.GetTransform().LocalScale().y >= HALF_GROWN;
+}
+
 }  // namespace
 
 void TutorialStage::LookAt(Vec3 place, engine::Callback<void()> onArrival, float size) {
@@ -35,24 +41,41 @@ engine::Routine TutorialStage::SlideHand(engine::Ref<CharControllerBase> pet,
                                          engine::Ref<TouchableObjectBase> target) {
     constexpr float SPEED = 0.7f;  // ways in a second
     constexpr float NEAR = 0.7f;
+    constexpr float TIME_FOR_HEARTS = 0.7f;
+    Hint& hint = hub.hint;
+    hint.GetTransform().SetScale(0);
+    while (pet && target && !(IsThere(*pet) && IsThere(*target))) {
+        co_yield engine::NextFrame;
+    }
+    hint.GetTransform().SetScale(1);
     HintAnimations shown = HintAnimations::Idle;
     for (float way = 0; pet && target; co_yield engine::NextFrame) {
         const bool isOverTarget =
             glm::distance(pet->GetTransform().Position(), target->GetTransform().Position()) <= NEAR;
         if (isOverTarget && pet->IsPlacedInOccupiableObject()) {
-            hub.hint.Hide();  // what the pet does there is worth seeing
+            hint.Hide();  // what the pet does there is worth seeing
             co_return;
         }
-        way = std::min(way + engine::Time::Delta() * SPEED, 1.0f);
-        const Vec3 place = engine::Lerp(pet->GetCenterPosition(), target->GetCenterPosition(), way);
-        hub.hint.GetTransform().SetPosition(place + BEFORE);
+        hint.GetTransform().SetPosition(
+            engine::Lerp(pet->GetCenterPosition(), target->GetCenterPosition(), way) + BEFORE);
+        if (hub.inputManager.IsDragging()) {
+            hint.LetGo();
+        } else if (way == 0) {
+            hint.Carry(pet->Animator().SpineRenderer());
+        }
         if (way < 1) {
+            way = std::min(way + engine::Time::Delta() * SPEED, 1.0f);
             continue;
         }
         const HintAnimations wanted = isOverTarget ? HintAnimations::Tap : HintAnimations::Idle;
         if (wanted != shown) {
-            hub.hint.Animator().PlayAnimationOnTrack(wanted, 0, true);
+            hint.Animator().PlayAnimationOnTrack(wanted, 0, true);
             shown = wanted;
+        }
+        if (hint.IsCarrying()) {
+            hint.LetGo();
+            hint.PopHearts();
+            co_yield engine::Seconds(TIME_FOR_HEARTS);
         }
         way = isOverTarget ? 1 : 0;  // "let it go", or once more from the beginning
     }

@@ -15,7 +15,7 @@ public:
     void LookAt(engine::Vec3 place, engine::Callback<void()> onArrival = {}, float size = CameraMove::NEAR);
 
     void PointAt(TouchableObjectBase& target, Shared::HintAnimations animation);
-    /// The hand shows again and again how a pet is dragged to the target.
+    /// As soon as both are there, the hand shows again and again how a pet is dragged to the target.
     void ShowDrag(CharControllerBase& pet, TouchableObjectBase& target);
 
     /// Only these and the hand stay bright and can be touched. The fade stands at its usual depth unless

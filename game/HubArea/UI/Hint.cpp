@@ -15,7 +15,17 @@ void Hint::Show(TouchableObjectBase& newTarget, Shared::HintAnimations animation
 
 void Hint::Hide() {
     target = nullptr;
+    LetGo();
     Owner().SetActive(false);
+}
+
+void Hint::Carry(engine::SkeletonRenderer& pet) {
+    constexpr engine::Vec3 BEFORE{0, 0.2f, -0.2f};  // on the way to the camera
+    carriedPet->SetData(pet.Data());
+    carriedPet->GetSkeleton().SetSkin(pet.GetSkeleton().GetSkin());
+    carriedPet->GetTransform().SetPosition(pet.GetTransform().Position() + BEFORE);
+    carriedPet->Owner().SetActive(true);
+    carriedPet->Play("InAir01", true);
 }
 
 void Hint::TryHide(const TouchableObjectBase& oldTarget) {

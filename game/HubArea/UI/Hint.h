@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/effects/ParticleSystem.h"
 #include "game/HubArea/Things/TouchableObjectBase.h"
 #include "game/Shared/Interface/Hints/HintSpineAnimator.h"
 #include "game/Sound/Data/UISounds.h"
@@ -16,12 +17,20 @@ public:
     /// Only when it points at this very target.
     void TryHide(const TouchableObjectBase& oldTarget);
 
+    /// A see-through picture of the pet hangs from the finger, at first right over the pet itself.
+    void Carry(engine::SkeletonRenderer& pet);
+    void LetGo() { carriedPet->Owner().SetActive(false); }
+    bool IsCarrying() const { return carriedPet->Owner().IsSwitchedOn(); }
+    void PopHearts() { hearts->Play(); }
+
     Shared::HintSpineSkeletonAnimator& Animator() const { return *animator; }
 
-    FIELDS(Hint, RenderedObjectBase, animator, uiSoundsPackData)
+    FIELDS(Hint, RenderedObjectBase, animator, carriedPet, hearts, uiSoundsPackData)
 
 private:
     engine::Ref<Shared::HintSpineSkeletonAnimator> animator;
+    engine::Ref<engine::SkeletonRenderer> carriedPet;
+    engine::Ref<engine::ParticleSystem> hearts;
     engine::AssetRef<Sound::UISoundsPackData> uiSoundsPackData;
 
     engine::Ref<TouchableObjectBase> target;

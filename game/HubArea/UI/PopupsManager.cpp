@@ -3,6 +3,7 @@
 #include "game/HubArea/UI/Collection/CollectionPopup.h"
 #include "game/HubArea/UI/DailyRewards/RewardsPopup.h"
 #include "game/HubArea/UI/Inventory/InventoryPopup.h"
+#include "game/HubArea/UI/MaterialAdPopup.h"
 #include "game/HubArea/UI/Shop/ConsumablesShopPopup.h"
 #include "game/HubArea/UI/SkipTimePopup.h"
 
@@ -20,6 +21,10 @@ CollectionPopup& PopupsManager::GetCollectionPopup() const {
 
 InventoryPopup& PopupsManager::GetInventoryPopup() const {
     return *FindPopup<InventoryPopup>(UIElement::InventoryPopup);
+}
+
+MaterialAdPopup& PopupsManager::GetMaterialAdPopup() const {
+    return *FindPopup<MaterialAdPopup>(UIElement::MaterialAdPopup);
 }
 
 SkipTimePopup& PopupsManager::GetSkipTimePopup() const {

@@ -13,6 +13,7 @@ class CollectionPopup;
 class ConsumablesShopPopup;
 class DailyRewardsHandler;
 class InventoryPopup;
+class MaterialAdPopup;
 class RewardsPopup;
 class SkipTimePopup;
 class TradingItemsHandler;
@@ -30,6 +31,7 @@ public:
     ConsumablesShopPopup& GetShopPopup() const;
     CollectionPopup& GetCollectionPopup() const;
     InventoryPopup& GetInventoryPopup() const;
+    MaterialAdPopup& GetMaterialAdPopup() const;
     SkipTimePopup& GetSkipTimePopup() const;
     RewardsPopup& GetDailyRewardsPopup() const;
 

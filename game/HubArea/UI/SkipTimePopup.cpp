@@ -8,6 +8,8 @@ void SkipTimePopup::SetUp(Enums::PombitType kind, const Timer::TimerProgress& no
                           const Timer::TimerProgress& afterSkip) {
     Shared::DressPet(*preSkipGraphic, kind, {});
     Shared::DressPet(*postSkipGraphic, kind, {});
+    preSkipGraphic->Play("Asleep", true);
+    postSkipGraphic->Play(afterSkip.progress < 1 ? "Asleep" : "Idle01", true);
     preSkipTimerText->SetText(now.text);
     preSkipTimerProgress->fillAmount = now.progress;
     postSkipTimerText->SetText(afterSkip.text);

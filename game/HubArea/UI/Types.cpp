@@ -8,6 +8,7 @@
 #include "game/HubArea/UI/DailyRewards/RewardsPopup.h"
 #include "game/HubArea/UI/Hint.h"
 #include "game/HubArea/UI/Inventory/InventoryPopup.h"
+#include "game/HubArea/UI/MaterialAdPopup.h"
 #include "game/HubArea/UI/Shop/ConsumablesShopPopup.h"
 #include "game/HubArea/UI/SkipTimePopup.h"
 #include "game/HubArea/UI/UIManager.h"
@@ -17,7 +18,7 @@ void HubArea::RegisterInterfaceTypes() {
     using engine::Types::Register;
     Register<UIManager, PopupsManager, ButtonsManager, BarsManager, ClawButton, Hint, ItemPictures>(
         "HubArea");
-    Register<CoinsAdPopup, SkipTimePopup, RewardsPopup, RewardButton>("HubArea");
+    Register<CoinsAdPopup, MaterialAdPopup, SkipTimePopup, RewardsPopup, RewardButton>("HubArea");
     Register<UnlockedObjectPopup, UnlockedCharacterHandler, UnlockedToyHandler, UnlockedClothHandler,
              UnlockedDailyRewardHandler, ClothJourney>("HubArea");
     Register<CollectionPopup, CollectionProgressionContext, CollectionMilestone, CollectionHint>("HubArea");

@@ -84,8 +84,9 @@ public:
 
     // ---- Popups. Each answers whether it has opened.
 
-    /// These three are for taps in the world, which count only while the interface is left alone.
-    bool CheckUIStateAndOpenMaterialsPopup();
+    /// These three are for taps in the world, which count only while the interface is left alone. Crystals
+    /// are offered for what costs too many, and come from there.
+    bool CheckUIStateAndOpenMaterialsPopup(int price, engine::Vec3 place);
     bool CheckUIStateAndOpenInventoryPopup(bool isDailyRewardPending);
     bool CheckUIStateAndOpenShopPopup();
     bool TryOpenDailyRewardsPopup() {

@@ -1,6 +1,7 @@
 #include "game/HubArea/UI/UIManager.h"
 
 #include "game/HubArea/UI/Collection/CollectionPopup.h"
+#include "game/HubArea/UI/MaterialAdPopup.h"
 #include "game/HubArea/UI/Shop/ConsumablesShopPopup.h"
 #include "game/HubArea/UI/SkipTimePopup.h"
 #include "game/SavedData/PlayerDataManager.h"
@@ -21,9 +22,17 @@ bool UIManager::IsInterfaceLeftAlone() const {
     return !Buttons().IsPressingAnyButton() && !IsAnyPopupOpen();
 }
 
-bool UIManager::CheckUIStateAndOpenMaterialsPopup() {
-    return !isAnySequencePlaying() && IsInterfaceLeftAlone() &&
-           Popups().TryOpenPopup(UIElement::MaterialAdPopup);
+bool UIManager::CheckUIStateAndOpenMaterialsPopup(int price, engine::Vec3 place) {
+    if (isAnySequencePlaying() || !IsInterfaceLeftAlone()) {
+        return false;
+    }
+    MaterialAdPopup& popup = Popups().GetMaterialAdPopup();
+    popup.SetPrice(price);
+    const bool isOpened = Popups().TryOpenPopup(UIElement::MaterialAdPopup);
+    if (isOpened) {
+        popup.GrowOutOf(place);
+    }
+    return isOpened;
 }
 
 bool UIManager::CheckUIStateAndOpenInventoryPopup(bool isDailyRewardPending) {
@@ -167,6 +176,7 @@ void UIManager::HandleAdPopupReward(UIElement popupType, bool isFallbackEnabled)
             break;
         case UIElement::MaterialAdPopup:
             SavedDataManager::Instance().RewardsData().AddMaterialsToClawRewardsBox(*amount);
+            Popups().GetMaterialAdPopup().FillJar(*amount);
             MaterialAdPopupRewardObtained.Raise();
             break;
         case UIElement::SkipTimePopup:

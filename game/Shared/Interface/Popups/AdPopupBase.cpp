@@ -55,6 +55,10 @@ void AdPopupBase::EnableFallback(const AdPopupData& offer) {
 
 void AdPopupBase::Open() {
     PopupBase::Open();
+    hasGivenReward = false;
+    if (host) {
+        host->Play("Asks", true);
+    }
     const bool isSold = !IsAdAvailable() && isFallbackEnabled;
     if (fallbackButton) {
         priceLabel->SetText(std::to_string(price));
@@ -68,7 +72,15 @@ void AdPopupBase::Close() {
     if (fallbackButton) {
         DisableButton(*fallbackButton, false);
     }
+    if (host) {
+        host->Play(hasGivenReward ? "Thanks" : "Waves");
+    }
     PopupBase::Close();
+}
+
+float AdPopupBase::TimeToPart() const {
+    constexpr float TIME_TO_ANSWER = 0.6f;
+    return host ? TIME_TO_ANSWER : 0;
 }
 
 void AdPopupBase::ShowRewardedAd() {
@@ -98,6 +110,7 @@ void AdPopupBase::BuyReward() {
 }
 
 void AdPopupBase::GiveReward() {
+    hasGivenReward = true;
     AdRewardObtained.Raise(Type(), isFallbackEnabled);
     CloseRequested.Raise(Type(), false);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/interface/Text.h"
+#include "engine/skeleton/SkeletonPlayer.h"
 #include "game/Shared/Interface/Popups/AdPopupDataHolder.h"
 #include "game/Shared/Interface/Popups/PopupBase.h"
 #include "game/Tracking/TrackingManager.h"
@@ -8,7 +9,7 @@
 namespace Shared {
 
 /// Offers a reward for watching an ad, or for coins where there are no ads. The scene's UI manager hands out
-/// the reward.
+/// the reward. Its host "Asks" for it, and "Thanks" or "Waves" before the popup has gone.
 class AdPopupBase : public PopupBase {
 public:
     engine::Event<void(UIElement type, bool isFallbackEnabled)> AdRewardObtained;
@@ -26,12 +27,18 @@ public:
     /// From now on it is sold instead.
     virtual void EnableFallback(const AdPopupData& offer);
 
-    FIELDS(AdPopupBase, PopupBase, placement, title, adButton, priceLabel, fallbackButton)
+    FIELDS(AdPopupBase, PopupBase, placement, title, host, adButton, priceLabel, fallbackButton)
 
 protected:
     void OnCreated() override;
 
+    float TimeToPart() const override;
+
     engine::Text& Title() const { return *title; }
+    /// None where the picture is somebody already.
+    engine::SkeletonPlayer* Host() const { return host.Get(); }
+    /// Since it was opened.
+    bool HasGivenReward() const { return hasGivenReward; }
 
 private:
     void ShowRewardedAd();
@@ -40,11 +47,13 @@ private:
 
     Tracking::RewardedAdPlacement placement{};  // what the analytics are told
     engine::Ref<engine::Text> title;
+    engine::Ref<engine::SkeletonPlayer> host;
     engine::Ref<BaseUIButton> adButton;
     engine::Ref<engine::Text> priceLabel;      // these two are missing in
     engine::Ref<BaseUIButton> fallbackButton;  // popups that are never sold
 
     bool isFallbackEnabled = false;
+    bool hasGivenReward = false;
     int price = 0;
     int priceBoost = 0;
 };

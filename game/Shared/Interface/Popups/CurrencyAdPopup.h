@@ -4,7 +4,8 @@
 
 namespace Shared {
 
-/// An offer of coins, materials, energy or the like, whose icon rocks while the popup is open.
+/// An offer of coins, materials, energy or the like, whose icon rocks while the popup is open. Who gets it
+/// catches it.
 class CurrencyAdPopup : public AdPopupBase {
 public:
     void Open() override;
@@ -16,6 +17,8 @@ protected:
     engine::Image& CurrencyImage() const { return *currencyImage; }
 
 private:
+    void DropIcon();
+
     engine::Ref<engine::Image> currencyImage;
 };
 

@@ -53,10 +53,14 @@ void PopupBase::Close() {
     constexpr float CLOSE_TIME = 0.35f;
     isClosing = true;
     scalableRect->KillTweens();
-    scalableRect->TweenScale(0, CLOSE_TIME).SetEase(Ease::InBack).OnComplete(this, [this] {
+    const auto whenGone = [this] {
         Owner().SetActive(false);
         OnCloseAnimationCompleted();
-    });
+    };
+    scalableRect->TweenScale(0, CLOSE_TIME)
+        .SetDelay(TimeToPart())
+        .SetEase(Ease::InBack)
+        .OnComplete(this, whenGone);
 }
 
 void PopupBase::UpdateScaleOnAspect(float aspect) {

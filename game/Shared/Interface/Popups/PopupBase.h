@@ -49,6 +49,8 @@ protected:
     void OnCreated() override;
     void OnDisabled() override { isClosing = false; }
 
+    /// How long it stays when it closes.
+    virtual float TimeToPart() const { return 0; }
     virtual void OnOpenAnimationCompleted() {}
     virtual void OnCloseAnimationCompleted() {}
 
