@@ -32,4 +32,9 @@ ENUM_NAMES(ClothType, Clipper, HatBeanie, HatBeret, HatBucket, HatCap, HatFloppy
            HatWavy, Shoes, TankShirt, Dress, Glasses, Jacket, Shirt, ShortsSlim, ShortsWide, Skirt, Bag,
            Scarf)
 
+/// What babies can wear, too.
+constexpr bool IsWornOnHead(ClothType type) {
+    return type <= ClothType::HatWavy || type == ClothType::Glasses;
+}
+
 }  // namespace Enums

@@ -20,10 +20,6 @@ std::optional<Utils::CharacterMetadata> FindWearer(const std::string& clothId) {
     return std::nullopt;
 }
 
-bool IsWornOnHead(Enums::ClothType type) {
-    return type <= Enums::ClothType::HatWavy || type == Enums::ClothType::Glasses;
-}
-
 }  // namespace
 
 void ClothWearer::TryShow(const SkinManagement::ClothData& cloth) {
@@ -41,7 +37,7 @@ void ClothWearer::TryShow(const SkinManagement::ClothData& cloth) {
         figure->SetData(skins.TextureLoader().Skeleton());
     }
     figure->GetSkeleton().SetSkin(skins.CreateSkinWith(*look, cloth, {}));
-    isHead = IsWornOnHead(cloth.type);
+    isHead = Enums::IsWornOnHead(cloth.type);
     const engine::Vec3 place = isHead ? headPlace : wholePlace;
     figure->GetRect().SetAnchoredPosition({place.x, place.y});
     figure->GetRect().SetScale(place.z);

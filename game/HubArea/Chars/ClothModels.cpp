@@ -15,11 +15,6 @@ namespace {
 
 using ClothTriedOn = CharSpineAnimator::ClothTriedOn;
 
-/// Babies wear things on their heads only, as in the dress-up room.
-bool IsForBabies(ClothType type) {
-    return type <= ClothType::HatWavy || type == ClothType::Glasses;
-}
-
 bool IsNew(const ClothTriedOn& worn) {
     constexpr double SHORT_TIME = 120;
     return engine::Time::Now() - worn.since < SHORT_TIME;
@@ -36,7 +31,8 @@ CharSpineAnimator::Clothes FindInTheWay(const CharControllerBase& pet,
 
 bool CanWear(const CharControllerBase& pet, const SkinManagement::ClothData& cloth) {
     return !pet.IsCelebrating() && !pet.IsMerging() && !pet.IsHintEnabled() && !pet.IsEating() &&
-           (pet.GetCharType() == CharType::Adult || IsForBabies(cloth.type)) && HasRoomFor(cloth, pet);
+           (pet.GetCharType() == CharType::Adult || Enums::IsWornOnHead(cloth.type)) &&
+           HasRoomFor(cloth, pet);
 }
 
 /// What speaks against a pet, the worst first.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/skeleton/SkeletonRenderer.h"
+#include "game/HubArea/House/JarLevel.h"
 
 namespace HubArea::House {
 
@@ -22,7 +23,7 @@ private:
     engine::Ref<engine::SkeletonRenderer> skeleton;
 
     float share = 0;
-    engine::TrackEntryPtr level;  // stands still at the moment that shows the share
+    JarLevel level;
 };
 
 }  // namespace HubArea::House

@@ -10,8 +10,6 @@ using Sound::JapanToySound;
 
 namespace {
 
-constexpr const char* GUEST = "goose";
-
 /// Goes a share of the way to a new height.
 void Approach(engine::Transform& thing, float height, float share) {
     engine::Vec3 place = thing.LocalPosition();
@@ -77,17 +75,13 @@ void SkyGlider::BeginFlight() {
     floating->mixDuration = MIX_DURATION;
     floating->timeScale = AnimationSpeed();
     floating->Reached.Subscribe(this, [this](const std::string& name) {
-        if (name == GUEST) {
-            MeetGuest(AnimationSpeed());
+        if (name == "goose") {
+            guest->Play(name)->timeScale = AnimationSpeed();
+            guest->Animations().QueueEmpty(0, 0);
         }
     });
     flightEnd = stateStartTime + floating->Length() * AnimationDurationScale();
     puff->Play();
-}
-
-void SkyGlider::MeetGuest(float speed) {
-    guest->Play(GUEST)->timeScale = speed;
-    guest->Animations().QueueEmpty(0, 0);
 }
 
 void SkyGlider::ForgetFlight() {

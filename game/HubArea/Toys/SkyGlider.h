@@ -32,7 +32,6 @@ private:
     void ToggleAir(bool isOn);
     void BeginFlight();
     void ForgetFlight();
-    void MeetGuest(float speed);
     void BeginTrick(CharControllerBase& pet);
     /// The pet hops a little on the air.
     void MoveHop();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/HubArea/House/JarLevel.h"
 #include "game/Shared/Interface/Popups/CurrencyAdPopup.h"
 
 namespace HubArea {
@@ -17,12 +18,12 @@ public:
     FIELDS(MaterialAdPopup, Shared::CurrencyAdPopup, materials)
 
 private:
-    /// The moment of "Fill" that shows so many.
-    float LevelOf(int amount) const;
+    /// So many crystals, as a part of those that fill the jar.
+    float ShareOf(int amount) const;
 
     int materials = 20;  // that fill the jar, until something was too dear
 
-    engine::TrackEntryPtr level;
+    House::JarLevel level;
 };
 
 }  // namespace HubArea
