@@ -140,29 +140,6 @@ void AnimationState::Silence(const TrackEntryPtr& entry) {
     }
 }
 
-void AnimationState::SkipTo(std::string_view moment, float seconds) {
-    const auto skip = [&](TrackEntry& entry, bool hasBegun) {
-        const std::vector<Movement::Event> none;
-        const auto& events = entry.animation ? entry.animation->Events() : none;
-        const auto found = std::ranges::find(events, moment, &Movement::Event::name);
-        if (found == events.end()) {
-            return;
-        }
-        const float passed = entry.AnimationTime() - found->time;
-        if (!hasBegun || passed < 0 || passed > seconds) {
-            entry.trackTime -= passed;
-        }
-    };
-    for (const Track& track : tracks) {
-        if (track.current) {
-            skip(*track.current, true);
-        }
-        for (const TrackEntryPtr& entry : track.queue) {
-            skip(*entry, false);
-        }
-    }
-}
-
 void AnimationState::Advance(float seconds) {
     for (Track& track : tracks) {
         AdvanceTrack(track, seconds);

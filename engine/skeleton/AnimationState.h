@@ -37,10 +37,6 @@ public:
     /// What the track plays; none when it is empty.
     TrackEntryPtr Current(int track) const;
 
-    /// All that name this moment go on from there, and those in the queue will begin there. One that has come
-    /// past it within these seconds goes on as it is.
-    void SkipTo(std::string_view moment, float seconds);
-
     /// Moves all animations on. What happens on the way is told by the next RaiseEvents.
     void Advance(float seconds);
     /// Tells what has happened. Handlers may do anything.

@@ -26,9 +26,13 @@ struct UnlockedCloth {
 
 /// A pet in what it has put on by itself.
 struct PetInNewClothes {
+    struct Cloth {
+        ClothType type;
+        std::string name;
+        double since;
+    };
     CharacterMetadata pet;
-    ClothNames clothes;
-    std::vector<double> since;  // for each of them
+    std::vector<Cloth> clothes;
 };
 
 /// What one scene tells the next. It lives as long as the program and is never saved.

@@ -152,14 +152,6 @@ TEST_F(PlayingTest, TellsWhatHappensOnATrack) {
         {"frozen", [](auto& t) { t.Set("side")->timeScale = 0, t.Queue("blue"); }, "side starts 0 "},
         {"faster", [](auto& t) { t.Set("side")->timeScale = 2; }, "side starts 0 side completes 0.5 "},
         {"from half way", [](auto& t) { t.Set("up")->trackTime = 0.6f; }, "up starts 0 up completes 0.4 "},
-        {"skipped to a moment", [](auto& t) { t.Set("up"), t.RunTo(0.1f), t.state.SkipTo("half", 0.3f); },
-         "up starts 0 up half 0.15 up completes 0.6 "},
-        {"skipped to a moment that has just passed",
-         [](auto& t) { t.Set("up"), t.RunTo(0.7f), t.state.SkipTo("half", 0.3f); },
-         "up starts 0 up half 0.5 up completes 1 "},
-        {"skipped to a moment of the next one",
-         [](auto& t) { t.Set("side"), t.Queue("up"), t.state.SkipTo("half", 0.3f); },
-         "side starts 0 side completes 1 side ends 1 up starts 1 up half 1 up completes 1.5 "},
         {"replaced when it completes, before its queue is heard",
          [](auto& t) {
              t.Set("blue", true)->Completed.Subscribe(engine::FOREVER, [&t] { t.Set("side"); });

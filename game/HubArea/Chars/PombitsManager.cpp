@@ -121,11 +121,10 @@ void PombitsManager::DressAgain(const CharacterMetadata& pet, CharSpineAnimator&
         return;
     }
     const auto& wardrobe = SavedDataManager::Instance().DressUpSharedData();
-    for (size_t i = 0; i < found->clothes.size(); ++i) {
-        const auto& [type, name] = found->clothes[i];
+    for (const auto& [type, name, since] : found->clothes) {
         const auto cloth = SkinManagement::ClothesDataContainer::Current().GetItemData(type, name);
         if (cloth && wardrobe.GetAmount(name) > 0) {  // or the player has given it to somebody else
-            look.TryOn(cloth, found->since[i]);
+            look.TryOn(cloth, since);
         }
     }
     waiting.erase(found);
@@ -134,15 +133,16 @@ void PombitsManager::DressAgain(const CharacterMetadata& pet, CharSpineAnimator&
 void PombitsManager::RememberNewClothes() const {
     TempDataManager& next = TempDataManager::Instance();
     for (const CharControllerBase* pet : Pombits()) {
-        Utils::ClothNames clothes = pet->Animator().NamesOfTriedOn();
-        if (!clothes.empty() && clothes != next.clothesTriedOn) {  // those go to the dress-up room
-            std::vector<double> since;
-            std::ranges::transform(pet->Animator().ClothesTriedOn(), std::back_inserter(since),
-                                   &CharSpineAnimator::ClothTriedOn::since);
-            next.petsInNewClothes.push_back({.pet = {pet->pombitType, pet->GetCharType(), pet->clothSetId},
-                                             .clothes = std::move(clothes),
-                                             .since = std::move(since)});
+        const auto& clothes = pet->Animator().ClothesTriedOn();
+        if (clothes.empty() || pet->Animator().NamesOfTriedOn() == next.clothesTriedOn) {
+            continue;  // those go to the dress-up room
         }
+        Utils::PetInNewClothes dressed{.pet = {pet->pombitType, pet->GetCharType(), pet->clothSetId},
+                                       .clothes = {}};
+        for (const auto& [cloth, since] : clothes) {
+            dressed.clothes.push_back({cloth->type, cloth->itemName, since});
+        }
+        next.petsInNewClothes.push_back(std::move(dressed));
     }
 }
 
