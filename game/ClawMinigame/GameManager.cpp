@@ -153,9 +153,6 @@ void GameManager::StartGame() {
     Sound::PlayBackgroundTracks(soundtrackData, MUSIC_TRACK);
     backgroundController->Spectators().Arrive();
     const bool isFillingNew = gameMode != GameMode::Debug && levelHandler->HasGeneratedNewLevel();
-    if (isFillingNew) {
-        pullCord->Pour();
-    }
     itemsManager->HandleLevelStart(isFillingNew, {this, &GameManager::ShowFilling});
     Tracking::TrackingManager::TrackClawGame();
 }
@@ -202,6 +199,8 @@ void GameManager::OnEnabled() {
     subscriptions.Add(itemsManager->ItemCollisionDisabled, this, &GameManager::AddIgnoredItemToClaw);
     subscriptions.Add(backgroundController->TouchListener().PressedDown, this,
                       &GameManager::MoveClawToPosition);
+    subscriptions.Add(backgroundController->TouchListener().PressedDown, &*itemsManager,
+                      &ItemsManager::AnswerTouch);
     subscriptions.Add(backgroundController->TouchListener().Dragged, this,
                       &GameManager::ExecuteClawBeginDragEvent);
 

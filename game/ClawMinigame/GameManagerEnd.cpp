@@ -80,8 +80,8 @@ void GameManager::ProcessGrabSequenceEndAction() {
 }
 
 float GameManager::AnnounceFilling() {
-    constexpr float UNTIL_ADMIRED = 1.4f;
-    constexpr float UNTIL_ALL_IS_COVERED = 2.9f;
+    constexpr float UNTIL_ADMIRED = 1.8f;
+    constexpr float UNTIL_ALL_IS_COVERED = 3.2f;
     engine::Tween::Call(this, UNTIL_ADMIRED, [this] {
         backgroundController->Spectators().HoldBreath();
         pullCord->Pull();

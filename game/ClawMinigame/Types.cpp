@@ -26,8 +26,8 @@ void ClawMinigame::RegisterTypes() {
     Register<GameManager, CharSkinsLoader>("ClawMinigame");
     Register<GameConfig, ClawData, LevelData, SpawnablesData>("ClawMinigame");
     Register<ItemBase, CharacterCapsule, ClothingCapsule, Crystal, Food, PowerUp, Balloon, ItemBubble,
-             ItemsDetector, ItemsManager>("ClawMinigame");
+             ItemsDetector, HeapDiver, ItemsManager>("ClawMinigame");
     Register<SmokeObstacle, IceBlock, ObstaclesManager>("ClawMinigame");
     Register<BackgroundManager, BackgroundTouchListener, BackgroundParallax, BackgroundAnimation,
-             LoadableBackgroundObjects, Audience, CameraController, PullCord>("ClawMinigame");
+             LoadableBackgroundObjects, Audience, CameraController, PullCord, PrizeCurtain>("ClawMinigame");
 }

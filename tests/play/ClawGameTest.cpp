@@ -159,6 +159,7 @@ TEST_F(ClawGame, TheLastCapsuleBringsANewFillingAndTheBasketStaysFull) {
     Enter({.savedItems = {{.key = "Momo", .position = Vec3(0, -3, 0)}}}, 9);
     const engine::Object& basket = *Playthrough::Driver::Find("InventoryButton");
     EXPECT_FALSE(basket.FindChild("first")->IsActive());
+    const engine::Ref<engine::Object> curtain = *Playthrough::Driver::Find("PullCord");
     while (Saved().RewardsData().clawRewardsBox.Capsules().empty()) {
         ASSERT_TRUE(PlayTurn());
     }
@@ -166,6 +167,7 @@ TEST_F(ClawGame, TheLastCapsuleBringsANewFillingAndTheBasketStaysFull) {
         "a new filling", [] { return IsFree() && Items().size() > 100; }, 30);
     EXPECT_EQ(Saved().HubData().ClawMinigameRefills(), 1);
     EXPECT_TRUE(Playthrough::Driver::Find("InventoryButton")->FindChild("first")->IsActive());
+    EXPECT_FALSE(curtain);  // or it would hide the machine for ever
 }
 
 TEST_F(ClawGame, APrizeFliesIntoTheBasket) {

@@ -301,6 +301,23 @@ TEST_F(Claws, AreAwaitedByWhoIsLeftInALowHeap) {
     EXPECT_FALSE(capsule.IsPlaying("LooksOut"));  // it is not grabbed where it only seems to be
 }
 
+TEST_F(Claws, ScareAwayWhoSwimsThroughAHighHeap) {
+    Level level{.savedItems = {{.key = "Momo", .position = Vec3(0, 1, 0)}}, .initialItemsCount = 160};
+    for (int i = 0; i < 150; ++i) {
+        const auto column = static_cast<float>(i % 25);
+        const auto row = static_cast<float>(i / 25);
+        level.savedItems.push_back(
+            {.key = "Coin", .position = Vec3(0.9f * (column - 12), 0.8f * row - 3.4f, 0)});
+    }
+    Enter(level, 3);
+    const engine::Object& diver = *Driver::Find("Items/diver");
+    driver.WaitFor(
+        "somebody who swims", [&] { return diver.IsActive(); }, 20);
+    driver.Tap("GrabButton");
+    driver.Run(1);
+    EXPECT_FALSE(diver.IsActive());
+}
+
 TEST_F(Claws, GrabWhatAFingerHasFreedFromABubble) {
     Enter(
         {.savedItems =

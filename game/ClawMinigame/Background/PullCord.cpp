@@ -6,18 +6,35 @@ namespace ClawMinigame {
 
 void PullCord::Pull() {
     puller->Owner().SetActive(true);
-    puller->Play("Pulls")->Reached.Subscribe(this, [this](const std::string& event) {
-        if (event == "strains") {
-            Sound::PlaySound(Sound::HubUISound::DrumRoll, hubSoundsPack);
-        } else if (event == "pours") {
-            Sound::PlaySound(Sound::ClawGameSound::ItemsRefill, soundsPack);
-            Pour();
+    puller->Play("Pulls")->Reached.Subscribe(this, &PullCord::FollowPuller);
+    puller->Animations()
+        .Queue(0, puller->Data()->FindAnimation("Waits"), true)
+        ->Reached.Subscribe(this, &PullCord::FollowPuller);
+}
+
+void PullCord::FollowPuller(const std::string& event) {
+    if (event == "strains") {
+        Sound::PlaySound(Sound::HubUISound::DrumRoll, hubSoundsPack);
+    } else if (event == "pours") {
+        Pour();
+    } else if (event == "isHit") {
+        curtain->Laugh();
+        if (engine::Sound::Gain(Sound::MixerGroup::UI) > 0) {
+            voice->clip = Sound::PickClip(Sound::CharacterSounds::PanHit, characterSoundsPack);
+            voice->Play();
         }
-    });
+    }
 }
 
 void PullCord::Pour() {
-    prizes->Play();
+    Sound::PlaySound(Sound::ClawGameSound::ItemsRefill, soundsPack);
+    Owner().KeepAcrossScenes();  // the machine that is filled is the next one
+    curtain->Close();
+    curtain->Opened.Subscribe(this, &PullCord::GoUp);
+}
+
+void PullCord::GoUp() {
+    Owner().Destroy(puller->Play("GoesUp")->Length());
 }
 
 }  // namespace ClawMinigame

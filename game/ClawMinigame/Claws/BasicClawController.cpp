@@ -24,6 +24,7 @@ bool BasicClawController::TryGrab(engine::Ref<engine::Transform> target) {
     engine::Tween::Call(this, LIFT_OFF, [this] {
         if (const MissedCapsule missed = FindMissedCapsule(); missed.capsule) {
             missed.capsule->Tease(Position().x, missed.depth);
+            Sound::PlaySound(Sound::ClawSound::IsTeased, SoundsPack());
             look->LookBack();
         }
     });
@@ -31,8 +32,8 @@ bool BasicClawController::TryGrab(engine::Ref<engine::Transform> target) {
 }
 
 BasicClawController::MissedCapsule BasicClawController::FindMissedCapsule() const {
-    constexpr float REACH = 0.7f;
-    constexpr float REACH_OF_EMPTY_CLAW = 4;
+    constexpr float REACH = 1;
+    constexpr float REACH_OF_EMPTY_CLAW = 10;  // wherever it is in view
     constexpr float OVERLAP = 0.6f;
     if (std::ranges::any_of(CollectedItems(), [](const engine::Ref<ItemBase>& each) {
             return each->Get<CapsuleBase>() != nullptr;

@@ -43,17 +43,14 @@ void InventoryButton::UpdateItemSlotsDisplay(const std::vector<Shared::ItemGraph
 }
 
 void InventoryButton::DropIn(size_t slot) {
-    constexpr float TIME = 0.85f;
+    constexpr float TIME = 0.3f;
     constexpr float DELAY_BETWEEN = 0.05f;
     engine::RectTransform& rect = itemSlots[slot]->GetRect();
     rect.KillTweens();
-    const engine::Vec3 target = targetSlotPositions[slot];
-    rect.SetLocalPosition({target.x, entrance->LocalPosition().y, target.z});
-    rect.SetScale(1);
+    rect.SetLocalPosition(targetSlotPositions[slot]);
+    rect.SetScale(ARRIVING_SIZE / rect.Size().y);
     rect.Owner().SetActive(true);
-    rect.TweenLocalPosition(1, target.y, TIME)
-        .SetEase(Ease::OutBounce)
-        .SetDelay(DELAY_BETWEEN * static_cast<float>(slot));
+    rect.TweenScale(1, TIME).SetEase(Ease::OutBack).SetDelay(DELAY_BETWEEN * static_cast<float>(slot));
 }
 
 void InventoryButton::MakeRoom(size_t slot) {
@@ -68,10 +65,11 @@ void InventoryButton::MakeRoom(size_t slot) {
 }
 
 void InventoryButton::Swallow() {
-    constexpr float HOP_DELAY = 0.4f;  // when the first one has arrived
+    constexpr float HOP_DELAY = 0.1f;
     constexpr float HOP_TIME = 0.18f;
-    constexpr float HOP_HEIGHT = 46;
-    constexpr float UNTIL_BURP = 1.1f;
+    constexpr float HOP_HEIGHT = 60;
+    constexpr float UNTIL_BURP = 0.8f;
+    splash->Play();
     face->PlayAnew("Swallows", "Rests");
     hop.Complete();
     hop = engine::Tween::Value(&GetRect(), home, home + HOP_HEIGHT, HOP_TIME,

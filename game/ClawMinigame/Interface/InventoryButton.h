@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/effects/ParticleSystem.h"
 #include "game/Shared/Interface/Buttons/BaseUIButton.h"
 #include "game/Shared/Interface/ItemGraphic.h"
 #include "game/Sound/Data/CharacterSounds.h"
@@ -17,10 +18,12 @@ public:
     /// A dot that tells of new prizes.
     void ToggleNotificationIcon(bool isOn);
 
-    /// Above the basket, where prizes begin to drop.
+    /// Whoever comes flying lands here, and is so large until the basket has swallowed it.
+    static constexpr float ARRIVING_SIZE = 190;
     engine::RectTransform& Entrance() const { return *entrance; }
 
-    FIELDS(InventoryButton, Shared::BaseUIButton, itemSlots, notificationIcon, entrance, face, soundsPack)
+    FIELDS(InventoryButton, Shared::BaseUIButton, itemSlots, notificationIcon, entrance, face, splash,
+           soundsPack)
 
 protected:
     void OnCreated() override;
@@ -34,6 +37,7 @@ private:
     engine::Ref<engine::RectTransform> notificationIcon;
     engine::Ref<engine::RectTransform> entrance;
     engine::Ref<engine::SkeletonGraphic> face;
+    engine::Ref<engine::ParticleSystem> splash;
     engine::AssetRef<Sound::CharacterSoundsPackData> soundsPack;
 
     std::vector<engine::Vec3> targetSlotPositions;

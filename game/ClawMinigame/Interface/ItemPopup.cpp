@@ -1,5 +1,6 @@
 #include "game/ClawMinigame/Interface/ItemPopup.h"
 
+#include "game/ClawMinigame/Interface/InventoryButton.h"
 #include "game/Sound/Sounds.h"
 
 namespace ClawMinigame {
@@ -16,6 +17,8 @@ namespace {
 constexpr float ITEM_SHOW_TIME = 0.75f;
 constexpr float ITEM_HIDE_TIME = 0.45f;
 constexpr float ITEM_HIDE_DELAY = 0.5f;
+constexpr float UNTIL_LEAVING = 0.25f;  // for the basket
+constexpr float FLIGHT_TIME = 0.95f;
 constexpr float ITEM_MOVE_TIME = ITEM_HIDE_TIME * 1.8f;
 constexpr float FADE_TIME = 0.5f;
 
@@ -43,6 +46,12 @@ void Wobble(engine::RectTransform& rect) {
     constexpr float TIME = 1.5f;
     rect.SetLocalRotation(engine::FromEuler({0, 0, TILT}));
     rect.TweenEuler(Vec3(0), TIME).SetEase(Ease::OutElastic);
+}
+
+/// A capsule, which knows how to.
+engine::SkeletonGraphic* FigureThatFlies(const ItemGraphic& slot) {
+    auto* figure = dynamic_cast<engine::SkeletonGraphic*>(slot.VisibleGraphic());
+    return figure && figure->Data()->FindAnimation("FliesHome") ? figure : nullptr;
 }
 
 /// How far above its place a claw takes what flies to it.
@@ -172,6 +181,7 @@ void ItemPopup::ShowItemSlot(ItemGraphic& slot, const Shared::ItemGraphicData& g
     rect.SetScale(0);
     rect.Owner().SetActive(true);
     std::erase(admired, &slot);
+    std::erase(flying, &slot);
     if (show.action == ItemPopupSlotAction::ScaleDown) {
         admired.push_back(&slot);
     }
@@ -180,7 +190,7 @@ void ItemPopup::ShowItemSlot(ItemGraphic& slot, const Shared::ItemGraphicData& g
         .SetDelay(show.delay)
         .OnComplete(this, [this, &slot, show] {
             if (show.action == ItemPopupSlotAction::ScaleDown) {
-                ScaleDown(slot, ITEM_HIDE_DELAY);
+                FlyHome(slot, UNTIL_LEAVING, FLIGHT_TIME);
             } else {
                 MoveToTarget(slot, show);
             }
@@ -192,40 +202,62 @@ void ItemPopup::ShowItemSlot(ItemGraphic& slot, const Shared::ItemGraphicData& g
 void ItemPopup::MakeWay() {
     for (ItemGraphic* slot : admired) {
         slot->GetRect().KillTweens();
-        ScaleDown(*slot, 0);
+        FlyHome(*slot, 0, ITEM_HIDE_TIME);
     }
     if (fade->Owner().IsActive()) {
         ToggleFade(false);
     }
 }
 
-void ItemPopup::ScaleDown(ItemGraphic& slot, float delay) {
-    constexpr float SIZE_IN_BASKET = 104;
+void ItemPopup::FlyHome(ItemGraphic& slot, float delay, float time) {
     engine::RectTransform& rect = slot.GetRect();
     engine::Tween::Value(
-        &rect, 0, 1, ITEM_HIDE_TIME,
-        {this, [this, &rect, start = rect.AnchoredPosition()](float way) { FlyToBasket(rect, start, way); }})
-        .SetEase(Ease::InOutSine)
-        .SetDelay(delay);
-    rect.TweenScale(SIZE_IN_BASKET / rect.Size().y, ITEM_HIDE_TIME)
-        .SetEase(Ease::InOutSine)
+        &rect, 0, 1, time,
+        {this, [this, &slot, start = rect.AnchoredPosition()](float way) { ShowOnItsWay(slot, start, way); }})
+        .SetEase(Ease::Linear)
         .SetDelay(delay)
-        .OnStart(this, [this] { ToggleGlow(false); })
+        .OnStart(this,
+                 [this, &slot] {
+                     std::erase(admired, &slot);
+                     flying.push_back(&slot);
+                     ToggleFade(false);
+                     if (auto* figure = FigureThatFlies(slot)) {
+                         figure->Play("FliesHome");
+                     }
+                 })
         .OnComplete(this, [this, &slot] {
-            std::erase(admired, &slot);
-            ToggleFade(false);
+            std::erase(flying, &slot);
+            ToggleGlow(false);
             slot.Owner().SetActive(false);
             ItemSlotSequenceCompleted.Raise(ItemPopupSlotAction::ScaleDown, Vec3(0));
         });
 }
 
-// In an arc, with a somersault. The basket may move meanwhile, as the camera does.
-void ItemPopup::FlyToBasket(engine::RectTransform& rect, Vec2 start, float way) const {
-    constexpr float HEIGHT = 260;
+// It leaps towards the player and drops into the basket. That may move meanwhile, as the camera does.
+void ItemPopup::ShowOnItsWay(ItemGraphic& slot, Vec2 start, float way) const {
+    constexpr float HEIGHT = 330;
+    constexpr float LARGEST_FIGURE = 1.4f;
+    constexpr float LARGEST = 1.15f;
+    constexpr float TURNING_POINT = 0.5f;
+    engine::RectTransform& rect = slot.GetRect();
     rect.SetPosition(targets.basket->WorldCentre());
-    const Vec2 straight = glm::mix(start, rect.AnchoredPosition(), way);
-    rect.SetAnchoredPosition(straight + Vec2(0, HEIGHT * 4 * way * (1 - way)));
-    rect.SetLocalEuler({0, 0, -360 * way});
+    const float aside = engine::Evaluate(Ease::InOutSine, way);
+    rect.SetAnchoredPosition(glm::mix(start, rect.AnchoredPosition(), aside) +
+                             Vec2(0, HEIGHT * 4 * way * (1 - way)));
+    const bool isFigure = FigureThatFlies(slot) != nullptr;
+    const float largest = isFigure ? LARGEST_FIGURE : LARGEST;
+    const float down = std::max(0.0f, (way - TURNING_POINT) / (1 - TURNING_POINT));
+    const float up = engine::Evaluate(Ease::OutQuad, std::min(1.0f, way / TURNING_POINT));
+    rect.SetScale(engine::Lerp(engine::Lerp(1.0f, largest, up),
+                               InventoryButton::ARRIVING_SIZE / rect.Size().y,
+                               engine::Evaluate(Ease::InQuad, down)));
+    if (!isFigure) {
+        rect.SetLocalEuler({0, 0, -360 * way});
+    }
+    if (&slot == flying.front()) {
+        sunEffect->GetRect().SetPosition(rect.Position());
+        sunEffect->GetRect().SetScale(rect.LocalScale().x);
+    }
 }
 
 Vec3 ItemPopup::FindTarget(const SlotShow& show) const {
@@ -291,6 +323,7 @@ void ItemPopup::ToggleGlow(bool isOn) {
     sunEffect->KillTweens();
     if (isOn) {
         sunEffect->GetRect().SetAnchoredPosition(initialSlotPositions.front());
+        sunEffect->GetRect().SetScale(1);
         glow.SetActive(true);
     }
     sunEffect->TweenAlpha(isOn ? 1 : 0, FADE_TIME).OnComplete(this, [&glow, isOn] { glow.SetActive(isOn); });

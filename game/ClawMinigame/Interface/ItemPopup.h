@@ -41,7 +41,7 @@ public:
     /// Whoever plays on wants to see the machine.
     void MakeWay();
     /// Whether something that is shown will fly into the basket.
-    bool IsAnythingForBasket() const { return !admired.empty(); }
+    bool IsAnythingForBasket() const { return !admired.empty() || !flying.empty(); }
 
     FIELDS(ItemPopup, engine::Component, canvas, fade, itemSlots, coinsSprite, heap, sunEffect, particles,
            trailRenderer)
@@ -58,8 +58,8 @@ private:
     SlotShow Plan(const CollectedItemData& prize, bool isReward, size_t slot) const;
     void ShowItemSlot(Shared::ItemGraphic& slot, const Shared::ItemGraphicData& graphic,
                       const SlotShow& show);
-    void ScaleDown(Shared::ItemGraphic& slot, float delay);
-    void FlyToBasket(engine::RectTransform& rect, engine::Vec2 start, float way) const;
+    void FlyHome(Shared::ItemGraphic& slot, float delay, float time);
+    void ShowOnItsWay(Shared::ItemGraphic& slot, engine::Vec2 start, float way) const;
     void MoveToTarget(Shared::ItemGraphic& slot, const SlotShow& show);
     void FadeOnItsWay(Shared::ItemGraphic& slot);
     engine::Vec3 FindTarget(const SlotShow& show) const;
@@ -82,6 +82,7 @@ private:
     const IClawProperties* claw = nullptr;
     std::vector<engine::Vec2> initialSlotPositions;
     std::vector<Shared::ItemGraphic*> admired;  // they go into the basket afterwards
+    std::vector<Shared::ItemGraphic*> flying;   // there
 };
 
 }  // namespace ClawMinigame

@@ -19,9 +19,11 @@ void CapsuleBase::OnTaken() {
 void CapsuleBase::Tease(float clawX, float depth) {
     constexpr float LEAN = 34;  // away from the claw, which comes up right above it
     constexpr float BESIDE_WALL = 10;
+    constexpr float BELOW_CLAW = 3;
     const float x = Position().x;
     const bool isLeftFree = std::abs(x) > BESIDE_WALL ? x > 0 : x < clawX;
-    StandUp("Missed", depth, isLeftFree ? LEAN : -LEAN);
+    const float lean = std::abs(x - clawX) > BELOW_CLAW ? 0 : LEAN;
+    StandUp("Missed", depth, isLeftFree ? lean : -lean);
 }
 
 bool CapsuleBase::LookOut() {

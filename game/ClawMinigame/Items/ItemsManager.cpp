@@ -177,6 +177,7 @@ void ItemsManager::UpdateManually() {
     if (hasLevelStarted) {
         UpdateBubbles();
         LetLookOut();
+        LetSwim();
     }
 }
 
@@ -221,6 +222,49 @@ void ItemsManager::LetLookOut() {
     const float x = engine::Random::Between(bounds.position.x, bounds.Max().x);
     auto* onTop = GetTargetAtPosition(x).transform->Get<ItemBase>();
     untilNextLook = onTop && onTop->LookOut() ? PAUSE : MOMENT;
+}
+
+void ItemsManager::LetSwim() {
+    constexpr float PAUSE = 9;
+    constexpr float WAY = 6;
+    constexpr float BESIDE_CLAW = 2.6f;
+    constexpr float DEEP_ENOUGH = 1.5f;
+    if (diver->IsOut()) {
+        FollowDiver();
+        return;
+    }
+    if (fill >= 1 || IsAwake() || claw->IsCollectingItems()) {
+        return;
+    }
+    untilNextSwim -= engine::Time::Delta();
+    if (untilNextSwim > 0) {
+        return;
+    }
+    untilNextSwim = PAUSE;
+    const float side = claw->Position().x > 0 ? -1 : 1;  // where there is more room
+    const float goal = claw->Position().x + side * BESIDE_CLAW;
+    const float start = goal + side * WAY;
+    if (std::min(SurfaceAt(start), SurfaceAt(goal)) - bounds.position.y > DEEP_ENOUGH) {
+        diver->Swim({start, SurfaceAt(start)}, goal);
+    }
+}
+
+void ItemsManager::FollowDiver() {
+    constexpr Vec2 LIFT{0, 0.45f};
+    const float x = diver->Position().x;
+    diver->UpdateManually(SurfaceAt(x));
+    auto* onTop = diver->IsSwimming() ? GetTargetAtPosition(x).transform->Get<ItemBase>() : nullptr;
+    if (onTop && onTop != lifted) {
+        onTop->Toss(LIFT);
+        lifted = onTop;
+    }
+}
+
+void ItemsManager::AnswerTouch(Vec3 place) {
+    constexpr float REACH = 1.2f;
+    if (diver->IsOut() && glm::distance(Vec2(place), diver->Position()) < REACH) {
+        diver->GoUnder();
+    }
 }
 
 }  // namespace ClawMinigame

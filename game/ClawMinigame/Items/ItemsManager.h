@@ -3,6 +3,7 @@
 #include "game/ClawMinigame/Background/BackgroundManager.h"
 #include "game/ClawMinigame/Claws/IClawProperties.h"
 #include "game/ClawMinigame/Data/GameConfig.h"
+#include "game/ClawMinigame/Items/HeapDiver.h"
 #include "game/ClawMinigame/Items/ItemsSpawner.h"
 #include "game/ClawMinigame/Items/RefillAnimation.h"
 #include "game/ClawMinigame/Level/SavedLevel.h"
@@ -72,7 +73,10 @@ public:
 
     bool IsAnyItemOfTypeExists(ItemType type) const;
 
-    FIELDS(ItemsManager, engine::Component, itemsContainer, itemBubblesContainer, itemBubblePrefab)
+    /// Who swims there goes under.
+    void AnswerTouch(engine::Vec3 place);
+
+    FIELDS(ItemsManager, engine::Component, itemsContainer, itemBubblesContainer, itemBubblePrefab, diver)
 
 protected:
     void OnDestroyed() override;
@@ -83,6 +87,10 @@ private:
     void UpdateFill();
     /// The last ones don't lie there as if they were forgotten.
     void LetLookOut();
+    /// While the heap is high, something stirs in it now and then, and comes up beside the claw.
+    void LetSwim();
+    void FollowDiver();
+    float SurfaceAt(float x) const;
     void SubscribeToBubbles();
     /// A new filling is glad to be here: a wave runs through it from wall to wall.
     void MakeWave();
@@ -105,6 +113,7 @@ private:
     engine::Ref<engine::Transform> itemsContainer;
     engine::Ref<engine::Transform> itemBubblesContainer;
     engine::AssetRef<engine::Template> itemBubblePrefab;
+    engine::Ref<HeapDiver> diver;
 
     bool isInitialized = false;
     bool hasLevelStarted = false;
@@ -122,6 +131,8 @@ private:
     float fill = 1;  // the share of the items that are left
     float secondsSinceWaking = 0;
     float untilNextLook = 0;
+    float untilNextSwim = 12;          // seconds in which nobody grabs
+    const ItemBase* lifted = nullptr;  // the last one that made way for the diver
     engine::Tween delayedWaking;
 };
 

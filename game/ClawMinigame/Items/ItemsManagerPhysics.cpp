@@ -43,6 +43,11 @@ GrabTarget ItemsManager::GetTargetAtPosition(float x) const {
     return target;
 }
 
+float ItemsManager::SurfaceAt(float x) const {
+    const GrabTarget top = GetTargetAtPosition(x);
+    return top.transform->Position().y + top.radius;
+}
+
 GrabTarget ItemsManager::GetRandomTargetInRange(float range) const {
     std::vector<const ItemBase*> near;
     for (const Ref<ItemBase>& each : contents.items) {
@@ -65,7 +70,12 @@ bool ItemsManager::IsHeld(const ItemBase& item) const {
 }
 
 void ItemsManager::HideFromClaw() {
+    constexpr float UNTIL_NEXT_TRY = 1;
     ForFreeItems([](ItemBase& item) { item.Duck(); });
+    if (diver->IsSwimming()) {
+        untilNextSwim = UNTIL_NEXT_TRY;
+    }
+    diver->GoUnder();
 }
 
 // ---- Waking

@@ -247,6 +247,8 @@ public:
     void TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth);
     /// Shows itself in it, if it still waits for that. The act is a movement whose events are sounds.
     void Pose(std::string_view act);
+    /// Shows how it feels, whatever else it does while it stands there. The events are sounds here, too.
+    void Feel(std::string_view emotion);
     /// Runs to the wardrobe and asks the player to lift it in, with the cloth in its thoughts.
     void WishFor(const engine::AssetRef<engine::Texture>& cloth, engine::Vec3 wardrobe);
     void TryPlaySound(std::optional<Sound::CharacterSounds> sound, float volume = 1);

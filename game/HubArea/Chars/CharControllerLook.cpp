@@ -34,6 +34,14 @@ void StopAwaitingFood(CharControllerBase& pet) {
     pet.Animator().SetEmptyAnimation(EMOTION_TRACK, TINT_ANIMATION_TIME);
 }
 
+engine::Tween WalkOnAfter(CharControllerBase& pet, float seconds) {
+    return engine::Tween::Call(&pet, seconds, [&pet] {
+        if (!pet.IsWaiting()) {  // for somebody else
+            pet.ResumeMove(false);
+        }
+    });
+}
+
 }  // namespace
 
 // ---- Merging
@@ -245,11 +253,7 @@ void CharControllerBase::Greet(bool isHeard, CharAnimations greeting) {
     }
     animator->PlayAnimation(greeting);
     animator->QueueAnimation(CharAnimations::Idle, true);
-    endOfGreeting = engine::Tween::Call(this, TIME, [this] {
-        if (!IsWaiting()) {  // for somebody else
-            ResumeMove(false);
-        }
-    });
+    endOfGreeting = WalkOnAfter(*this, TIME);
     if (isHeard) {
         TryPlaySound(Sound::HappyVoice(GetCharType()), VOLUME);
     }
@@ -296,6 +300,20 @@ void CharControllerBase::Pose(std::string_view act) {
         });
     }
     animator->QueueAnimation(CharAnimations::Idle, true);
+}
+
+void CharControllerBase::Feel(std::string_view emotion) {
+    constexpr float MIX_DURATION = 0.15f;
+    constexpr float VOLUME = 0.5f;  // mostly there are others who feel the same
+    if (!CanBeFed() || IsMoving() || !animator->TryChangeEmotion(emotion, MIX_DURATION)) {
+        return;
+    }
+    const engine::TrackEntryPtr movement = animator->CurrentTrack(EMOTION_TRACK);
+    movement->Reached.Subscribe(this, [this](const std::string& event) {
+        TryPlaySound(engine::EnumFromName<CharacterSounds>(event), VOLUME);
+    });
+    StopAndPauseMove(false);
+    endOfGreeting = WalkOnAfter(*this, movement->Length());
 }
 
 void CharControllerBase::WishFor(const engine::AssetRef<engine::Texture>& cloth, engine::Vec3 wardrobe) {

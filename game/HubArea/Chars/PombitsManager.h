@@ -69,6 +69,8 @@ public:
     bool GreetPlayer(std::optional<int> morning);
     /// So do those that stand near a place where something nice has happened.
     void CheerAt(engine::Vec3 place);
+    /// All around a place feel the same.
+    void LetFeel(std::string_view emotion, engine::Vec3 place) const;
     /// All around a toy dance along with whoever is in it.
     void DanceAround(engine::Vec3 toy);
     /// So do all in view.

@@ -42,6 +42,13 @@ void PombitsManager::CheerAt(Vec3 place) {
              Animation::CharAnimations::Happy);
 }
 
+void PombitsManager::LetFeel(std::string_view emotion, Vec3 place) const {
+    constexpr float REACH = 12;
+    for (CharControllerBase* pet : PombitsDetector::FindPombitsInCircle(Pombits(), place, REACH)) {
+        pet->Feel(emotion);
+    }
+}
+
 void PombitsManager::DanceAround(Vec3 toy) {
     constexpr float BEFORE_IT = 4;  // taps send away whoever stands there
     std::vector<CharControllerBase*> others = Pombits();

@@ -52,8 +52,46 @@ void ClawRewardBox::Show(RewardContainerType newType, int sortingOrder) {
         Animator().SpineRenderer().GetSkeleton().SetSkin(wrapping);
     }
     Animator().PlayAnimation(Idle, true);
+    LetMessengerWait();
     HearWhoLivesInIt();
     ShowNewFriend();
+    for (const auto& each : messengers) {
+        each->Owner().SetActive(false);
+    }
+}
+
+void ClawRewardBox::PlaceOnGround() {
+    ClawRewardContainerBase::PlaceOnGround();
+    if (Type() == RewardContainerType::GrandPrizeGift) {
+        constexpr auto COUNTS_DOWN = "CountsDown";
+        Animator().SpineRenderer().Play(COUNTS_DOWN, true);
+        HearWhoLivesInIt();
+        LetMessengers(COUNTS_DOWN);
+    }
+}
+
+void ClawRewardBox::LetMessengerWait() {
+    constexpr int FACE_TRACK = 1;
+    if (wrapping.empty()) {
+        return;
+    }
+    engine::SkeletonRenderer& body = Animator().SpineRenderer();
+    const bool hasTreats = !SavedItems().Food().empty();
+    const std::string manner = hasTreats ? "WaitsWithTreats" : wrapping + "Waits";
+    if (body.Data()->FindAnimation(manner)) {
+        body.Play(manner, true);
+    }
+    body.Animations().Clear(FACE_TRACK);
+    if (hasTreats) {
+        body.Play("HasEaten", true, FACE_TRACK);
+    }
+}
+
+void ClawRewardBox::LetMessengers(std::string_view movement) {
+    for (const auto& each : messengers) {
+        each->Owner().SetActive(true);
+        each->Play(movement, true);
+    }
 }
 
 void ClawRewardBox::ShowNewFriend() {
@@ -101,6 +139,9 @@ engine::Routine ClawRewardBox::GetSpawnWaitSubroutine() {
     co_yield engine::Seconds(openTime);
     newFriend->Owner().SetActive(false);  // it is among the prizes now
     PlaySound(Sound::GiftBoxSound::Open);
+    if (Type() == RewardContainerType::GrandPrizeGift) {
+        LetMessengers("SeesGrandPrize");
+    }
     for (ItemRewards* each : Rewards()) {
         each->PopOut(APPEAR_DURATION);
     }

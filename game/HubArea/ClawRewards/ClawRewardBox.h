@@ -19,18 +19,19 @@ public:
 
 /// The box with the prizes of the claw game. Somebody else lives in it each time. A daily reward comes in the
 /// wrapping from which the player has just seen it taken, with whoever lives in there. A new friend peeps out
-/// of it now and then.
+/// of it now and then. Around the grand prize all who have brought something in that week count down.
 class ClawRewardBox : public ClawRewardContainerBase {
 public:
     engine::Event<void()> BoxClicked;
 
     void Show(RewardContainerType newType, int sortingOrder) override;
+    void PlaceOnGround() override;
 
     void OnTouchStart() override;
     void OnTouchEnd() override {}
 
     FIELDS(ClawRewardBox, ClawRewardContainerBase, animator, coinsAnimator, goldAnimator, wrappingAnimator,
-           newFriend)
+           newFriend, messengers)
 
 private:
     SavedData::WaitingItems& SavedItems() const override;
@@ -39,15 +40,20 @@ private:
     engine::Routine GetSpawnWaitSubroutine() override;
 
     ClawRewardBoxAnimator& Animator() const;
+    /// Whoever brings a present may have a manner of its own, and treats tempt them all.
+    void LetMessengerWait();
     void ShowNewFriend();
+    /// They are there, and do the same.
+    void LetMessengers(std::string_view movement);
     /// Plays the sounds that its present movement names.
     void HearWhoLivesInIt();
 
     engine::Ref<ClawRewardBoxAnimator> animator;
-    engine::Ref<ClawRewardBoxAnimator> coinsAnimator;     // when there is nothing but coins in it
-    engine::Ref<ClawRewardBoxAnimator> goldAnimator;      // with the grand prize
-    engine::Ref<ClawRewardBoxAnimator> wrappingAnimator;  // with the other daily rewards
-    engine::Ref<engine::SkeletonRenderer> newFriend;      // in its capsule, in that wrapping
+    engine::Ref<ClawRewardBoxAnimator> coinsAnimator;               // when there is nothing but coins in it
+    engine::Ref<ClawRewardBoxAnimator> goldAnimator;                // with the grand prize
+    engine::Ref<ClawRewardBoxAnimator> wrappingAnimator;            // with the other daily rewards
+    engine::Ref<engine::SkeletonRenderer> newFriend;                // in its capsule, in that wrapping
+    std::vector<engine::Ref<engine::SkeletonRenderer>> messengers;  // of the week, around the grand prize
 
     std::string wrapping;  // its skin; none for anything else
 };

@@ -15,7 +15,7 @@ public:
     void Init(const RewardServices& newServices);
     /// When the claw begins to carry it.
     virtual void Show(RewardContainerType newType, int sortingOrder);
-    void PlaceOnGround();
+    virtual void PlaceOnGround();
     /// Opens the container and empties it. In the end its object is inactive.
     engine::Routine GetItemsSpawnSubroutine();
 

@@ -352,11 +352,7 @@ void FeedingStation::CallEaters(FoodType food) const {
             item->HopTowards(FindEater(*item));
         }
     }
-    AnnounceFood(GetTransform().Position());
-}
-
-void FeedingStation::AnnounceFood(engine::Vec3 place) {
-    for (const CharControllerBase* pet : FindPetsAround(place)) {
+    for (const CharControllerBase* pet : FindPetsAround(GetTransform().Position())) {
         Crave(*pet);
     }
 }

@@ -53,8 +53,6 @@ public:
     /// A pet in view thinks of this food: what lies here of it calls, so that a child sees how the two belong
     /// together.
     void AnswerWish(CharControllerBase& pet, FoodType food);
-    /// More of it comes out of a box at this place: the pets around can't wait.
-    static void AnnounceFood(engine::Vec3 place);
     /// All food on the counter calls this pet, which can't wait.
     void Tempt(CharControllerBase& pet) const;
     /// Nobody peeps out of it for so many seconds, or until it is tapped.

@@ -153,6 +153,13 @@ private:
     void InitSequences();
     void ListenToSequences();
 
+    /// When it smells of treats, or the grand prize is in it, the pets around it can't wait.
+    void AwaitGift(ClawRewards::RewardContainerType container);
+    /// They are beside themselves when it opens, and of many treats some rain on them.
+    void EnjoyGift(ClawRewards::RewardContainerType container);
+    void LetFeelAtGift(std::string_view emotion, float delay);
+    /// Whoever comes later joins in.
+    engine::Routine FeelAtGift(std::string_view emotion, float delay);
     engine::Routine BeginGiftSequences();
     void TryPlayClawGiftSequence(ClawRewards::RewardContainerType container);
     void TryPlayShopBagSequence();
@@ -240,6 +247,7 @@ private:
     engine::Tween admiration;
     engine::RoutineHandle lean;  // towards the last merge
     engine::RoutineHandle shopArrival;
+    engine::RoutineHandle impatience;  // around a gift
 };
 
 }  // namespace HubArea

@@ -16,8 +16,11 @@ using ClawRewards::RewardContainerType;
 
 namespace {
 
-constexpr float TIME_FOR_DECORATIONS = 8;   // in which they show what they are for
-constexpr float UNTIL_FOOD_IS_SEEN = 0.7f;  // in the box that has just begun to open
+constexpr float TIME_FOR_DECORATIONS = 8;  // in which they show what they are for
+
+const std::vector<Enums::FoodType>& FoodInGift() {
+    return SavedData::SavedDataManager::Instance().RewardsData().clawRewardsBox.Food();
+}
 
 }  // namespace
 
@@ -44,16 +47,47 @@ void HubManagerBase::ListenToSequences() {
         subscriptions.Add(each->SequenceStarted, this, &HubManagerBase::StartPombitsCelebrationInArea);
         subscriptions.Add(each->SequenceEnded, this, &HubManagerBase::EndPombitsCelebrationInArea);
     }
-    subscriptions.Add(sequenceManager->ClawRewardSpawnStarting(), this, [this] {
-        DisableInput();
-        if (!SavedData::SavedDataManager::Instance().RewardsData().clawRewardsBox.Food().empty()) {
-            engine::Tween::Call(this, UNTIL_FOOD_IS_SEEN,
-                                [this] { FeedingStation::AnnounceFood(sequenceManager->PlaceOfGifts()); });
-        }
-    });
+    subscriptions.Add(sequenceManager->GiftPlaced(), this, &HubManagerBase::AwaitGift);
+    subscriptions.Add(sequenceManager->ClawRewardSpawnStarting(), this,
+                      [this](RewardContainerType container) {
+                          DisableInput();
+                          EnjoyGift(container);
+                      });
 }
 
 // ---- Gifts and purchases
+
+void HubManagerBase::AwaitGift(RewardContainerType container) {
+    constexpr float TIME_TO_ARRIVE = 1.15f;
+    if (container == RewardContainerType::GrandPrizeGift) {
+        LetFeelAtGift("CountsDown", TIME_TO_ARRIVE);
+    } else if (!FoodInGift().empty()) {
+        LetFeelAtGift("Craves", TIME_TO_ARRIVE);
+    }
+}
+
+void HubManagerBase::EnjoyGift(RewardContainerType container) {
+    constexpr float UNTIL_SEEN = 0.7f;  // what is in it
+    constexpr size_t MANY = 3;
+    impatience.Stop();
+    if (container == RewardContainerType::GrandPrizeGift) {
+        LetFeelAtGift("SeesGrandPrize", UNTIL_SEEN);
+    } else if (!FoodInGift().empty()) {
+        LetFeelAtGift(FoodInGift().size() < MANY ? "Craves" : "CatchesTreats", UNTIL_SEEN);
+    }
+}
+
+void HubManagerBase::LetFeelAtGift(std::string_view emotion, float delay) {
+    impatience = StartRoutine(FeelAtGift(emotion, delay));
+}
+
+engine::Routine HubManagerBase::FeelAtGift(std::string_view emotion, float delay) {
+    constexpr float UNTIL_ALL_ARE_THERE = 1.5f;  // two beats of the countdown
+    for (const float time : {delay, UNTIL_ALL_ARE_THERE}) {
+        co_yield engine::Seconds(time);
+        pombitsManager->LetFeel(emotion, sequenceManager->PlaceOfGifts());
+    }
+}
 
 engine::Routine HubManagerBase::BeginGiftSequences() {
     constexpr float INITIAL_GIFT_SEQUENCE_DELAY = 0.5f;

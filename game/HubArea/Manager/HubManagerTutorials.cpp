@@ -88,6 +88,9 @@ void HubManagerBase::SendBoltToToy() {
             fxManager->SpawnCustomTrail(*trail, claw, toy->GetCenterPosition(), FLIGHT_TIME);
         bolt->SetScale(SCALE);
         bolt->Completed.Subscribe(toy, [this, toy](auto&&...) { toysManager->LetCall(*toy); });
+        // At an end of the area there may be no toy in view: the player sees where the bolt goes.
+        gameCamera->MoveCameraToX(
+            gameCamera->GetPositionBeside(toy->GetCenterPosition().x, gameCamera->GetCameraPos().x));
     }
 }
 

@@ -37,8 +37,14 @@ public:
     std::array<SequenceControllerBase*, 3> Sequences() const {
         return {&*clawRewardSequence, &*partySequence, &*decorationsSequence};
     }
-    /// A gift opens and its prizes are about to fly.
-    engine::Event<void()>& ClawRewardSpawnStarting() { return clawRewardSequence->RewardSpawnStarting; }
+    /// A gift stands there and waits for a tap.
+    engine::Event<void(ClawRewards::RewardContainerType)>& GiftPlaced() {
+        return clawRewardSequence->GiftPlaced;
+    }
+    /// It opens and its prizes are about to fly.
+    engine::Event<void(ClawRewards::RewardContainerType)>& ClawRewardSpawnStarting() {
+        return clawRewardSequence->RewardSpawnStarting;
+    }
     engine::Vec3 PlaceOfGifts() const { return clawRewardSequence->GetTransform().Position(); }
 
     FIELDS(SequenceManager, engine::Component, clawRewardSequence, partySequence, decorationsSequence)

@@ -12,10 +12,11 @@ enum class ClawSound {
     UseVacuum = 4,
     UseBalloonShooter = 5,
     UseBigClaw = 6,
-    ClawMove = 7
+    ClawMove = 7,
+    IsTeased = 8
 };
 ENUM_NAMES(ClawSound, UseBasicClaw, NoEnergy, ActivatePowerUp, UseMagnet, UseVacuum, UseBalloonShooter,
-           UseBigClaw, ClawMove)
+           UseBigClaw, ClawMove, IsTeased)
 
 /// Sounds of the claws.
 class ClawSoundsPackData : public SoundsPackDataBase<ClawSound> {

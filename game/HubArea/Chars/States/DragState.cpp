@@ -19,6 +19,9 @@ void DragState::Enter() {
     character.TryRemoveFromAreaGrid();
     character.ClearWalkPath();  // it may have been about to set out
     character.wishes.jumpTarget.reset();
+    constexpr float MIX_DURATION = 0.1f;  // out of what it felt
+    character.Animator().SetEmptyAnimation(static_cast<int>(Animation::CharAnimationTracks::Emotion),
+                                           MIX_DURATION);
 
     constexpr float LIFT_TIME = 0.25f;
     engine::Transform& drawing = character.Drawing();
