@@ -17,6 +17,10 @@ void BoneFollower::Follow() {
         const float turn = skeleton->GetSkeleton().PlaceOf(index).Rotation();
         GetTransform().SetRotation(skeleton->Place().Rotation() * FromEuler({0, 0, turn}));
     }
+    if (followsScale) {
+        const BonePlace& place = skeleton->GetSkeleton().PlaceOf(index);
+        GetTransform().SetScale({glm::length(place.xAxis), glm::length(place.yAxis), 1});
+    }
 }
 
 void BoneFollower::OnEnabled() {

@@ -13,11 +13,12 @@ public:
     std::string bone;
     bool followsPosition = true;
     bool followsRotation = true;
+    bool followsScale = false;  // for what belongs to the drawing
 
     /// Goes to the bone within this call.
     void Follow();
 
-    FIELDS(BoneFollower, Component, skeleton, bone, followsPosition, followsRotation)
+    FIELDS(BoneFollower, Component, skeleton, bone, followsPosition, followsRotation, followsScale)
 
 protected:
     void OnEnabled() override;

@@ -331,6 +331,23 @@ TEST_F(ToysTest, ThePlayerFindsTheBestPetsAtPlay) {
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 
+TEST_F(ToysTest, WhoHasTakenPartInAJokeLeapsAwayWhenTheNextOneBegins) {
+    Enter(HubAreaType::Yard, {ToyType::Basketball});
+    LookAt(Toy());
+    auto& flower = *Toy().Owner().GetInChildren<engine::SkeletonRenderer>();
+    const auto isBeeOut = [&] {
+        const auto& bee = flower.GetSkeleton().AttachmentOf(flower.Data()->FindSlot("bee"));
+        return bee && bee->GetMaterial();
+    };
+    Tap(Toy());
+    play.driver.Run(1.2f);
+    EXPECT_TRUE(isBeeOut());
+    Tap(Toy());
+    EXPECT_TRUE(isBeeOut()) << "cut off";
+    play.driver.Run(0.6f);
+    EXPECT_FALSE(isBeeOut());
+}
+
 TEST_F(ToysTest, AWardrobeShowsWhatItIsForAndOpensForWhoeverIsCarried) {
     play.SavedPets().AddBlob(PombitType::Bibi);
     SavedData::SavedDataManager::Instance().DressUpSharedData().AddClothToInventory("cap_star", 1);

@@ -113,6 +113,7 @@ void HubManagerBase::OnEnabled() {
     for (EnergyUpdateHandler* energy : EnergyMakers()) {
         subscriptions.Add(energy->BatteryStatusUpdated, &*uiManager, &UIManager::UpdateBattery);
     }
+    subscriptions.Add(uiManager->TurnEarned, &*pombitsManager, &PombitsManager::DanceTogether);
     subscriptions.Add(fxManager->EnergyArrived, &*uiManager, &UIManager::SwallowEnergy);
     subscriptions.Add(uiManager->ClawButtonClicked, this, &HubManagerBase::ProcessClawButtonClickActions);
     subscriptions.Add(uiManager->Buttons().Claw().BoltThrown, this, &HubManagerBase::SendBoltToToy);

@@ -9,12 +9,27 @@ namespace HubArea::Toys {
 
 namespace {
 
-constexpr int TRACK = 9;  // above all that toys play by themselves
+constexpr int TRACK = 9;          // above all that toys play by themselves
+constexpr int LEAVING_TRACK = 8;  // where the act before comes to its end
 constexpr float LONGEST = 5;
 
 /// What has music goes on for as many whole rounds as there is time for. Everything else is told once.
 float ShowLength(const Debut& act, float round) {
     return act.music && round < LONGEST ? LONGEST - std::fmod(LONGEST, round) : std::min(round, LONGEST);
+}
+
+// Its guests leap away, and the next act doesn't wait for them.
+void HurryAway(engine::AnimationState& animations) {
+    constexpr float HASTE = 2;
+    const engine::TrackEntryPtr act = animations.Current(TRACK);
+    if (!act || !act->animation || act->isLooping) {
+        return;
+    }
+    const engine::TrackEntryPtr leaving = animations.Set(LEAVING_TRACK, act->animation, false);
+    leaving->trackTime = act->trackTime;
+    leaving->timeScale = HASTE;
+    leaving->mixDuration = 0;
+    animations.QueueEmpty(LEAVING_TRACK, 0);
 }
 
 }  // namespace
@@ -29,9 +44,13 @@ void ToyShow::Begin(engine::Object& toy, const ToyData& data) {
 }
 
 void ToyShow::Play(engine::Object& toy, const Debut& act) {
-    End();
     float length = 0;
-    for (auto* skeleton : toy.GetAllInChildren<engine::SkeletonRenderer>()) {
+    const auto skeletons = toy.GetAllInChildren<engine::SkeletonRenderer>();
+    for (auto* skeleton : skeletons) {
+        HurryAway(skeleton->Animations());
+    }
+    End();
+    for (auto* skeleton : skeletons) {
         if (!skeleton->Data()->FindAnimation(act.movement)) {
             continue;  // a guest
         }

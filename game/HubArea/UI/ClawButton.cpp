@@ -30,15 +30,16 @@ void ClawButton::UpdateState() {
 }
 
 void ClawButton::UpdateSign() {
-    const int turns = SavedData::SavedDataManager::Instance().HubData().energy.AccumulatedEnergy();
+    const SavedData::AreaEnergy& energy = SavedData::SavedDataManager::Instance().HubData().energy;
+    const int turns = energy.AccumulatedEnergy();
     const char* movement = "Still";  // while it is locked, and while the whole button calls
     if (isActivated && !IsTweening() && turns >= turnsToBeckon) {
         movement = "Beckon";
     } else if (turns == 0) {
-        movement = "Sleep";
+        movement = energy.Energy() < energyToStir ? "Sleep" : "Peep";
     }
     if (!sign->IsPlaying(movement)) {
-        if (isActivated && sign->IsPlaying("Sleep")) {
+        if (isActivated && IsAsleep()) {
             PlayAbove("WakeUp");
         }
         sign->Play(movement, true);
@@ -51,8 +52,14 @@ void ClawButton::Catch() {
     }
 }
 
+void ClawButton::Cheer() {
+    if (isActivated && !sign->IsPlaying("WakeUp", GESTURE_TRACK)) {
+        PlayAbove("WakeUp");
+    }
+}
+
 void ClawButton::Stir() {
-    if (!sign->IsPlaying("Sleep") || sign->IsPlaying("Stirred", GESTURE_TRACK)) {
+    if (!IsAsleep() || sign->IsPlaying("Stirred", GESTURE_TRACK)) {
         return;
     }
     if (const engine::TrackEntryPtr act = PlayAbove("Stirred")) {

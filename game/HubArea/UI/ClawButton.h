@@ -23,6 +23,8 @@ public:
 
     /// The claw on it catches energy that has flown here.
     void Catch();
+    /// It leaps for joy: there is one more turn.
+    void Cheer();
     /// The sleeping claw has been tapped: it talks in its sleep, in another way each time, and throws away
     /// the bolt in its arms.
     void Stir();
@@ -31,9 +33,11 @@ public:
     /// Whether a tap starts the game.
     bool IsActivated() const { return isActivated && HasRequiredEnergyAmount(); }
 
-    int turnsToBeckon = 2;  // a single one is not worth the way
+    int turnsToBeckon = 2;   // a single one is not worth the way
+    float energyToStir = 1;  // from which on it no longer sleeps well
 
-    FIELDS(ClawButton, Shared::BaseUIButton, inactiveButtonSprite, sign, turnsToBeckon, soundsPack)
+    FIELDS(ClawButton, Shared::BaseUIButton, inactiveButtonSprite, sign, turnsToBeckon, energyToStir,
+           soundsPack)
 
 protected:
     /// Also without energy, so that the player can be told what is missing.
@@ -43,8 +47,10 @@ private:
     bool HasRequiredEnergyAmount() const;
     void UpdateState();
     void StartHintAnimation();
-    /// The claw on it sleeps without energy, and beckons when there are turns enough.
+    /// The claw on it sleeps without energy, peeps when there is nearly enough, and beckons when there are
+    /// several turns.
     void UpdateSign();
+    bool IsAsleep() const { return sign->IsPlaying("Sleep") || sign->IsPlaying("Peep"); }
     /// Once, whatever it does otherwise.
     engine::TrackEntryPtr PlayAbove(std::string_view gesture);
 

@@ -193,6 +193,12 @@ void UIManager::UpdateBattery(float charge) {
                          : Sound::PlaySound(UISounds::GainEnergy, SoundsPack());
     }
     Buttons().Claw().TryPlayHint(MayClawCall());
+    if (saved.AccumulatedEnergy() > unitsBefore) {
+        Buttons().Claw().Cheer();
+        if (!clawHush.IsRunning()) {
+            TurnEarned.Raise();
+        }
+    }
     TryPlayFullEnergySound();
     if (HasReachedMaxEnergy()) {  // there is no room for more
         Popups().ClosePopup(UIElement::EnergyAdPopup, false);

@@ -32,6 +32,7 @@ public:
     engine::Event<void()> MaterialAdPopupRewardObtained;  // the materials wait in the claw rewards box
     engine::Event<void()> DailyRewardUnlocked;            // and is celebrated
     engine::Event<void(bool hasPressedCloseButton)> DailyRewardPopupClosed;
+    engine::Event<void()> TurnEarned;         // while nobody is fed or welcomed
     engine::Event<void()> EnergyPopupClosed;  // by its close button, like the shop
     engine::Event<void()> ShopPopupOpened;    // just before it opens
     engine::Event<void()> ShopPopupClosed;

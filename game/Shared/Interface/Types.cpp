@@ -14,9 +14,9 @@
 void Shared::RegisterInterfaceTypes() {
     engine::Types::Register<
         AspectRatioManager, TransparentFade, TapBeside, LivingPicture, VolumeSettingsHandler, BaseUIButton,
-        ButtonsManagerBase, CurrencyBar, BarsManagerBase, Battery, BatteryBar, BatteryGauge, ElectricForce,
-        Hideable, HintUI, HintSpineAnimatorUI, HintSpineSkeletonAnimator, HintSpineAnimationDataHolder,
-        ItemGraphic, PopupBase, AdPopupBase, CurrencyAdPopup, PopupsManagerBase, AdPopupDataHolder,
-        MergeProgressBar, MergeProgressBarMilestone, CollectionMilestoneBase, FullCollectionMilestone,
-        FullProgressionContext>("Shared");
+        ButtonsManagerBase, CurrencyBar, BarsManagerBase, Battery, BatteryBar, BatteryFace, BatteryGauge,
+        ElectricForce, Hideable, HintUI, HintSpineAnimatorUI, HintSpineSkeletonAnimator,
+        HintSpineAnimationDataHolder, ItemGraphic, PopupBase, AdPopupBase, CurrencyAdPopup, PopupsManagerBase,
+        AdPopupDataHolder, MergeProgressBar, MergeProgressBarMilestone, CollectionMilestoneBase,
+        FullCollectionMilestone, FullProgressionContext>("Shared");
 }

@@ -17,8 +17,12 @@ protected:
     std::string Look() const {
         const auto& bars = battery->Owner().FindChild("row")->Children();
         const auto count = std::ranges::count_if(bars, [](const auto& bar) { return bar->IsActive(); });
-        const auto* fill = battery->Owner().FindChild("gauge/fill")->Get<engine::Image>();
+        const auto* fill = battery->Owner().FindChild("eater/belly/gauge/fill")->Get<engine::Image>();
         return fmt::format("{} {:.1f}", count, fill->fillAmount);
+    }
+
+    bool IsFacePlaying(std::string_view movement) const {
+        return battery->Owner().FindChild("eater/face")->Get<engine::SkeletonGraphic>()->IsPlaying(movement);
     }
 
     float Width() const { return engine::RectOf(battery->Owner()).Size().x; }
@@ -69,4 +73,24 @@ TEST_F(BatteryTest, GrowsWithItsBarsButNeverBeyondItsPlace) {
     const engine::Object& row = *battery->Owner().FindChild("row");
     const engine::RectTransform& last = engine::RectOf(*row.Children().back());
     EXPECT_LE(last.LocalPosition().x + last.LocalRect().Max().x, engine::RectOf(row).LocalRect().Max().x + 1);
+}
+
+TEST_F(BatteryTest, WhoLivesInItTellsHowNearTheNextTurnIs) {
+    struct Case {
+        float energy, charge;
+        const char *atOnce, *afterwards;
+    };
+    const Case cases[] = {{0.1f, 0.05f, "Hungry", "Hungry"},    {0.2f, 0.1f, "GetsCheerful", "Cheerful"},
+                          {0.4f, 0.2f, "GetsChubby", "Chubby"}, {0.7f, 0.15f, "GetsBursting", "Bursting"},
+                          {0.9f, 0.2f, "Burps", "Hungry"},      {2.9f, 0.2f, "GetsFull", "Full"}};
+    const engine::Transform& belly = battery->Owner().FindChild("eater/belly")->GetTransform();
+    for (const Case& each : cases) {
+        Begin(each.energy, 3);
+        battery->UpdateEnergyProgress(each.charge);
+        EXPECT_TRUE(IsFacePlaying(each.atOnce)) << each.energy;
+        tests::RunSeconds(0.3f);
+        EXPECT_NE(belly.LocalScale().y, 1) << "its gauge goes along";
+        tests::RunSeconds(3);
+        EXPECT_TRUE(IsFacePlaying(each.afterwards)) << each.energy;
+    }
 }

@@ -18,11 +18,16 @@ void Battery::Init(float maxEnergyOfCharging) {
     maxEnergy = std::max(maxEnergyOfCharging, Saved().Energy());
     body->SetWidth(shortestBody);
     ShowBars(DELAY_BETWEEN_BARS);
-    gauge->SetProgress(IsFull() ? 1 : Saved().AccumulatedEnergyProgress());
+    gauge->SetProgress(Progress());
+    face->Begin(Progress());
 }
 
 bool Battery::IsFull() const {
     return Saved().Energy() >= maxEnergy;
+}
+
+float Battery::Progress() const {
+    return IsFull() ? 1 : Saved().AccumulatedEnergyProgress();
 }
 
 void Battery::AddEnergyAmount(int amount) {
@@ -32,6 +37,7 @@ void Battery::AddEnergyAmount(int amount) {
 
 void Battery::ShowSavedEnergy() {
     ShowEnergy();
+    face->Burp();
     electricForce->Play();
 }
 
@@ -49,12 +55,9 @@ void Battery::UpdateEnergyProgress(float charge) {
     const int unitsBefore = Saved().AccumulatedEnergy();
     SetEnergy(std::min(maxEnergy, Saved().Energy() + charge));
     if (Saved().AccumulatedEnergy() > unitsBefore && !IsFull()) {
-        gauge->Complete(Saved().AccumulatedEnergyProgress());
+        gauge->Complete(Progress());
+        face->Burp();
     }
-}
-
-void Battery::Swallow() {
-    gulps->PlayOnce("Gulp", "Still");
 }
 
 void Battery::SetEnergy(float energy) {
@@ -64,7 +67,8 @@ void Battery::SetEnergy(float energy) {
 
 void Battery::ShowEnergy() {
     ShowBars();
-    gauge->SetProgress(IsFull() ? 1 : Saved().AccumulatedEnergyProgress());
+    gauge->SetProgress(Progress());
+    face->SetFill(Progress());
 }
 
 void Battery::ShowBars(float delayBetween) {

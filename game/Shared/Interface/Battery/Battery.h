@@ -5,6 +5,7 @@
 #include "engine/content/Template.h"
 #include "engine/interface/LayoutGroup.h"
 #include "game/Shared/Interface/Battery/BatteryBar.h"
+#include "game/Shared/Interface/Battery/BatteryFace.h"
 #include "game/Shared/Interface/Battery/BatteryGauge.h"
 #include "game/Shared/Interface/Battery/ElectricForce.h"
 #include "game/Shared/Interface/Battery/Hideable.h"
@@ -25,14 +26,15 @@ public:
     void RemoveEnergyBar();
     /// Adds a part of a unit.
     void UpdateEnergyProgress(float charge);
-    /// Its gauge gulps down a bolt that the claw tosses to it, for energy that is seen to arrive.
-    void Swallow();
+    /// The one in its gauge gulps down a bolt that the claw tosses to it, for energy that is seen to arrive.
+    void Swallow() { face->Swallow(); }
 
-    FIELDS(Battery, Hideable, barTemplate, row, barSpacing, body, shortestBody, longestBody, gauge,
-           electricForce, gulps)
+    FIELDS(Battery, Hideable, barTemplate, row, barSpacing, body, shortestBody, longestBody, gauge, face,
+           electricForce)
 
 private:
     bool IsFull() const;
+    float Progress() const;
     void SetEnergy(float energy);
     void ShowEnergy();
     void ShowBars(float delayBetween = 0);
@@ -45,8 +47,8 @@ private:
     float shortestBody = 0;
     float longestBody = 0;  // when it is reached, the bars move together
     engine::Ref<BatteryGauge> gauge;
+    engine::Ref<BatteryFace> face;
     engine::Ref<ElectricForce> electricForce;
-    engine::Ref<engine::SkeletonGraphic> gulps;
 
     float maxEnergy = 0;
     std::vector<engine::Ref<BatteryBar>> bars;  // those that are shown come first

@@ -1,0 +1,86 @@
+#include "game/Shared/Interface/Battery/BatteryFace.h"
+
+#include "game/Sound/Sounds.h"
+
+namespace Shared {
+
+namespace {
+
+constexpr int MOUTH_TRACK = 1;
+
+struct Mood {
+    float fill;  // from which on it is like this
+    const char* beginning;
+    const char* movement;
+};
+constexpr std::array MOODS{Mood{0, "Burps", "Hungry"}, Mood{0.25f, "GetsCheerful", "Cheerful"},
+                           Mood{0.5f, "GetsChubby", "Chubby"}, Mood{0.8f, "GetsBursting", "Bursting"},
+                           Mood{1, "GetsFull", "Full"}};
+
+size_t FindMood(float fill) {
+    const auto isReached = [fill](const Mood& mood) { return fill >= mood.fill; };
+    return static_cast<size_t>(std::max<ptrdiff_t>(1, std::ranges::count_if(MOODS, isReached)) - 1);
+}
+
+}  // namespace
+
+void BatteryFace::Begin(float fill) {
+    mood = FindMood(fill);
+    face->Play(MOODS[mood].movement, true);
+    GetTransform().SetScale(engine::Lerp(1.0f, fattest, fill));
+}
+
+void BatteryFace::SetFill(float fill) {
+    const size_t moodBefore = std::exchange(mood, FindMood(fill));
+    if (mood > moodBefore) {
+        Play(MOODS[mood].beginning);
+    } else if (mood < moodBefore) {
+        face->Play(MOODS[mood].movement, true);
+    }
+    Swell(fill);
+}
+
+// It takes a deep breath before it shrinks.
+void BatteryFace::Swell(float fill) {
+    constexpr float TIME = 0.45f;
+    const float size = engine::Lerp(1.0f, fattest, fill);
+    const bool isGrowing = size >= GetTransform().LocalScale().x;
+    GetTransform().KillTweens();
+    GetTransform().TweenScale(size, TIME).SetEase(isGrowing ? engine::Ease::OutBack : engine::Ease::InBack);
+}
+
+void BatteryFace::Swallow() {
+    constexpr float MIX_DURATION = 0.15f;
+    bolt->PlayOnce("Gulp", "Still");
+    if (!IsBusy() && !face->IsPlaying("Gulp", MOUTH_TRACK)) {
+        face->Play("Gulp", false, MOUTH_TRACK);
+        face->Animations().QueueEmpty(MOUTH_TRACK, MIX_DURATION);
+    }
+}
+
+void BatteryFace::Burp() {
+    const bool isFull = MOODS[mood].fill >= 1;
+    Play(isFull ? MOODS[mood].beginning : "Burps");
+}
+
+void BatteryFace::OnPointerDown(engine::PointerEvent&) {
+    if (!IsBusy()) {
+        Play("Tickled");
+    }
+}
+
+bool BatteryFace::IsBusy() const {
+    return face->IsPlaying("Burps") || face->IsPlaying("Tickled") || face->IsPlaying(MOODS[mood].beginning);
+}
+
+void BatteryFace::Play(std::string_view movement) {
+    if (face->PlayAnew(movement, MOODS[mood].movement)) {
+        face->Animations().Current(0)->Reached.Subscribe(this, [this](const std::string& event) {
+            if (const auto sound = engine::EnumFromName<Sound::CharacterSounds>(event)) {
+                Sound::PlaySound(*sound, soundsPack);
+            }
+        });
+    }
+}
+
+}  // namespace Shared

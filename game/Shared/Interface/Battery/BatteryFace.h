@@ -1,0 +1,40 @@
+#pragma once
+
+#include "engine/interface/PointerEvent.h"
+#include "engine/skeleton/SkeletonGraphic.h"
+#include "game/Sound/Data/CharacterSounds.h"
+
+namespace Shared {
+
+/// Who lives in the battery's gauge and eats the energy: the more there is, the fatter it gets, until a whole
+/// unit makes it burp. So a child sees from afar how near the next turn is. The battery drives it. It is
+/// ticklish.
+class BatteryFace : public engine::Component, public engine::PointerDownHandler {
+public:
+    /// From 0 to 1, as it was when nobody looked.
+    void Begin(float fill);
+    void SetFill(float fill);
+    /// A bolt flies into its mouth.
+    void Swallow();
+    /// There is a whole unit more.
+    void Burp();
+    void OnPointerDown(engine::PointerEvent&) override;
+
+    FIELDS(BatteryFace, engine::Component, face, bolt, fattest, soundsPack)
+
+private:
+    /// Once, and then as it feels at present. Events of the movement are sounds.
+    void Play(std::string_view movement);
+    /// Something that nobody should cut short.
+    bool IsBusy() const;
+    void Swell(float fill);
+
+    engine::Ref<engine::SkeletonGraphic> face;
+    engine::Ref<engine::SkeletonGraphic> bolt;
+    float fattest = 1;  // its size before the next unit
+    engine::AssetRef<Sound::CharacterSoundsPackData> soundsPack;
+
+    size_t mood = 0;
+};
+
+}  // namespace Shared
