@@ -210,6 +210,14 @@ GiftBoxVisualPattern GiftBoxVisual::RandomizePattern(bool update) {
     return GetPattern();
 }
 
+void GiftBoxVisual::ShowOn(engine::SkeletonPlayer& picture) const {
+    picture.SetData(skeletonAnimation->Data());
+    picture.GetSkeleton().SetSkin(skeletonAnimation->GetSkeleton().GetSkin());
+    picture.Play("shape" + engine::NameOf(shape), true, SHAPE_TRACK);
+    picture.Play(colorAnim, true, COLOR_TRACK);
+    picture.Play("00idle2", true, MAIN_TRACK);
+}
+
 void GiftBoxVisual::ChangeSize(float newWidth, float newHeight, float newScale) {
     width = newWidth;
     height = newHeight;

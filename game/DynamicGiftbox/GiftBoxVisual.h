@@ -56,6 +56,9 @@ public:
     /// Wraps it anew by chance; only seen at once when it is to update.
     GiftBoxVisualPattern RandomizePattern(bool update);
 
+    /// A picture of it in the interface, of the usual size.
+    void ShowOn(engine::SkeletonPlayer& picture) const;
+
     void ChangeSize(float newWidth, float newHeight, float newScale);
     void ChangeShape(Shape newShape);
     void SetAlpha(float alpha) { skeletonAnimation->color.a = engine::Clamp01(alpha); }

@@ -82,23 +82,26 @@ private:
 
     /// It either stays and taps, or slides from one thing to another.
     void FollowHand(const HubArea::Hint& hand) {
-        constexpr float LOOK = 3;
+        constexpr float LOOK = 4;  // longer than one way, and what it is good for
+        constexpr float SECOND_LOOK = 8;
         constexpr float STEP = 0.05f;
         constexpr int TAPS = 8;
         const engine::Ref<const HubArea::Hint> shown = hand;
         std::vector<engine::Vec2> way;
-        for (float time = 0; time < LOOK && shown && shown->IsRunning(); time += STEP) {
+        std::vector<size_t> starts;  // it jumps back and shows the way again
+        const auto hasSeenEnough = [&starts](float time) {
+            return starts.size() == 2 || time >= (starts.empty() ? LOOK : SECOND_LOOK);
+        };
+        for (float time = 0; !hasSeenEnough(time) && shown && shown->IsRunning(); time += STEP) {
             way.push_back(PlaceOf(shown->GetTransform().Position()));
+            if (way.size() > 1 &&
+                glm::distance(way.back(), *(way.end() - 2)) > engine::Screen::Size().x * 0.1f) {
+                starts.push_back(way.size() - 1);
+            }
             driver.Run(STEP);
         }
         if (!shown || !shown->IsRunning()) {
             return;
-        }
-        std::vector<size_t> starts;  // it jumps back and shows the way again
-        for (size_t i = 1; i < way.size(); ++i) {
-            if (glm::distance(way[i], way[i - 1]) > engine::Screen::Size().x * 0.1f) {
-                starts.push_back(i);
-            }
         }
         if (starts.size() < 2) {
             for (int i = 0; i < TAPS && shown && shown->IsRunning(); ++i) {

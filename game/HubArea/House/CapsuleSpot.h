@@ -6,7 +6,7 @@
 #include "game/HubArea/House/CapsuleController.h"
 #include "game/HubArea/House/ClothingCapsuleController.h"
 #include "game/HubArea/House/CrystalJar.h"
-#include "game/HubArea/Things/InteractableWorldObject.h"
+#include "game/HubArea/Things/ForSale.h"
 #include "game/Shared/Data/CharactersData.h"
 
 namespace HubArea::House {
@@ -15,7 +15,7 @@ using Enums::CapsuleSpotState;
 
 /// A place before the house where a capsule lies until the player opens it. Locked ones show their price
 /// instead, and can be tapped. The house owns them all; every change of the state is written at once.
-class CapsuleSpot : public InteractableWorldObject {
+class CapsuleSpot : public ForSale {
 public:
     engine::Event<void(CapsuleSpot&, CapsuleSpotState)> SpotStateChanged;
 
@@ -47,6 +47,9 @@ public:
     /// For free. False when it was not locked.
     bool TryUnlockSpot();
     void UpdatePriceVisual();
+    bool IsAffordable() const override { return state == CapsuleSpotState::Locked && PaidShare() >= 1; }
+    void Call() override { jar->Call(); }
+    void Swallow() override { jar->Swallow(); }
 
     /// These do nothing without a pet's capsule.
     void TryStartTimer();
@@ -57,15 +60,14 @@ public:
     float ScaleOnTouch() const override { return 1.1f; }
     void OnTouchEnd() override;
 
-    FIELDS(CapsuleSpot, InteractableWorldObject, charCapsule, clothingCapsule, priceSign, jar, priceText,
-           currencyIcon, platform, priceEnoughColor, priceNotEnoughColor, iconNotEnoughColor)
+    FIELDS(CapsuleSpot, ForSale, charCapsule, clothingCapsule, priceSign, jar, priceText, currencyIcon,
+           platform, priceEnoughColor, priceNotEnoughColor, iconNotEnoughColor)
 
 private:
     void PlaceCapsule(const Shared::CharactersData& kinds, bool startTimer);
     void UpdateGraphics();
     /// How much of its price the player has.
     float PaidShare() const;
-    bool IsAffordable() const { return PaidShare() >= 1; }
     /// The sign leaps out of the floor and is gone, and the place for a capsule pops up.
     void PlayUnlocked();
 

@@ -38,4 +38,12 @@ void CrystalJar::ShowRoom() {
     skeleton->PlayOnce("ShowsRoom", Rest());
 }
 
+void CrystalJar::Call() {
+    skeleton->PlayAnew("Calls", Rest());
+}
+
+void CrystalJar::Swallow() {
+    skeleton->PlayAnew("Burps", Rest());
+}
+
 }  // namespace HubArea::House

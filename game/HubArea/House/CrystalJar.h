@@ -13,6 +13,10 @@ public:
     void Show(float newShare);
     /// Too few: it lifts its lid, so that the player sees for himself.
     void ShowRoom();
+    /// Enough!
+    void Call();
+    /// What flies into it is no crystal.
+    void Swallow();
 
     FIELDS(CrystalJar, engine::Component, skeleton)
 

@@ -1,5 +1,6 @@
 #include "game/HubArea/House/HouseBuilding.h"
 
+#include "engine/draw/SpriteRenderer.h"
 #include "engine/tweens/Swings.h"
 #include "game/HubArea/Effects/Shadow.h"
 #include "game/HubArea/Things/Guest.h"
@@ -54,6 +55,15 @@ void HouseBuilding::UpdateHouseStage(int openSpots, bool isAnimated) {
     for (int i = 0; i < count; ++i) {
         houseStageGraphics[static_cast<size_t>(i)].SetObjectsActive(i < stage);
     }
+}
+
+engine::AssetRef<engine::Texture> HouseBuilding::NextPiece() const {
+    const auto next = static_cast<size_t>(houseStage);
+    if (next >= houseStageGraphics.size() || houseStageGraphics[next].graphics.empty()) {
+        return nullptr;
+    }
+    const auto& piece = houseStageGraphics[next].graphics.front().graphic;
+    return piece ? piece->GetInChildren<engine::SpriteRenderer>()->sprite : nullptr;
 }
 
 void HouseBuilding::BuildStage(const HouseStageGraphics& stage) {

@@ -30,6 +30,9 @@ public:
     /// The claw has set it down. Tells where its roof is.
     engine::Event<void(engine::Vec3)> HasGrown;
 
+    /// What the next open spot would bring; none when the house is complete.
+    engine::AssetRef<engine::Texture> NextPiece() const;
+
     void ToggleDailyRewardsHint(bool isShown);
 
     /// Where things fly that find no free spot, and how the house swallows them.

@@ -126,6 +126,12 @@ void HubManagerBase::OnEnabled() {
                       [this](Shared::UIElement popup, float, bool) { ToggleAutoSeating(popup, false); });
     subscriptions.Add(uiManager->Popups().PopupClosed, this,
                       [this](Shared::UIElement popup, bool, bool) { ToggleAutoSeating(popup, true); });
+    subscriptions.Add(uiManager->Popups().PopupClosed, this,
+                      [this](Shared::UIElement popup, bool hasPressedCloseButton, bool) {
+                          if (popup == Shared::UIElement::MaterialAdPopup && hasPressedCloseButton) {
+                              TurnDownMaterials();
+                          }
+                      });
     subscriptions.Add(uiManager->InventoryItemClicked, this, &HubManagerBase::TryShowFeedingStationHint);
     subscriptions.Add(uiManager->DailyRewardUnlocked, this, &HubManagerBase::MakeRoomForTitle);
     subscriptions.Add(uiManager->DailyRewardPopupClosed, this, &HubManagerBase::HandleUnlockedDailyReward);

@@ -115,6 +115,11 @@ private:
     void LetAdmire(float seconds);
     void PlayCapsuleTapEffect(const TouchableObjectBase& capsule, bool hasAdvanced);
     void UnlockCapsuleSpot(House::CapsuleSpot& spot);
+    /// For what costs too many. The thing is remembered until the player says no, or has enough.
+    void OfferMaterials(ForSale& thing, const DearThing& wish);
+    void TurnDownMaterials();
+    /// What the player has just got materials for is all that matters for some seconds.
+    engine::Routine LetWantedCall();
     void OnCapsuleSlotUnlocked(House::CapsuleSpot& spot);
     void OnHouseGrows(engine::Vec3 piece);
     void OnGiftBoxPaid(Toys::GiftBox& box);
@@ -240,6 +245,7 @@ private:
     bool hasCompletedInitialGiftSequence = false;   // of this visit
     engine::RoutineHandle endOfGifts;               // while friends greet, or the player is busy
     engine::Ref<CapsuleController> skippedCapsule;  // whose time was last offered to be skipped
+    engine::Ref<ForSale> wanted;                    // for which materials were last offered
     engine::Tween skipOffer;                        // comes when the sleeper has stirred
     bool isLookingAtNewPet = false;
     std::vector<engine::Ref<CharControllerBase>> family;  // the new pet and those beside it

@@ -10,10 +10,12 @@
 #include "game/HubArea/Manager/HubManagerBase.h"
 #include "game/HubArea/UI/Inventory/InventoryItem.h"
 #include "game/HubArea/UI/Inventory/InventoryPopup.h"
+#include "game/HubArea/UI/MaterialAdPopup.h"
 #include "game/HubArea/UI/SkipTimePopup.h"
 #include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SkinManagement/DressUp/ClothLottery.h"
+#include "game/Sound/Sounds.h"
 #include "game/Utils/TempDataManager.h"
 
 namespace HubArea {
@@ -157,8 +159,47 @@ void HubManagerBase::UnlockCapsuleSpot(House::CapsuleSpot& spot) {
         UpdateHubObjectsPriceTag();
         uiManager->ResetInactivityTimer();
     } else if (spot.State() == Enums::CapsuleSpotState::Locked) {
-        uiManager->Bars().PlayMaterialsShortageAnimation();
-        uiManager->CheckUIStateAndOpenMaterialsPopup(spot.Price(), spot.GetTransform().Position());
+        OfferMaterials(spot, {.price = spot.Price(),
+                              .place = spot.GetTransform().Position(),
+                              .piece = house->NextPiece(),
+                              .box = nullptr});
+    }
+}
+
+void HubManagerBase::OfferMaterials(ForSale& thing, const DearThing& wish) {
+    uiManager->Bars().PlayMaterialsShortageAnimation();
+    if (uiManager->CheckUIStateAndOpenMaterialsPopup(wish)) {
+        wanted = thing;
+    }
+}
+
+void HubManagerBase::TurnDownMaterials() {
+    if (const engine::Ref<ForSale> thing = std::exchange(wanted, nullptr)) {
+        const float time = uiManager->Popups().GetMaterialAdPopup().ShrinkInto(thing->GetCenterPosition());
+        engine::Tween::Call(&*thing, time, [this, &thing = *thing] {
+            thing.Swallow();
+            Sound::PlaySound(Sound::HubSound::WindowSwallowed, soundsPack, thing.GetCenterPosition(), 1);
+        });
+    }
+}
+
+engine::Routine HubManagerBase::LetWantedCall() {
+    constexpr int CALLS = 3;
+    constexpr float BETWEEN_CALLS = 4;
+    if (!wanted || !wanted->IsAffordable()) {
+        co_return;
+    }
+    const engine::Ref<ForSale> thing = std::exchange(wanted, nullptr);
+    LetAdmire(CALLS * BETWEEN_CALLS);
+    uiManager->HushClaw(CALLS * BETWEEN_CALLS);
+    const engine::Vec3 place = thing->GetCenterPosition();
+    gameCamera->MoveCameraToX(gameCamera->GetPositionBeside(place.x, gameCamera->GetCameraPos().x));
+    pombitsManager->CheerAt(place);
+    for (int i = 0; i < CALLS && thing && thing->IsAffordable(); ++i) {
+        thing->Call();
+        Sound::PlaySound(Sound::HubSound::WantedCalls, soundsPack, place, 1);
+        fxManager->PlayEffect(Effects::EffectType::StarExplosion01, place);
+        co_yield engine::Seconds(BETWEEN_CALLS);
     }
 }
 
@@ -192,8 +233,9 @@ void HubManagerBase::TryOpenGiftBox(Toys::GiftBox& box) {
             InviteToNewestToy();
         }
     } else if (!box.isOpened) {
-        uiManager->Bars().PlayMaterialsShortageAnimation();
-        uiManager->CheckUIStateAndOpenMaterialsPopup(box.price, box.GetCenterPosition());
+        OfferMaterials(
+            box,
+            {.price = box.price, .place = box.GetCenterPosition(), .piece = nullptr, .box = box.Visual()});
     }
 }
 

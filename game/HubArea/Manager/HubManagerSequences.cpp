@@ -162,6 +162,7 @@ engine::Routine HubManagerBase::EndGiftSequences() {
             co_yield engine::Seconds(GREETING_TIME);
         }
     }
+    StartRoutine(LetWantedCall());
     for (float rest = 0; IsDailyRewardDue() && rest < REST; rest = IsPlayerBusy() ? 0 : rest) {
         co_yield engine::NextFrame;
         rest += engine::Time::Delta();

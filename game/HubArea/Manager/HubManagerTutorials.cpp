@@ -24,6 +24,7 @@ void HubManagerBase::InitTutorials() {
                                     .house = *house,
                                     .occupiableObjectsMediator = *occupiableObjectsMediator,
                                     .charactersData = *hubDataHolder->GetCharactersData(areaType),
+                                    .matchScheme = *matchScheme,
                                     .initialEnergyAccumulation = energyData->initialEnergyAccumulation,
                                     .isAnythingShown = {this, isAnythingShown},
                                     .beginOthers = {this, [this] {

@@ -4,12 +4,12 @@
 #include "engine/interface/Text.h"
 #include "game/DynamicGiftbox/GiftBoxVisual.h"
 #include "game/Enums/EnumsFwd.h"
-#include "game/HubArea/Things/InteractableWorldObject.h"
+#include "game/HubArea/Things/ForSale.h"
 
 namespace HubArea::Toys {
 
 /// The box in which a toy waits for its buyer, with a price tag. The toys manager places and opens it.
-class GiftBox : public InteractableWorldObject {
+class GiftBox : public ForSale {
 public:
     Enums::ToyType type{};  // what is in it
     int price = 0;          // in materials
@@ -21,21 +21,25 @@ public:
     /// Green when the player can pay, red otherwise.
     void UpdatePriceTagVisuals();
     /// Something has slipped into it.
-    void Swallow();
+    void Swallow() override;
+    void Call() override;
+    bool IsAffordable() const override;
     /// It swells, bursts and is gone.
     void Open();
     /// Nobody sees the toy until the box bursts. Then it jumps out.
     void Hide(engine::Transform& toy);
     engine::Event<void()>& Burst() { return visual->Burst; }
+    DynamicGiftbox::GiftBoxVisual& Visual() const { return *visual; }
 
     float ScaleOnTouch() const override { return 1.1f; }
     void PlayScaleUpAnimation() override;
     void PlayScaleDownAnimation() override;
 
-    FIELDS(GiftBox, InteractableWorldObject, visual, priceTagPivot, amountDisplay, priceTag, greenTag, redTag)
+    FIELDS(GiftBox, ForSale, visual, priceTagPivot, amountDisplay, priceTag, greenTag, redTag)
 
 private:
     void OnScaleDownAnimationComplete() override { PlayIdleAnimation(); }
+    void Burp();
     void PlayIdleAnimation();
     void PlayPriceTagAnimation();
 

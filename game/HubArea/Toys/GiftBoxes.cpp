@@ -4,8 +4,6 @@
 
 #include "game/Enums/ToyType.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
-#include "game/SavedData/PlayerDataManager.h"
-#include "game/SavedData/SavedDataManager.h"
 #include "game/SavedData/Transfers.h"
 #include "game/Sound/Sounds.h"
 #include "game/Utils/GlobalConstants.h"
@@ -21,7 +19,7 @@ void GiftBoxes::Place(const ToyData& toy, int price, engine::Object& parent) {
 }
 
 bool GiftBoxes::TryBuy(GiftBox& box) {
-    if (box.isOpened || SavedData::SavedDataManager::Instance().PlayerData().Materials() < box.price) {
+    if (!box.IsAffordable()) {
         return false;
     }
     Paid.Raise(box);

@@ -37,17 +37,25 @@ void MergeTutorialBase::Show(Pair pair) {
     StagePet(*pair.target, HALF_DISTANCE);
     ClearStage(hub.pombitsManager, {pair.dragged, pair.target});
     stage.LookAt((pair.dragged->GetCenterPosition() + pair.target->GetCenterPosition()) * 0.5f);
-    stage.ShowDrag(*pair.dragged, *pair.target);
+    stage.ShowDrag(*pair.dragged, *pair.target, OutcomeOf(*pair.dragged));
     stage.Light({pair.dragged, pair.target}, hub.pombitsManager.MaxPosZ() + FADE_DISTANCE);
     stage.HideInterface();
 }
 
+TutorialStage::Outcome MergeTutorialBase::OutcomeOf(const CharControllerBase& pet) const {
+    if (pet.GetCharType() == CharType::Blob) {
+        return {pet.pombitType, CharType::Adult};
+    }
+    return {hub.matchScheme.GetBlobResultTypeFromAdults(pet.pombitType).value_or(pet.pombitType),
+            CharType::Blob};
+}
+
 void MergeTutorialBase::StagePet(CharControllerBase& pet, float x) {
-    constexpr float MIDDLE_OF_FLOOR = 8.4f;
+    constexpr float BEFORE_ALL_THAT_MOVES = 7.5f;
     if (pet.IsPlacedInOccupiableObject()) {
         hub.occupiableObjectsMediator.EndOccupiableObjectInteraction(pet, true);
     }
-    PlacePet(hub.pombitsManager, pet, {x, 0, MIDDLE_OF_FLOOR});
+    PlacePet(hub.pombitsManager, pet, {x, 0, BEFORE_ALL_THAT_MOVES});
     pet.SetRestrictedActions(ActionRestriction::CanOccupyToy | ActionRestriction::CanInteractWithOtherChars);
 }
 

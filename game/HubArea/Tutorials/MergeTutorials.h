@@ -39,6 +39,7 @@ protected:
 
 private:
     void Show(Pair pair);
+    TutorialStage::Outcome OutcomeOf(const CharControllerBase& pet) const;
     void StagePet(CharControllerBase& pet, float x);
     void EndTutorial();
 

@@ -31,14 +31,16 @@ void TutorialStage::PointAt(TouchableObjectBase& target, HintAnimations animatio
     hub.hint.GetTransform().SetPosition(target.GetCenterPosition() + BEFORE);
 }
 
-void TutorialStage::ShowDrag(CharControllerBase& pet, TouchableObjectBase& target) {
+void TutorialStage::ShowDrag(CharControllerBase& pet, TouchableObjectBase& target,
+                             std::optional<Outcome> outcome) {
     PointAt(pet, HintAnimations::Idle);
     hintRoutine.Stop();
-    hintRoutine = hub.hint.StartRoutine(SlideHand(pet, target));
+    hintRoutine = hub.hint.StartRoutine(SlideHand(pet, target, outcome));
 }
 
 engine::Routine TutorialStage::SlideHand(engine::Ref<CharControllerBase> pet,
-                                         engine::Ref<TouchableObjectBase> target) {
+                                         engine::Ref<TouchableObjectBase> target,
+                                         std::optional<Outcome> outcome) {
     constexpr float SPEED = 0.7f;  // ways in a second
     constexpr float NEAR = 0.7f;
     constexpr float TIME_FOR_HEARTS = 0.7f;
@@ -75,7 +77,10 @@ engine::Routine TutorialStage::SlideHand(engine::Ref<CharControllerBase> pet,
         if (hint.IsCarrying()) {
             hint.LetGo();
             hint.PopHearts();
-            co_yield engine::Seconds(TIME_FOR_HEARTS);
+            if (outcome) {
+                hint.Promise(outcome->kind, outcome->form);
+            }
+            co_yield engine::Seconds(outcome ? Hint::TIME_OF_PROMISE : TIME_FOR_HEARTS);
         }
         way = isOverTarget ? 1 : 0;  // "let it go", or once more from the beginning
     }

@@ -15,8 +15,14 @@ public:
     void LookAt(engine::Vec3 place, engine::Callback<void()> onArrival = {}, float size = CameraMove::NEAR);
 
     void PointAt(TouchableObjectBase& target, Shared::HintAnimations animation);
-    /// As soon as both are there, the hand shows again and again how a pet is dragged to the target.
-    void ShowDrag(CharControllerBase& pet, TouchableObjectBase& target);
+    /// Who comes of it when two pets meet.
+    struct Outcome {
+        PombitType kind{};
+        CharType form{};
+    };
+    /// As soon as both are there, the hand shows again and again how a pet is dragged to the target, and what
+    /// comes of it.
+    void ShowDrag(CharControllerBase& pet, TouchableObjectBase& target, std::optional<Outcome> outcome = {});
 
     /// Only these and the hand stay bright and can be touched. The fade stands at its usual depth unless
     /// another one is given.
@@ -29,7 +35,8 @@ public:
     void TakeDown();
 
 private:
-    engine::Routine SlideHand(engine::Ref<CharControllerBase> pet, engine::Ref<TouchableObjectBase> target);
+    engine::Routine SlideHand(engine::Ref<CharControllerBase> pet, engine::Ref<TouchableObjectBase> target,
+                              std::optional<Outcome> outcome);
 
     const TutorialHub& hub;
     bool isUp = false;

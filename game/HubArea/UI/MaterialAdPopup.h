@@ -1,29 +1,54 @@
 #pragma once
 
+#include "engine/interface/Image.h"
+#include "engine/skeleton/SkeletonGraphic.h"
+#include "game/DynamicGiftbox/GiftBoxVisual.h"
 #include "game/HubArea/House/JarLevel.h"
 #include "game/Shared/Interface/Popups/CurrencyAdPopup.h"
 
 namespace HubArea {
 
-/// Offers crystals to the jar of whatever costs too many: it is as full as that one. The interface tells it
-/// the price, and what the player gets.
+/// What the player would like to have, and has too few crystals for.
+struct DearThing {
+    int price = 20;
+    engine::Vec3 place{0};
+    engine::AssetRef<engine::Texture> piece;         // that the house would get,
+    engine::Ref<DynamicGiftbox::GiftBoxVisual> box;  // or the box of a toy
+};
+
+/// Offers crystals to the jar of whatever costs too many. It is as full as that one, and thinks of how the
+/// crystals would fall into it and what comes of it. The interface tells it what is wanted and what there is
+/// to get.
 class MaterialAdPopup : public Shared::CurrencyAdPopup {
 public:
-    /// Before it opens.
-    void SetPrice(int newMaterials) { materials = newMaterials; }
+    /// Before it opens; forgotten when it has closed.
+    void SetWish(const DearThing& newWish) { wish = newWish; }
+    void SetOffer(int newMaterials) { offer = newMaterials; }
     void Open() override;
-    /// Just before it closes.
-    void FillJar(int amount);
+    void Close() override;
 
-    FIELDS(MaterialAdPopup, Shared::CurrencyAdPopup, materials)
+    FIELDS(MaterialAdPopup, Shared::CurrencyAdPopup, thought, prize, piece, box, rays, sideways)
 
 private:
-    /// So many crystals, as a part of those that fill the jar.
-    float ShareOf(int amount) const;
+    void TakeCue(const std::string& event) override;
+    void OnCloseAnimationCompleted() override { wish = {}; }
 
-    int materials = 20;  // that fill the jar, until something was too dear
+    void ShowWish();
+    void ShowPrize(bool isWon);
+    /// How full the jar would be with so many crystals more.
+    float ShareWith(int more) const;
 
+    engine::Ref<engine::Object> thought;       // of the jar
+    engine::Ref<engine::RectTransform> prize;  // in it: one of the next two
+    engine::Ref<engine::Image> piece;
+    engine::Ref<engine::SkeletonGraphic> box;
+    engine::Ref<engine::RectTransform> rays;  // around a prize that is won
+    float sideways = 0;                       // how far the jar makes room for its thought
+
+    DearThing wish;
+    int offer = 0;
     House::JarLevel level;
+    House::JarLevel dream;
 };
 
 }  // namespace HubArea

@@ -18,6 +18,7 @@ namespace HubArea {
 
 class ClothJourney;
 class InventoryItem;
+struct DearThing;
 
 /// The interface of a hub area: battery, bars, buttons, popups and the pointing hand. It tells the hub by
 /// events what the player wants; the hub tells it what has happened. The hub manager sets it up in two steps
@@ -87,7 +88,7 @@ public:
 
     /// These three are for taps in the world, which count only while the interface is left alone. Crystals
     /// are offered for what costs too many, and come from there.
-    bool CheckUIStateAndOpenMaterialsPopup(int price, engine::Vec3 place);
+    bool CheckUIStateAndOpenMaterialsPopup(const DearThing& wish);
     bool CheckUIStateAndOpenInventoryPopup(bool isDailyRewardPending);
     bool CheckUIStateAndOpenShopPopup();
     bool TryOpenDailyRewardsPopup() {

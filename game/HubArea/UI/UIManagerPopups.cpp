@@ -22,15 +22,15 @@ bool UIManager::IsInterfaceLeftAlone() const {
     return !Buttons().IsPressingAnyButton() && !IsAnyPopupOpen();
 }
 
-bool UIManager::CheckUIStateAndOpenMaterialsPopup(int price, engine::Vec3 place) {
+bool UIManager::CheckUIStateAndOpenMaterialsPopup(const DearThing& wish) {
     if (isAnySequencePlaying() || !IsInterfaceLeftAlone()) {
         return false;
     }
     MaterialAdPopup& popup = Popups().GetMaterialAdPopup();
-    popup.SetPrice(price);
+    popup.SetWish(wish);
     const bool isOpened = Popups().TryOpenPopup(UIElement::MaterialAdPopup);
     if (isOpened) {
-        popup.GrowOutOf(place);
+        popup.GrowOutOf(wish.place);
     }
     return isOpened;
 }
@@ -114,8 +114,10 @@ void UIManager::ProcessActionsOnPopupOpening(UIElement popupType, float fadeAlph
             isFallbackEnabled ? ShowCoinsBar(false) : ToggleBars(false);
             break;
         case UIElement::MaterialAdPopup:
-        case UIElement::CoinsAdPopup:
+            Popups().GetMaterialAdPopup().SetOffer(Popups().FindAdPopupReward(popupType).value_or(0));
             break;  // the bar that was tapped stays
+        case UIElement::CoinsAdPopup:
+            break;
         default:
             ToggleBars(false);
     }
@@ -176,7 +178,6 @@ void UIManager::HandleAdPopupReward(UIElement popupType, bool isFallbackEnabled)
             break;
         case UIElement::MaterialAdPopup:
             SavedDataManager::Instance().RewardsData().AddMaterialsToClawRewardsBox(*amount);
-            Popups().GetMaterialAdPopup().FillJar(*amount);
             MaterialAdPopupRewardObtained.Raise();
             break;
         case UIElement::SkipTimePopup:

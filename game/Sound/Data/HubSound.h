@@ -13,10 +13,12 @@ enum class HubSound {
     OpenToyBox = 5,
     ToyInteractionParticle = 6,
     PresentCalls = 7,
-    ShopArrives = 8
+    ShopArrives = 8,
+    WindowSwallowed = 9,
+    WantedCalls = 10
 };
 ENUM_NAMES(HubSound, Merge, MergeAvailable, BuildHouse, Tap, CapsuleAppear, OpenToyBox,
-           ToyInteractionParticle, PresentCalls, ShopArrives)
+           ToyInteractionParticle, PresentCalls, ShopArrives, WindowSwallowed, WantedCalls)
 
 /// Merging, tapping and building in the hub.
 class HubSoundsPackData : public SoundsPackDataBase<HubSound> {

@@ -56,8 +56,8 @@ void AdPopupBase::EnableFallback(const AdPopupData& offer) {
 void AdPopupBase::Open() {
     PopupBase::Open();
     hasGivenReward = false;
-    if (host) {
-        host->Play("Asks", true);
+    if (const engine::TrackEntryPtr asking = host ? host->Play("Asks", true) : nullptr) {
+        asking->Reached.Subscribe(this, &AdPopupBase::TakeCue);
     }
     const bool isSold = !IsAdAvailable() && isFallbackEnabled;
     if (fallbackButton) {

@@ -33,6 +33,8 @@ protected:
     void OnCreated() override;
 
     float TimeToPart() const override;
+    /// An event of the movement in which the host asks.
+    virtual void TakeCue(const std::string&) {}
 
     engine::Text& Title() const { return *title; }
     /// None where the picture is somebody already.

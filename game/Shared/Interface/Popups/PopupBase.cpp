@@ -10,6 +10,7 @@ using engine::Ease;
 namespace {
 
 constexpr float OPEN_TIME = 0.45f;
+constexpr float CLOSE_TIME = 0.35f;
 
 }  // namespace
 
@@ -30,17 +31,30 @@ void PopupBase::Open() {
 }
 
 void PopupBase::GrowOutOf(engine::Vec3 place) {
+    const engine::Vec3 end = scalableRect->LocalPosition();
+    const engine::Vec2 anchored = scalableRect->AnchoredPosition();
+    scalableRect->SetLocalPosition(PlaceOnCanvas(place));
+    scalableRect->TweenLocalPosition(end, OPEN_TIME).SetEase(Ease::OutCubic).OnEnd(this, [this, anchored] {
+        scalableRect->SetAnchoredPosition(anchored);
+    });
+}
+
+float PopupBase::ShrinkInto(engine::Vec3 place) {
+    scalableRect->TweenLocalPosition(PlaceOnCanvas(place), CLOSE_TIME)
+        .SetDelay(TimeToPart())
+        .SetEase(Ease::InCubic)
+        .OnEnd(this, [this, anchored = scalableRect->AnchoredPosition()] {
+            scalableRect->SetAnchoredPosition(anchored);
+        });
+    return TimeToPart() + CLOSE_TIME;
+}
+
+engine::Vec3 PopupBase::PlaceOnCanvas(engine::Vec3 place) const {
     const engine::Camera& camera = *engine::Camera::Main();
     const engine::Transform& canvas = *scalableRect->Parent();
     engine::Vec3 onScreen = camera.WorldToViewport(place);
     onScreen.z = camera.DepthOf(canvas.Position());
-    const engine::Vec3 start = canvas.ToLocal(camera.ViewportToWorld(onScreen));
-    const engine::Vec3 end = scalableRect->LocalPosition();
-    const engine::Vec2 anchored = scalableRect->AnchoredPosition();
-    scalableRect->SetLocalPosition(start);
-    scalableRect->TweenLocalPosition(end, OPEN_TIME).SetEase(Ease::OutCubic).OnEnd(this, [this, anchored] {
-        scalableRect->SetAnchoredPosition(anchored);
-    });
+    return canvas.ToLocal(camera.ViewportToWorld(onScreen));
 }
 
 bool PopupBase::CanBeLeft() const {
@@ -50,7 +64,6 @@ bool PopupBase::CanBeLeft() const {
 }
 
 void PopupBase::Close() {
-    constexpr float CLOSE_TIME = 0.35f;
     isClosing = true;
     scalableRect->KillTweens();
     const auto whenGone = [this] {

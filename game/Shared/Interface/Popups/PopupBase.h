@@ -40,6 +40,8 @@ public:
     virtual void Close();
     /// Just after it was opened: it comes from there, a place in the world, as it grows.
     void GrowOutOf(engine::Vec3 place);
+    /// Just after it began to close: it goes there. Tells in how many seconds it arrives.
+    float ShrinkInto(engine::Vec3 place);
 
     void UpdateScaleOnAspect(float aspect);
 
@@ -61,6 +63,8 @@ protected:
     static void DisableButton(BaseUIButton& button, bool isHidden);
 
 private:
+    engine::Vec3 PlaceOnCanvas(engine::Vec3 place) const;
+
     UIElement type{};                                 // its name within the scene
     engine::Ref<engine::RectTransform> scalableRect;  // the part that grows and shrinks
     engine::Ref<engine::Button> closeButton;

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "game/HubArea/Things/InteractableWorldObject.h"
+
+namespace HubArea {
+
+/// Something in the world that costs crystals: a place before the house, or a toy in its gift box.
+class ForSale : public InteractableWorldObject {
+public:
+    /// Whether the player can buy it right now.
+    virtual bool IsAffordable() const = 0;
+    /// "Here I am!", when he has just got what was still missing.
+    virtual void Call() = 0;
+    /// The window in which crystals were offered for it slips back into it.
+    virtual void Swallow() = 0;
+
+    FIELDS(ForSale, InteractableWorldObject)
+};
+
+}  // namespace HubArea
