@@ -1,6 +1,7 @@
 #include "game/Map/AreaLockButton.h"
 
 #include "engine/tweens/Swings.h"
+#include "game/Shared/Interface/PetPictures.h"
 
 namespace Map {
 
@@ -38,6 +39,18 @@ void AreaLockButton::Init(HubAreaType newAreaTypeForHint,
     }
 }
 
+void AreaLockButton::PointTo(HubAreaType area, const engine::AssetRef<engine::Texture>& emblem,
+                             const Shared::MergeProgressDataManager& progress) {
+    areaSign->sprite = emblem;
+    for (size_t i = 0; i < areaPets.size(); ++i) {
+        const Enums::PombitType type = progress.TypesForProgression()[i];
+        const bool isGrown = progress.IsTypeUnlocked(type, Enums::CharProgressState::Adult);
+        Shared::DressPet(*areaPets[i], type, area);
+        Shared::PlayIdle(*areaPets[i]);
+        areaPets[i]->fill = isGrown ? engine::CLEAR : missingColor;
+    }
+}
+
 void AreaLockButton::PlayLockIdleAnimation() {
     constexpr float TIME = 2.5f;
     constexpr int VIBRATO = 3;
@@ -57,6 +70,9 @@ void AreaLockButton::UpdateLockHintVisibility(float alpha) {
     hintBubble->color.a = alpha;
     lockKeyGraphic->color.a = alpha;
     areaSign->color.a = alpha;
+    for (const auto& pet : areaPets) {
+        pet->color.a = alpha;
+    }
     for (const auto& glow : glowFX) {
         glow->color.a = std::max(0.0f, alpha - GLOW_IS_FAINTER);
     }

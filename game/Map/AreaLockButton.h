@@ -1,6 +1,8 @@
 #pragma once
 
+#include "engine/skeleton/SkeletonGraphic.h"
 #include "game/Enums/HubAreaType.h"
+#include "game/Shared/Data/MergeProgressDataManager.h"
 #include "game/Shared/Interface/Buttons/BaseUIButton.h"
 #include "game/Utils/SmoothMovementComponent.h"
 
@@ -16,8 +18,10 @@ public:
     engine::Event<void(HubAreaType area)> AreaLockPressed;
 
     void Init(HubAreaType newAreaTypeForHint, const engine::AssetRef<engine::Texture>& lockSprite);
-    /// The bubble shows the emblem of the area where the player can do something for it.
-    void PointTo(const engine::AssetRef<engine::Texture>& areaEmblem) { areaSign->sprite = areaEmblem; }
+    /// The bubble shows where the player can do something for it: the emblem of that area and its grown pets.
+    /// Who is missing is a shadow.
+    void PointTo(HubAreaType area, const engine::AssetRef<engine::Texture>& emblem,
+                 const Shared::MergeProgressDataManager& progress);
     void UpdateLockHintVisibility(float alpha);
     /// Whatever comes, it sleeps on, and its bubble tells once more where to go.
     void StayShut();
@@ -26,7 +30,7 @@ public:
     void SpringOpen(engine::Callback<void()> whenOpen);
 
     FIELDS(AreaLockButton, Shared::BaseUIButton, hintBubbleAnimator, hintBubble, lockKeyGraphic, areaSign,
-           glowFX, openedSprite)
+           areaPets, missingColor, glowFX, openedSprite)
 
 protected:
     void OnCreated() override;
@@ -41,6 +45,8 @@ private:
     engine::Ref<engine::Image> hintBubble;
     engine::Ref<engine::Image> lockKeyGraphic;
     engine::Ref<engine::Image> areaSign;
+    std::vector<engine::Ref<engine::SkeletonGraphic>> areaPets;  // one for each kind
+    engine::Color missingColor;                                  // covers those that aren't grown yet
     std::vector<engine::Ref<engine::Image>> glowFX;
     engine::AssetRef<engine::Texture> openedSprite;
 

@@ -60,6 +60,11 @@ void MapAreaBase::UpdateAllRenderers() {
     for (const ToyDisplayData& each : toyData) {
         each.picture->SetActive(isUnlocked && Utils::Contains(toys, each.type));
     }
+    for (const auto& each : residents) {
+        if (isUnlocked && progress->IsTypeUnlocked(each->Type(), Enums::CharProgressState::Adult)) {
+            each->MoveIn(areaType);
+        }
+    }
 }
 
 int MapAreaBase::UpgradeLevel() const {

@@ -6,6 +6,7 @@
 #include "game/Enums/EnumsFwd.h"
 #include "game/Map/AreaLockButton.h"
 #include "game/Map/CameraController.h"
+#include "game/Map/Resident.h"
 #include "game/Shared/Data/MapProgressionLocksData.h"
 #include "game/Shared/Interface/MergeBar/MergeProgressBar.h"
 
@@ -80,15 +81,17 @@ public:
     /// It sleeps itself, so its lock won't have the key.
     void RefuseKey() { areaLockButton->StayShut(); }
     /// While it sleeps, its bubble shows where the player can do something for it.
-    void PointTo(const MapAreaBase& openArea) { areaLockButton->PointTo(openArea.emblem); }
+    void PointTo(const MapAreaBase& openArea) {
+        areaLockButton->PointTo(openArea.areaType, openArea.emblem, *openArea.progress);
+    }
 
     float X() const { return GetTransform().Position().x; }
     /// How far a place is from the nearer end of the area.
     float SnapDistance(float x) const;
 
     FIELDS(MapAreaBase, engine::Component, areaType, emblem, lockType, pivot, awakeScenery, asleepScenery,
-           lockedObjectTint, housePieces, finalStageVisuals, toyData, cameraSnapBounds, areaLockButton,
-           progressBar)
+           lockedObjectTint, housePieces, finalStageVisuals, toyData, residents, cameraSnapBounds,
+           areaLockButton, progressBar)
 
 protected:
     void OnCreated() override;
@@ -118,6 +121,7 @@ private:
     std::vector<HousePiece> housePieces;
     engine::Ref<engine::Object> finalStageVisuals;  // bunting and lit windows, when the area is complete
     std::vector<ToyDisplayData> toyData;
+    std::vector<engine::Ref<Resident>> residents;
     engine::Vec2 cameraSnapBounds{0};  // how far it reaches to the left and to the right
     engine::Ref<AreaLockButton> areaLockButton;
     engine::Ref<Shared::MergeProgressBar> progressBar;

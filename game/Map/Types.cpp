@@ -1,15 +1,17 @@
 #include "game/Map/Types.h"
 
 #include "engine/content/Types.h"
+#include "game/Enums/PombitType.h"
 #include "game/Enums/ToyType.h"
 #include "game/Map/BalloonAnimator.h"
 #include "game/Map/ButterflyAnimator.h"
 #include "game/Map/IslandThing.h"
 #include "game/Map/MapManager.h"
+#include "game/Map/Sleepover.h"
 
 void Map::RegisterTypes() {
     using engine::Types::Register;
     Register<MapManager, UIManager, ButtonsManager, CollectionPopup, CharSkinsLoader, HintMap>("Map");
-    Register<IndoorsMapArea, OutdoorsMapArea, AreaLockButton, IslandThing, BalloonAnimator,
-             ButterflyAnimator>("Map");
+    Register<IndoorsMapArea, OutdoorsMapArea, AreaLockButton, IslandThing, Resident, Sleepover,
+             BalloonAnimator, ButterflyAnimator>("Map");
 }

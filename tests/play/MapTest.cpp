@@ -1,4 +1,7 @@
+#include <fmt/format.h>
 #include <gtest/gtest.h>
+
+#include <set>
 
 #include "engine/app/Application.h"
 #include "engine/app/Screen.h"
@@ -18,7 +21,7 @@ namespace {
 
 constexpr engine::Vec2 SEA{640, 660};  // nothing to tap there
 
-/// The map in the hands of somebody who knows Home and the Yard.
+/// The map in the hands of somebody who knows Home and the Yard, and has raised a Mossi there.
 struct MapTest : testing::Test {
     MapTest() {
         SavedDataManager& saved = SavedDataManager::Instance();
@@ -28,6 +31,7 @@ struct MapTest : testing::Test {
         }
         saved.PlayerData().ToggleAreaLock(HubAreaType::Yard, true);
         saved.TutorialData().CompleteTutorial(Enums::MapTutorials::FirstVisitTutorial);
+        tests::HubPlay::SavedPets(HubAreaType::Yard).AddAdult(Enums::PombitType::Mossi);
         play.Enter();
         Utils::TempDataManager::Instance().latestUnlockedArea.reset();
         engine::Scenes::Load("Map");
@@ -147,4 +151,38 @@ TEST_F(MapTest, SleepersStirUnderTheFingerAndWhoInvitesLeadsIn) {
     play.driver.Tap("MapHome/pivot/scenery/awake/pet");
     play.driver.Run(4);
     EXPECT_EQ(engine::Scenes::Current(), "Home");
+}
+
+TEST_F(MapTest, WhoWaitsOnASleepingIslandHasAnotherJokeAtEachVisitAndTap) {
+    const std::string friends = "MapBeach/pivot/scenery/asleep/friends/";
+    std::set<std::string> jokes;
+    const auto lookAtJoke = [&] {
+        play.driver.Run(0.5f);
+        auto& skeleton = *Playthrough::Driver::Find(friends + "fifth")->Get<engine::SkeletonRenderer>();
+        EXPECT_FALSE(skeleton.IsPlaying("StaysUp"));
+        jokes.insert(skeleton.Animations().Current(0)->animation->Name());
+    };
+    auto& map = tests::FindInScene<Map::MapManager>();
+    for (const HubAreaType area : {HubAreaType::Beach, HubAreaType::Home, HubAreaType::Beach}) {
+        map.MoveCameraToArea(area, true);
+        play.driver.Run(0.5f);
+        if (area == HubAreaType::Beach) {
+            lookAtJoke();
+        }
+        play.driver.Run(4);
+    }
+    play.driver.Tap(friends + "second");
+    lookAtJoke();
+    EXPECT_EQ(jokes.size(), 3);
+    EXPECT_EQ(Playthrough::Driver::Find(friends + "sign/name")->Get<engine::Text>()->Content(), "Wavoo");
+    EXPECT_TRUE(IsInTheMiddle("MapBeach"));
+}
+
+TEST_F(MapTest, ALockShowsWhoIsMissing) {
+    const auto isShadow = [](int pet) {
+        const std::string picture = fmt::format("MapBeach/lock/button/bubble/picture/pet{}", pet);
+        return Playthrough::Driver::Find(picture)->Get<engine::SkeletonGraphic>()->fill.a > 0;
+    };
+    EXPECT_FALSE(isShadow(0));
+    EXPECT_TRUE(isShadow(1));
 }

@@ -1,0 +1,82 @@
+#include "game/Map/Sleepover.h"
+
+#include "engine/draw/Camera.h"
+#include "engine/tweens/Tween.h"
+#include "game/SavedData/PlayerDataManager.h"
+#include "game/SavedData/SavedDataManager.h"
+#include "game/Shared/Data/SkinNames.h"
+#include "game/Sound/Sounds.h"
+
+namespace Map {
+
+using engine::Ease;
+
+void Sleepover::OnStarted() {
+    for (size_t i = 0; i < pets.size(); ++i) {
+        pets[i]->GetTransform().SetLocalPosition({places[i], 0, 0});
+        pets[i]->GetSkeleton().SetSkin(Shared::GetSkinName(characters->CharacterTypes()[i], area));
+        pets[i]->GetSkeleton().ResetSlots();
+        pets[i]->Play(meanwhile, true)->BeginAnywhere();
+    }
+}
+
+void Sleepover::Update() {
+    constexpr float NEAR = 2;
+    const float way = engine::Camera::Main()->GetTransform().Position().x - GetTransform().Position().x;
+    const bool isVisitedNow = std::abs(way) < NEAR;
+    if (isVisitedNow && !isVisited) {
+        Sound::PlaySound(sound, soundsPack);
+        if (SavedData::SavedDataManager::Instance().PlayerData().IsAreaUnlocked(area)) {
+            PlayTogether(farewell);  // the lock is about to open
+        } else {
+            TellNextJoke();
+        }
+    }
+    isVisited = isVisitedNow;
+}
+
+void Sleepover::OnPointerDown(engine::PointerEvent& event) {
+    const auto touched = std::ranges::min_element(pets, {}, [&](const auto& pet) {
+        return std::abs(pet->GetTransform().Position().x - event.hit.position.x);
+    });
+    Sound::PlaySound(sound, soundsPack);
+    TellNameOf(touched - pets.begin());
+    if (!IsInTheMiddleOfAJoke()) {
+        TellNextJoke();
+    }
+}
+
+bool Sleepover::IsInTheMiddleOfAJoke() const {
+    constexpr float UNTIL_IT_WAS_FUNNY = 1.8f;
+    const engine::TrackEntryPtr current = pets.front()->Animations().Current(0);
+    return current && !current->isLooping && current->trackTime < UNTIL_IT_WAS_FUNNY;
+}
+
+void Sleepover::TellNextJoke() {
+    static size_t next = 0;
+    PlayTogether(jokes[next++ % jokes.size()]);
+}
+
+void Sleepover::PlayTogether(const std::string& movement) {
+    constexpr float UNTIL_NEIGHBOUR = 0.07f;
+    for (size_t i = 0; i < pets.size(); ++i) {
+        engine::Tween::Call(this, UNTIL_NEIGHBOUR * static_cast<float>(i),
+                            [this, i, &movement] { pets[i]->PlayAnew(movement, meanwhile); });
+    }
+}
+
+void Sleepover::TellNameOf(size_t pet) {
+    constexpr float GROW_TIME = 0.35f;
+    constexpr float SHOWN_TIME = 2;
+    constexpr float SHRINK_TIME = 0.15f;
+    engine::Transform& sign = name->GetTransform();
+    sign.KillTweens();
+    name->SetText(characters->Characters()[pet].name);
+    sign.SetPosition({pets[pet]->GetTransform().Position().x, sign.Position().y, sign.Position().z});
+    sign.SetScale(0);
+    sign.TweenScale(1, GROW_TIME).SetEase(Ease::OutBack).OnComplete(this, [this] {
+        name->GetTransform().TweenScale(0, SHRINK_TIME).SetDelay(SHOWN_TIME).SetEase(Ease::InBack);
+    });
+}
+
+}  // namespace Map
