@@ -172,6 +172,29 @@ TEST_F(FeedingTest, FoodThatAPetDreamsOfCallsIt) {
     }
 }
 
+TEST_F(FeedingTest, APetEatsItsDreamUntilSomebodyFeedsIt) {
+    constexpr float SHORT = 0.3f;  // or it might walk on before
+    Enter(1, 1);
+    CharControllerBase& pet = Pet(0);
+    const auto isEatingDream = [&pet] {
+        return pet.Animator().SpineRenderer().IsPlaying(
+            "EatsItsDream", static_cast<int>(Animation::CharAnimationTracks::Emotion));
+    };
+    pet.ResumeMove(true);
+    play.driver.Run(0.1f);
+    for (int i = 0; i < 200 && pet.IsMoving(); ++i) {
+        play.driver.Run(0.1f);
+    }
+    pet.GetTalkBubble().ShowAreaBubble(BubbleBaseType::Think, BubbleTypeArea::Food, SHORT);
+    play.driver.Run(SHORT);
+    EXPECT_TRUE(isEatingDream());
+    Drag("Food0", pet);
+    EXPECT_TRUE(pet.IsEating());
+    EXPECT_FALSE(isEatingDream());
+    play.driver.Run(6);
+    EXPECT_FALSE(pet.IsMovementPaused());
+}
+
 TEST_F(FeedingTest, WhatThePlayerLooksForLiesOnTheCounter) {
     Enter(60, 0);
     SavedDataManager::Instance().HubData().food.AddFoodToInventory(FoodType::Donut, 1);

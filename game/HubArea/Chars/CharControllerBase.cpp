@@ -54,6 +54,12 @@ void CharControllerBase::FirstInit(CharState initialCharState) {
                      {this, [this](engine::Vec3 middle) { return HidesFace(*this, middle); }});
     talkBubble->WishedForFood.Subscribe(
         this, [this](FoodType food) { services->pombitsManager.WishedForFood.Raise(*this, food); });
+    talkBubble->DreamtOfFood.Subscribe(this, [this] {
+        if (IsCharacterFree() && !IsMoving() && !IsMovementPaused()) {
+            Feel("EatsItsDream");
+            talkBubble->VanishInMouth();
+        }
+    });
     SetInitialSkin(false);
     animator->LateUpdateMesh();
     AddCharStates(*this);

@@ -34,6 +34,13 @@ void StopAwaitingFood(CharControllerBase& pet) {
     pet.Animator().SetEmptyAnimation(EMOTION_TRACK, TINT_ANIMATION_TIME);
 }
 
+/// The events of a movement are sounds.
+void LetHear(CharControllerBase& pet, engine::TrackEntry& movement, float volume = 1) {
+    movement.Reached.Subscribe(&pet, [&pet, volume](const std::string& event) {
+        pet.TryPlaySound(engine::EnumFromName<CharacterSounds>(event), volume);
+    });
+}
+
 engine::Tween WalkOnAfter(CharControllerBase& pet, float seconds) {
     return engine::Tween::Call(&pet, seconds, [&pet] {
         if (!pet.IsWaiting()) {  // for somebody else
@@ -167,7 +174,11 @@ float CharControllerBase::PlayEating() {
     const std::string taste = engine::NameOf(way) + engine::NameOf(meal);
     engine::SkeletonRenderer& body = animator->SpineRenderer();
     const auto eating = body.Data()->FindAnimation(taste) ? body.Play(taste) : animator->PlayAnimation(way);
-    return eating ? eating->Length() : 0;
+    if (!eating) {
+        return 0;
+    }
+    LetHear(*this, *eating);
+    return eating->Length();
 }
 
 void CharControllerBase::UpdateFoodEffect() {
@@ -295,9 +306,7 @@ void CharControllerBase::Pose(std::string_view act) {
         return;
     }
     if (const engine::TrackEntryPtr pose = animator->SpineRenderer().Play(act)) {
-        pose->Reached.Subscribe(this, [this](const std::string& event) {
-            TryPlaySound(engine::EnumFromName<CharacterSounds>(event));
-        });
+        LetHear(*this, *pose);
     }
     animator->QueueAnimation(CharAnimations::Idle, true);
 }
@@ -309,9 +318,7 @@ void CharControllerBase::Feel(std::string_view emotion) {
         return;
     }
     const engine::TrackEntryPtr movement = animator->CurrentTrack(EMOTION_TRACK);
-    movement->Reached.Subscribe(this, [this](const std::string& event) {
-        TryPlaySound(engine::EnumFromName<CharacterSounds>(event), VOLUME);
-    });
+    LetHear(*this, *movement, VOLUME);
     StopAndPauseMove(false);
     endOfGreeting = WalkOnAfter(*this, movement->Length());
 }

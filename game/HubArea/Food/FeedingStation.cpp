@@ -240,6 +240,7 @@ void FeedingStation::Consume(FoodItem& item, const CharControllerBase& pet) {
     if (!energyUpdateHandler->HasReachedMaxEnergy()) {
         const float* energy =
             energyUpdateHandler->EnergyAccumulationData().chargeRatesByFood.Find(item.Type());
+        EnergyGained.Raise(item.Type());
         energyUpdateHandler->UpdateBatteryStatus(energy ? *energy : 0);
         if (const auto trail = fxManager->TryGetEnergyTrail()) {
             fxManager->SpawnTrail({.trail = *trail,

@@ -170,6 +170,8 @@ void HubManagerBase::OnEnabled() {
     };
     subscriptions.Add(inputManager->FoodDrag().FoodDraggedOnChar, this, letEnjoyMeal);
     subscriptions.Add(inputManager->CharDrag().CharDraggedOnFeedingStation, this, letEnjoyMeal);
+    subscriptions.Add(hubObjectsManager->GetFeedingStation().EnergyGained, &*uiManager,
+                      &UIManager::ServeDessert);
     subscriptions.Add(pombitsManager->WishedForFood, &hubObjectsManager->GetFeedingStation(),
                       &FeedingStation::AnswerWish);
     ListenToSequences();

@@ -12,6 +12,7 @@ using engine::Ease;
 namespace {
 
 constexpr float BUBBLE_ANIMATION_TIME = 0.5f;
+constexpr float UNTIL_TOO_LATE = 0.1f;  // to eat a bubble, before it goes by itself
 
 }  // namespace
 
@@ -60,6 +61,10 @@ void TalkBubble::ShowAreaBubble(BubbleBaseType baseType, BubbleTypeArea type, fl
     }
     const auto picture = Utils::GetRandomItem(pictures);
     ShowPicture(baseType, picture, duration, delay);
+    if (baseType == BubbleBaseType::Think && type == BubbleTypeArea::Food) {
+        dream =
+            engine::Tween::Call(this, duration + delay - UNTIL_TOO_LATE, [this] { DreamtOfFood.Raise(); });
+    }
     if (const std::optional<FoodType> food = FindAtHand(picture)) {
         WishedForFood.Raise(*food);
     }
@@ -150,8 +155,19 @@ void TalkBubble::HideBubbleImmediate() {
     pivot->Owner().SetActive(false);
 }
 
+void TalkBubble::VanishInMouth() {
+    constexpr float UNTIL_SNAP = 0.26f;
+    constexpr float TIME = 0.28f;
+    StopTweens();
+    pivot->TweenLocalPosition(engine::Vec3(0), TIME).SetDelay(UNTIL_SNAP);  // from wherever its tail is
+    pivot->TweenScale(0, TIME).SetDelay(UNTIL_SNAP).SetEase(Ease::InQuad).OnComplete(this, [this] {
+        pivot->Owner().SetActive(false);
+    });
+}
+
 void TalkBubble::StopTweens() {
     pivot->KillTweens();
+    dream.Kill();
     bubbleHideTween.Kill();
 }
 

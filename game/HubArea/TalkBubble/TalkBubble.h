@@ -16,6 +16,7 @@ public:
     static constexpr float DEFAULT_BUBBLE_DURATION = 2.5f;
 
     engine::Event<void(FoodType)> WishedForFood;  // for a kind that the player has
+    engine::Event<void()> DreamtOfFood;           // long enough, and nobody has brought any
 
     /// Who hasTwin can merge with somebody, and may dream of it. Where the bubble would hide somebody's face,
     /// it comes out at the other side of the head.
@@ -42,6 +43,8 @@ public:
 
     void HideBubble();
     void HideBubbleImmediate();
+    /// It is eaten: it shrinks while a movement of the pet brings it there.
+    void VanishInMouth();
 
     FIELDS(TalkBubble, engine::Component, pivot, bubbleBaseRenderer, bubbleContentRenderer, pictureSize,
            faces, talkBubbleBaseSprite, thinkBubbleBaseSprite, sharedData)
@@ -69,6 +72,7 @@ private:
     engine::AssetRef<engine::SkeletonData> figure;
     std::string skin;
     engine::Tween bubbleHideTween;
+    engine::Tween dream;
 };
 
 }  // namespace HubArea

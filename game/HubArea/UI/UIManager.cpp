@@ -210,6 +210,10 @@ void UIManager::SwallowEnergy() {
     FindBattery()->Swallow();
 }
 
+void UIManager::ServeDessert(FoodType food) {
+    FindBattery()->ServeDessert(food);
+}
+
 void UIManager::RestoreBatteryBars(int amount) {
     FindBattery()->AddEnergyAmount(amount);
     Sound::PlaySound(HubUISound::ClawButtonActivate, hubSoundsPack);

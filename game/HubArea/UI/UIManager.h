@@ -65,6 +65,8 @@ public:
     void UpdateBattery(float charge);
     /// Energy has flown to the claw, which passes it on. That is only to be seen.
     void SwallowEnergy();
+    /// A pet eats, and so does whoever lives in the battery.
+    void ServeDessert(Enums::FoodType food);
     /// Adds whole units.
     void RestoreBatteryBars(int amount);
     void UnlockClawButton();

@@ -1,3 +1,4 @@
+#include "game/Enums/FoodType.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/Shared/Interface/Battery/Battery.h"
 
@@ -93,4 +94,17 @@ TEST_F(BatteryTest, WhoLivesInItTellsHowNearTheNextTurnIs) {
         tests::RunSeconds(3);
         EXPECT_TRUE(IsFacePlaying(each.afterwards)) << each.energy;
     }
+}
+
+TEST_F(BatteryTest, EnergyOfAMealIsSavedAtOnceAndSeenWhenTheDessertIsEaten) {
+    Begin(0.9f, 3);
+    battery->ServeDessert(Enums::FoodType::Apple);
+    battery->UpdateEnergyProgress(0.3f);
+    EXPECT_FLOAT_EQ(Saved().HubData().energy.Energy(), 1.2f);
+    tests::RunSeconds(0.8f);
+    EXPECT_EQ(Look(), "0 0.9");
+    tests::RunSeconds(0.5f);
+    EXPECT_TRUE(IsFacePlaying("Burps"));
+    tests::RunSeconds(2);
+    EXPECT_EQ(Look(), "1 0.2");
 }

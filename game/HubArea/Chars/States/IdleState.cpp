@@ -82,6 +82,9 @@ void IdleState::TryThink() {
         character.GetTalkBubble().ShowRandomAreaBubble(BubbleBaseType::Think,
                                                        TalkBubble::DEFAULT_BUBBLE_DURATION, 0);
         thinkTimer = THINK_COOLDOWN;
+        if (idleTimer > 0) {  // it thinks to the end
+            idleTimer = std::max(idleTimer, TalkBubble::DEFAULT_BUBBLE_DURATION);
+        }
     }
 }
 
@@ -137,7 +140,12 @@ bool IdleState::TryStepAside() {
 }
 
 void IdleState::Exit() {
+    constexpr int TRACK = static_cast<int>(Animation::CharAnimationTracks::Emotion);
+    constexpr float MIX_DURATION = 0.15f;
     character.GetTalkBubble().HideBubble();
+    if (character.Animator().SpineRenderer().IsPlaying("EatsItsDream", TRACK)) {
+        character.Animator().SetEmptyAnimation(TRACK, MIX_DURATION);  // it takes no gum along
+    }
     character.Services().gridSystem.GetGridCells().NewGridGenerated.Unsubscribe(this);
 }
 

@@ -52,9 +52,26 @@ void Battery::UpdateEnergyProgress(float charge) {
     if (IsFull()) {
         return;
     }
-    const int unitsBefore = Saved().AccumulatedEnergy();
-    SetEnergy(std::min(maxEnergy, Saved().Energy() + charge));
-    if (Saved().AccumulatedEnergy() > unitsBefore && !IsFull()) {
+    Saved().SetEnergy(std::min(maxEnergy, Saved().Energy() + charge));
+    if (!dessert.IsRunning()) {
+        ShowCharge();
+    }
+}
+
+void Battery::ServeDessert(Enums::FoodType food) {
+    constexpr float UNTIL_EATEN = 1.15f;
+    face->EatDessert(food);
+    dessert.Kill();
+    dessert = engine::Tween::Call(this, UNTIL_EATEN, [this] {
+        ShowCharge();
+        face->FeelCharge();
+    });
+}
+
+void Battery::ShowCharge() {
+    const size_t barsBefore = shownBars;
+    ShowEnergy();
+    if (shownBars > barsBefore && !IsFull()) {
         gauge->Complete(Progress());
         face->Burp();
     }

@@ -28,6 +28,9 @@ public:
     void UpdateEnergyProgress(float charge);
     /// The one in its gauge gulps down a bolt that the claw tosses to it, for energy that is seen to arrive.
     void Swallow() { face->Swallow(); }
+    /// A pet eats, and the one in the gauge gets a piece of the same. The energy that is added next is seen
+    /// when it has swallowed that; it is saved at once, as ever.
+    void ServeDessert(Enums::FoodType food);
 
     FIELDS(Battery, Hideable, barTemplate, row, barSpacing, body, shortestBody, longestBody, gauge, face,
            electricForce)
@@ -37,6 +40,8 @@ private:
     float Progress() const;
     void SetEnergy(float energy);
     void ShowEnergy();
+    /// With the joy over a whole unit more.
+    void ShowCharge();
     void ShowBars(float delayBetween = 0);
     void FitBody();
 
@@ -51,6 +56,7 @@ private:
     engine::Ref<ElectricForce> electricForce;
 
     float maxEnergy = 0;
+    engine::Tween dessert;                      // on its way into the mouth
     std::vector<engine::Ref<BatteryBar>> bars;  // those that are shown come first
     size_t shownBars = 0;
 };

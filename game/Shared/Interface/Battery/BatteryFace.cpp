@@ -1,5 +1,6 @@
 #include "game/Shared/Interface/Battery/BatteryFace.h"
 
+#include "game/Shared/Data/SkinNames.h"
 #include "game/Sound/Sounds.h"
 
 namespace Shared {
@@ -7,6 +8,7 @@ namespace Shared {
 namespace {
 
 constexpr int MOUTH_TRACK = 1;
+constexpr int BOLT_TRACK = 2;  // on its head
 
 struct Mood {
     float fill;  // from which on it is like this
@@ -51,11 +53,26 @@ void BatteryFace::Swell(float fill) {
 
 void BatteryFace::Swallow() {
     constexpr float MIX_DURATION = 0.15f;
+    if (bolt->IsPlaying("Dessert")) {
+        return;
+    }
     bolt->PlayOnce("Gulp", "Still");
     if (!IsBusy() && !face->IsPlaying("Gulp", MOUTH_TRACK)) {
         face->Play("Gulp", false, MOUTH_TRACK);
         face->Animations().QueueEmpty(MOUTH_TRACK, MIX_DURATION);
     }
+}
+
+void BatteryFace::EatDessert(FoodType food) {
+    bolt->GetSkeleton().SetSkin(GetFoodSkinName(food));
+    bolt->PlayAnew("Dessert", "Still");
+    Play("EatsDessert");
+}
+
+void BatteryFace::FeelCharge() {
+    constexpr float MIX_DURATION = 0.15f;
+    face->Play("FeelsCharge", false, BOLT_TRACK);
+    face->Animations().QueueEmpty(BOLT_TRACK, MIX_DURATION);
 }
 
 void BatteryFace::Burp() {
@@ -70,7 +87,8 @@ void BatteryFace::OnPointerDown(engine::PointerEvent&) {
 }
 
 bool BatteryFace::IsBusy() const {
-    return face->IsPlaying("Burps") || face->IsPlaying("Tickled") || face->IsPlaying(MOODS[mood].beginning);
+    return face->IsPlaying("EatsDessert") || face->IsPlaying("Burps") || face->IsPlaying("Tickled") ||
+           face->IsPlaying(MOODS[mood].beginning);
 }
 
 void BatteryFace::Play(std::string_view movement) {

@@ -2,6 +2,7 @@
 
 #include "engine/interface/PointerEvent.h"
 #include "engine/skeleton/SkeletonGraphic.h"
+#include "game/Enums/EnumsFwd.h"
 #include "game/Sound/Data/CharacterSounds.h"
 
 namespace Shared {
@@ -16,6 +17,9 @@ public:
     void SetFill(float fill);
     /// A bolt flies into its mouth.
     void Swallow();
+    /// The claw tosses it a piece of what a pet is eating. That becomes energy, which its bolt shows.
+    void EatDessert(Enums::FoodType food);
+    void FeelCharge();
     /// There is a whole unit more.
     void Burp();
     void OnPointerDown(engine::PointerEvent&) override;
