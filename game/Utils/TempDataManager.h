@@ -22,6 +22,7 @@ struct UnlockedCloth {
     ClothingCapsuleType capsuleType{};
     ClothType clothType{};
     std::string iconPath;
+    bool isSecond{};  // the player had one before
 };
 
 /// A pet in what it has put on by itself.

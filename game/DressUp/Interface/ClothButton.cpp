@@ -26,8 +26,6 @@ void ClothButton::SetData(engine::AssetRef<ClothData> newCloth, ClothButtonState
 
 void ClothButton::UpdateState(ClothButtonState newState, int amount) {
     constexpr int MAX_AMOUNT = 99;
-    constexpr float SIZE_OF_NOTHING = 0.6f;
-    constexpr float PALE = 0.45f;
     using enum ClothButtonState;
     state = newState;
     equipedSprite->SetActive(state == Equipped);
@@ -38,8 +36,7 @@ void ClothButton::UpdateState(ClothButtonState newState, int amount) {
     amountLabelElement->SetActive(state == OutOfStock || state == Available);
     tint->SetActive(state == Locked || state == OutOfStock);
     amountLabel->SetText(std::to_string(std::min(amount, MAX_AMOUNT)));
-    engine::RectOf(*amountLabelElement).SetScale(amount > 0 ? 1 : SIZE_OF_NOTHING);
-    amountLabel->color.a = amount > 0 ? 1 : PALE;
+    engine::RectOf(*amountLabelElement).SetScale(amount > 0 ? 1 : 0);  // the price says it already
     if (state != OutOfStock) {
         wearer->Hide();
     } else if (!wearer->IsShown()) {

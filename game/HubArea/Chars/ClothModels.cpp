@@ -115,4 +115,31 @@ CharControllerBase* Choose(const std::vector<CharControllerBase*>& pets,
     return model;
 }
 
+std::pair<CharControllerBase*, CharControllerBase*> ChooseTwins(const std::vector<CharControllerBase*>& pets,
+                                                                const SkinManagement::ClothData& cloth,
+                                                                engine::Vec3 place) {
+    for (const CharType size : {CharType::Adult, CharType::Blob}) {
+        std::vector<CharControllerBase*> friends = pets;
+        std::erase_if(friends, [&](const CharControllerBase* pet) {
+            return pet->GetCharType() != size || !CanBeCalled(*pet) || !IsNear(*pet, place);
+        });
+        const auto wears = [&](const CharControllerBase* pet) { return Wears(*pet, cloth); };
+        const auto wearer = std::ranges::find_if(friends, wears);
+        CharControllerBase* first = wearer != friends.end() ? *wearer : Choose(friends, cloth, place);
+        std::erase_if(friends, [&](const CharControllerBase* pet) { return pet == first || wears(pet); });
+        if (CharControllerBase* second = Choose(friends, cloth, place)) {
+            return {first, second};
+        }
+    }
+    return {};
+}
+
+bool Wears(const CharControllerBase& pet, const SkinManagement::ClothData& cloth) {
+    const auto isIt = [&](const auto& name) { return name.second == cloth.itemName; };
+    const auto& outfits = SavedData::SavedDataManager::Instance().DressUpData();
+    return std::ranges::any_of(pet.Animator().NamesOfTriedOn(), isIt) ||
+           (!pet.clothSetId.empty() &&
+            std::ranges::any_of(outfits.GetClothData(pet.GetCharType(), pet.clothSetId), isIt));
+}
+
 }  // namespace HubArea::ClothModels

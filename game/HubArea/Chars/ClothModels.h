@@ -13,6 +13,14 @@ namespace HubArea::ClothModels {
 CharControllerBase* Choose(const std::vector<CharControllerBase*>& pets,
                            const SkinManagement::ClothData& cloth, engine::Vec3 place);
 
+/// Two of the same size who can come. The first one wears such a cloth already, if anybody does. None when
+/// there are no two.
+std::pair<CharControllerBase*, CharControllerBase*> ChooseTwins(const std::vector<CharControllerBase*>& pets,
+                                                                const SkinManagement::ClothData& cloth,
+                                                                engine::Vec3 place);
+
+/// By itself, or since the player has dressed it.
+bool Wears(const CharControllerBase& pet, const SkinManagement::ClothData& cloth);
 /// Whether the outfit in which the player has dressed the pet leaves room for a cloth.
 bool HasRoomFor(const SkinManagement::ClothData& cloth, const CharControllerBase& pet);
 

@@ -88,8 +88,10 @@ public:
     void Welcome(CharControllerBase& pet);
     /// The nearest grown one, since babies can't wear everything. None when they are all busy or far away.
     CharControllerBase* FindFreeAdult(engine::Vec3 place) const;
-    /// Whoever stands before a pet that the player shall see walks away, and whoever is so near behind it.
-    void ClearViewOf(const CharControllerBase& pet, float behind = 0) const;
+    /// Whoever stands before a pet that the player shall see walks away, and whoever is so near behind it,
+    /// but not its partner.
+    void ClearViewOf(const CharControllerBase& pet, float behind = 0,
+                     const CharControllerBase* partner = nullptr) const;
 
     // ---- Celebrations
 

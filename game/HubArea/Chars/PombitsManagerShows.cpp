@@ -130,13 +130,14 @@ CharControllerBase* PombitsManager::FindFreeAdult(Vec3 place) const {
     return PombitsDetector::FindClosestPombit(pets, place, NEAR);
 }
 
-void PombitsManager::ClearViewOf(const CharControllerBase& pet, float behind) const {
+void PombitsManager::ClearViewOf(const CharControllerBase& pet, float behind,
+                                 const CharControllerBase* partner) const {
     constexpr float WIDE = 2;
     constexpr float DEEP = 3;
     for (CharControllerBase* other : Pombits()) {
         const Vec3 way = PombitsDetector::PlaceToBe(*other) - PombitsDetector::PlaceToBe(pet);
         const bool isInTheWay = way.z < behind && way.z > -DEEP && std::abs(way.x) < WIDE;
-        if (other != &pet && isInTheWay && ClothModels::CanBeCalled(*other)) {
+        if (other != &pet && other != partner && isInTheWay && ClothModels::CanBeCalled(*other)) {
             other->TryClearIntentions();
             other->TryForceWalk();
         }

@@ -24,11 +24,11 @@ void ClawRewardBoxAnimator::Dress(const std::string& occasion) {
     SpineRenderer().GetSkeleton().ResetSlots();
 }
 
-float ClawRewardBoxAnimator::PlayOpenAnimation() {
+float ClawRewardBoxAnimator::PlayOpenAnimation(const std::string& manner) {
     constexpr float LID_OFF = 1 / 3.5f;  // as a share of the animation
-    PlayAnimation(Open);
+    const engine::TrackEntryPtr opening = manner.empty() ? PlayAnimation(Open) : SpineRenderer().Play(manner);
     QueueAnimation(OpenedIdle, true);
-    return GetAnimationDuration(Open) * LID_OFF;
+    return opening ? opening->Length() * LID_OFF : 0;
 }
 
 SavedData::WaitingItems& ClawRewardBox::SavedItems() const {
@@ -95,13 +95,33 @@ void ClawRewardBox::LetMessengers(std::string_view movement) {
 }
 
 void ClawRewardBox::ShowNewFriend() {
-    const std::vector<PombitType>& pets = SavedItems().Capsules();
-    const bool isInWrapping = !wrapping.empty() && !pets.empty();
-    newFriend->Owner().SetActive(isInWrapping);
-    if (isInWrapping) {
-        newFriend->GetSkeleton().SetSkin(Shared::GetSkinName(pets.back()));
-        newFriend->Play("Hides", true);
+    newFriend->Owner().SetActive(false);
+    grandFriend->Owner().SetActive(false);
+    if (BringsNewFriend()) {
+        NewFriend().Owner().SetActive(true);
+        NewFriend().GetSkeleton().SetSkin(Shared::GetSkinName(SavedItems().Capsules().back()));
+        NewFriend().Play("Hides", true);
     }
+}
+
+bool ClawRewardBox::BringsNewFriend() const {
+    const bool isDailyReward = !wrapping.empty() || Type() == RewardContainerType::GrandPrizeGift;
+    return isDailyReward && !SavedItems().Capsules().empty();
+}
+
+float ClawRewardBox::Open() {
+    if (!BringsNewFriend()) {
+        return Animator().PlayOpenAnimation();
+    }
+    if (wrapping.empty()) {
+        NewFriend().Play("Roars");
+        LetMessengers("HearsRoar");
+    } else {
+        NewFriend().Play("Greets");
+    }
+    const std::string own = wrapping + "Presents";
+    const bool hasOwn = Animator().SpineRenderer().Data()->FindAnimation(own) != nullptr;
+    return Animator().PlayOpenAnimation(hasOwn ? own : "Presents");
 }
 
 ClawRewardBoxAnimator& ClawRewardBox::Animator() const {
@@ -133,11 +153,11 @@ void ClawRewardBox::OnTouchStart() {
 
 engine::Routine ClawRewardBox::GetSpawnWaitSubroutine() {
     constexpr float APPEAR_DURATION = 0.35f;
-    const float openTime = Animator().PlayOpenAnimation();
+    const float openTime = Open();
     HearWhoLivesInIt();
     PlaySound(Sound::GiftBoxSound::Rattle);
     co_yield engine::Seconds(openTime);
-    newFriend->Owner().SetActive(false);  // it is among the prizes now
+    NewFriend().Owner().SetActive(false);  // it is among the prizes now
     PlaySound(Sound::GiftBoxSound::Open);
     if (Type() == RewardContainerType::GrandPrizeGift) {
         LetMessengers("SeesGrandPrize");

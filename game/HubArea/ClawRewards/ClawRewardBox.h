@@ -11,15 +11,17 @@ class ClawRewardBoxAnimator : public Animation::SpineSkeletonAnimatorBase<ClawRe
 public:
     /// The look of the player's area, in its usual colours or in those of an occasion.
     void Dress(const std::string& occasion = "");
-    /// It rattles and its lid flies off. Gives the seconds until that is so.
-    float PlayOpenAnimation();
+    /// It rattles and its lid flies off, or opens in a manner of its own. Gives the seconds until things
+    /// leave.
+    float PlayOpenAnimation(const std::string& manner = "");
 
     FIELDS(ClawRewardBoxAnimator, Animation::SpineSkeletonAnimatorBase<ClawRewardBoxAnimationsDataHolder>)
 };
 
 /// The box with the prizes of the claw game. Somebody else lives in it each time. A daily reward comes in the
 /// wrapping from which the player has just seen it taken, with whoever lives in there. A new friend peeps out
-/// of it now and then. Around the grand prize all who have brought something in that week count down.
+/// of it now and then, and greets before it leaves. Around the grand prize all who have brought something in
+/// that week count down.
 class ClawRewardBox : public ClawRewardContainerBase {
 public:
     engine::Event<void()> BoxClicked;
@@ -31,7 +33,7 @@ public:
     void OnTouchEnd() override {}
 
     FIELDS(ClawRewardBox, ClawRewardContainerBase, animator, coinsAnimator, goldAnimator, wrappingAnimator,
-           newFriend, messengers)
+           newFriend, grandFriend, messengers)
 
 private:
     SavedData::WaitingItems& SavedItems() const override;
@@ -43,6 +45,10 @@ private:
     /// Whoever brings a present may have a manner of its own, and treats tempt them all.
     void LetMessengerWait();
     void ShowNewFriend();
+    bool BringsNewFriend() const;
+    engine::SkeletonRenderer& NewFriend() const { return wrapping.empty() ? *grandFriend : *newFriend; }
+    /// Gives the seconds until things leave.
+    float Open();
     /// They are there, and do the same.
     void LetMessengers(std::string_view movement);
     /// Plays the sounds that its present movement names.
@@ -53,6 +59,7 @@ private:
     engine::Ref<ClawRewardBoxAnimator> goldAnimator;                // with the grand prize
     engine::Ref<ClawRewardBoxAnimator> wrappingAnimator;            // with the other daily rewards
     engine::Ref<engine::SkeletonRenderer> newFriend;                // in its capsule, in that wrapping
+    engine::Ref<engine::SkeletonRenderer> grandFriend;              // ... and with the grand prize
     std::vector<engine::Ref<engine::SkeletonRenderer>> messengers;  // of the week, around the grand prize
 
     std::string wrapping;  // its skin; none for anything else

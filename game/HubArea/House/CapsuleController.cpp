@@ -17,4 +17,11 @@ void CapsuleController::Init(const SavedData::CapsuleSpotData& spot, int newSpot
                        {&*handler, &House::CapsuleHandler::PlayArrowHintAnimation}, startTimer);
 }
 
+void CapsuleController::UpdateManually() {
+    capsuleTimer->UpdateTimer();
+    if (capsuleTimer->IsActive()) {  // its clock waits until it is asleep
+        capsuleTimer->Owner().SetActive(!parts.animator->SpineRenderer().IsPlaying("Lands"));
+    }
+}
+
 }  // namespace HubArea

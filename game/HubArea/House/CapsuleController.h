@@ -15,7 +15,7 @@ public:
     /// The same object may hold one capsule after another. The spot tells what is in it, how far it has come
     /// and when its time began and ends.
     void Init(const SavedData::CapsuleSpotData& spot, int newSpotId, int maxStage, bool startTimer);
-    void UpdateManually() override { capsuleTimer->UpdateTimer(); }
+    void UpdateManually() override;
 
     Enums::PombitType Type() const { return type; }
     Timer& GetTimer() const { return *capsuleTimer; }

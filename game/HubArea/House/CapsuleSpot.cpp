@@ -98,8 +98,9 @@ void CapsuleSpot::UpdateManually() {
 }
 
 void CapsuleSpot::TryStartTimer() {
-    if (const CapsuleController* pet = CharCapsule()) {
+    if (CapsuleController* pet = CharCapsule()) {
         pet->GetTimer().StartTimer();
+        pet->UpdateManually();
     }
 }
 

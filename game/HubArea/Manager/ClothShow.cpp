@@ -22,7 +22,9 @@ constexpr float ROOM_BEHIND = 1.8f;    // nobody looks over its shoulder
 }  // namespace
 
 bool ClothShow::TryLetWear(const engine::AssetRef<ClothData>& cloth, Vec3 place, std::optional<Vec3> start) {
-    CharControllerBase* pet = ClothModels::Choose(hub.pombitsManager.Pombits(), *cloth, place);
+    std::vector<CharControllerBase*> pets = hub.pombitsManager.Pombits();
+    std::erase_if(pets, [this](const CharControllerBase* pet) { return IsTwin(*pet); });
+    CharControllerBase* pet = ClothModels::Choose(pets, *cloth, place);
     if (!pet) {
         return false;
     }
@@ -70,14 +72,8 @@ engine::Routine ClothShow::Play(engine::AssetRef<ClothData> cloth, CharControlle
                                 std::optional<Vec3> start) {
     constexpr float MOMENT = 0.1f;      // in which it puts it on
     constexpr float TIME_TO_WISH = 14;  // it runs to the wardrobe and asks for a lift
-    const float flight = hub.uiManager.SendCloth(
-        *cloth, [&pet] { return pet.GetCenterPosition(); }, start);
+    const float flight = Send(cloth, pet, start);
     hub.letAdmire(flight + TIME_TO_POSE + TIME_TO_WISH);
-    engine::Tween::Call(&pet, flight, [this, cloth, &pet] {  // also when another one is on its way
-        if (pet.Owner().IsActive()) {
-            PutOn(cloth, pet);
-        }
-    });
     hub.pombitsManager.ClearViewOf(pet, ROOM_BEHIND);
     co_yield engine::Seconds(flight + MOMENT);
     if (!pet.Owner().IsActive()) {  // it has been merged
@@ -113,8 +109,22 @@ engine::Routine ClothShow::Play(engine::AssetRef<ClothData> cloth, CharControlle
     }
 }
 
+float ClothShow::Send(const engine::AssetRef<ClothData>& cloth, CharControllerBase& pet,
+                      std::optional<Vec3> start) {
+    const float flight = hub.uiManager.SendCloth(
+        *cloth, [&pet] { return pet.GetCenterPosition(); }, start);
+    engine::Tween::Call(&pet, flight, [this, cloth, &pet] {  // also when another one is on its way
+        if (pet.Owner().IsActive()) {
+            PutOn(cloth, pet);
+        }
+    });
+    return flight;
+}
+
 engine::Routine ClothShow::LookClosely(Vec3 place) {
-    hub.camera.GlanceAt(place);
+    constexpr float SIZE = 1.75f;  // leaps and friends are in the picture, too
+    constexpr Vec3 ROOM_FOR_HAT{0, 0.3f, 0};
+    hub.camera.GlanceAt(place + ROOM_FOR_HAT, SIZE);
     co_yield engine::Seconds(TIME_TO_LAUGH);
     for (float rest = TIME_TO_POSE - TIME_TO_LAUGH; rest > 0 && engine::Touches::All().empty();) {
         co_yield engine::NextFrame;
@@ -151,6 +161,77 @@ void ClothShow::Keep(const ClothData& cloth, std::optional<Vec3> start) {
             cloth, [goal] { return *goal; }, start);
         const auto picture = engine::Assets::Load<engine::Texture>(cloth.iconPath);
         engine::Tween::Call(this, delay, [this, picture] { hub.toysManager.TakeCloth(picture); });
+    }
+}
+
+// ---- Twins
+
+bool ClothShow::TryLetTwinsMeet(const engine::AssetRef<ClothData>& cloth, Vec3 place) {
+    const auto [first, second] = ClothModels::ChooseTwins(hub.pombitsManager.Pombits(), *cloth, place);
+    if (!second || meeting.IsRunning()) {
+        return false;
+    }
+    const bool isWorn = ClothModels::Wears(*first, *cloth);
+    const std::optional<Vec3> wardrobe = isWorn ? std::nullopt : hub.toysManager.LetClothOut();
+    if (!isWorn && !wardrobe) {
+        return false;
+    }
+    Call(*first, place);
+    const Vec3 stage = PombitsDetector::PlaceToBe(*first);
+    const float side = second->GetTransform().Position().x < stage.x ? -1.0f : 1.0f;
+    const bool isBeside = RunBeside(*second, stage, side);
+    if (!isBeside && !RunBeside(*second, stage, -side)) {
+        first->TryClearIntentions();
+        return false;
+    }
+    closeLook.Stop();
+    if (model == first || model == second) {
+        show.Stop();
+    }
+    if (!hub.camera.isLocked) {
+        hub.camera.MoveCameraToX(stage.x);
+    }
+    const float flight = Send(cloth, *second, {});
+    if (wardrobe) {
+        Send(cloth, *first, wardrobe);
+    }
+    twins = {first, second};
+    const bool isSecondLeft = (side < 0) == isBeside;
+    meeting = hub.host.StartRoutine(
+        PlayTwins(isSecondLeft ? *second : *first, isSecondLeft ? *first : *second, flight));
+    return true;
+}
+
+bool ClothShow::IsTwin(const CharControllerBase& pet) const {
+    return meeting.IsRunning() && (twins.first == &pet || twins.second == &pet);
+}
+
+engine::Routine ClothShow::PlayTwins(CharControllerBase& left, CharControllerBase& right, float flight) {
+    constexpr float MOMENT = 0.1f;
+    const auto clearView = [this, &left, &right] {
+        hub.pombitsManager.ClearViewOf(left, ROOM_BEHIND, &right);
+        hub.pombitsManager.ClearViewOf(right, ROOM_BEHIND, &left);
+    };
+    hub.letAdmire(flight + TIME_TO_POSE);
+    clearView();
+    co_yield engine::Seconds(flight + MOMENT);
+    while (left.IsRunningToWait() || right.IsRunningToWait()) {
+        co_yield engine::NextFrame;
+    }
+    if (left.IsWaiting() && right.IsWaiting()) {
+        clearView();
+        closeLook =
+            hub.host.StartRoutine(LookClosely((left.GetCenterPosition() + right.GetCenterPosition()) / 2.0f));
+        left.Pose("SeesTwinRight");
+        right.Pose("SeesTwinLeft");
+        co_yield engine::Seconds(TIME_TO_LAUGH);
+        hub.pombitsManager.CheerAt(left.GetTransform().Position());
+        co_yield engine::Seconds(TIME_TO_POSE - TIME_TO_LAUGH);
+    }
+    for (CharControllerBase* twin : {&left, &right}) {
+        if (twin->IsWaiting()) {
+            twin->TryClearIntentions();
+        }
     }
 }
 
@@ -213,7 +294,7 @@ engine::Routine ClothShow::Admire(CharControllerBase& fan, std::string_view act)
         fan.TryPlaySound(Sound::HappyVoice(fan.GetCharType()), VOLUME);
     }
     co_yield engine::Seconds(TIME_TO_ADMIRE);
-    if (fan.IsWaiting() && model != &fan) {  // or it has got a cloth itself
+    if (fan.IsWaiting() && model != &fan && !IsTwin(fan)) {  // or it has got a cloth itself
         fan.TryClearIntentions();
     }
 }

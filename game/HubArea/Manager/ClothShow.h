@@ -30,6 +30,9 @@ public:
     /// it. False when nobody can wear it; then the cloth still has to be kept.
     bool TryLetWear(const engine::AssetRef<SkinManagement::ClothData>& cloth, engine::Vec3 place,
                     std::optional<engine::Vec3> start = {});
+    /// For a cloth of which the player had one before: two friends put them on and find out that they are
+    /// twins. The older one is worn already or hops out of the wardrobe. False when there are no such two.
+    bool TryLetTwinsMeet(const engine::AssetRef<SkinManagement::ClothData>& cloth, engine::Vec3 place);
     void Keep(const SkinManagement::ClothData& cloth, std::optional<engine::Vec3> start = {});
     /// The player has dressed this one.
     void ShowOutfit(const CharControllerBase& pet);
@@ -37,6 +40,11 @@ public:
 private:
     engine::Routine Play(engine::AssetRef<SkinManagement::ClothData> cloth, CharControllerBase& pet,
                          std::optional<engine::Vec3> start);
+    /// Gives the seconds until the pet has it on.
+    float Send(const engine::AssetRef<SkinManagement::ClothData>& cloth, CharControllerBase& pet,
+               std::optional<engine::Vec3> start);
+    bool IsTwin(const CharControllerBase& pet) const;
+    engine::Routine PlayTwins(CharControllerBase& left, CharControllerBase& right, float flight);
     void Call(CharControllerBase& pet, engine::Vec3 place) const;
     /// A few steps, if a thing hides so much as its shoes.
     void StepIntoSight(CharControllerBase& pet) const;
@@ -55,6 +63,8 @@ private:
     ClothShowHub hub;
     engine::Ref<CharControllerBase> model;  // who has got the newest cloth
     engine::RoutineHandle show;             // until it has posed in it
+    std::pair<engine::Ref<CharControllerBase>, engine::Ref<CharControllerBase>> twins;
+    engine::RoutineHandle meeting;  // of the twins
     engine::RoutineHandle closeLook;
 };
 

@@ -112,12 +112,11 @@ void HubManagerBase::HatchClothCapsule(House::ClothingCapsuleController& capsule
     const bool isNew = !wardrobe.IsKnown(cloth->itemName);
     wardrobe.AddClothToInventory(cloth->itemName, 1);
     Utils::TempDataManager::Instance().latestUnlockedCloth = {capsule.CapsuleType(), capsule.ClothType(),
-                                                              cloth->iconPath};
+                                                              cloth->iconPath, !isNew};
     capsule.ShowUnlockedCloth(cloth->iconPath, cloth->type, "+1");
     const auto goOn = [this, cloth, isNew, place = capsule.GetCenterPosition()] {
         EnableInput();
-        // what all have seen is not shown again
-        if (!isNew || !clothShow->TryLetWear(cloth, place)) {
+        if (isNew ? !clothShow->TryLetWear(cloth, place) : !clothShow->TryLetTwinsMeet(cloth, place)) {
             pombitsManager->CheerAt(place);
             clothShow->Keep(*cloth);
             toysManager->LetWishFor(engine::Assets::Load<engine::Texture>(cloth->iconPath));

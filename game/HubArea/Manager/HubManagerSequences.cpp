@@ -68,10 +68,11 @@ void HubManagerBase::AwaitGift(RewardContainerType container) {
 
 void HubManagerBase::EnjoyGift(RewardContainerType container) {
     constexpr float UNTIL_SEEN = 0.7f;  // what is in it
+    constexpr float UNTIL_ROAR = 1.6f;  // of the new friend
     constexpr size_t MANY = 3;
     impatience.Stop();
     if (container == RewardContainerType::GrandPrizeGift) {
-        LetFeelAtGift("SeesGrandPrize", UNTIL_SEEN);
+        LetFeelAtGift("SeesGrandPrize", UNTIL_ROAR);
     } else if (!FoodInGift().empty()) {
         LetFeelAtGift(FoodInGift().size() < MANY ? "Craves" : "CatchesTreats", UNTIL_SEEN);
     }

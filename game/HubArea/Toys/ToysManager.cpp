@@ -365,6 +365,15 @@ std::optional<engine::Vec3> ToysManager::AwaitCloth() {
     return box ? std::optional(box->GetCenterPosition()) : std::nullopt;
 }
 
+std::optional<engine::Vec3> ToysManager::LetClothOut() {
+    WardrobeController* wardrobe = FindWardrobe();
+    if (!wardrobe) {
+        return {};
+    }
+    wardrobe->LetClothOut();
+    return wardrobe->GetCenterPosition();
+}
+
 void ToysManager::TakeCloth(const engine::AssetRef<engine::Texture>& cloth) {
     if (WardrobeController* wardrobe = FindWardrobe()) {
         wardrobe->TakeCloth(cloth);

@@ -70,6 +70,8 @@ public:
     /// A cloth is on its way: the wardrobe opens its doors. Gives the place, which is a box as long as the
     /// wardrobe waits in one; none in an area with neither.
     std::optional<engine::Vec3> AwaitCloth();
+    /// The wardrobe lets one hop out, and gives the place; none in an area without it.
+    std::optional<engine::Vec3> LetClothOut();
     /// It has come there. The wardrobe swallows it, and shows it and what it is for.
     void TakeCloth(const engine::AssetRef<engine::Texture>& cloth);
 

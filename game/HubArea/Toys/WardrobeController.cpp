@@ -45,6 +45,14 @@ void WardrobeController::AwaitCloth() {
     }
 }
 
+void WardrobeController::LetClothOut() {
+    if (AreAllSlotsEmpty()) {
+        animator->PlayAnimationOnTrack(WardrobeAnimations::Open, 0);
+        animator->QueueAnimationOnTrack(WardrobeAnimations::Close, 0);
+        animator->QueueAnimationOnTrack(WardrobeAnimations::IdleClosed, 0, true);
+    }
+}
+
 void WardrobeController::TakeCloth(const engine::AssetRef<engine::Texture>& picture) {
     animator->SpineRenderer().GetSkeleton().HangPicture("cloth", picture);
     Sound::PlaySound(Sound::EffectSound::ClothesAdd, effectsSoundsPackData);

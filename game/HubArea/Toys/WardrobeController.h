@@ -18,6 +18,8 @@ public:
 
     /// One is on its way: the doors open, unless a pet has them.
     void AwaitCloth();
+    /// Opens its doors for a moment.
+    void LetClothOut();
     /// It is there and swallowed, and the next to be held out.
     void TakeCloth(const engine::AssetRef<engine::Texture>& picture);
 

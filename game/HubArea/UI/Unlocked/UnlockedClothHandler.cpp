@@ -43,9 +43,11 @@ void UnlockedClothHandler::LetDance(engine::SkeletonGraphic& cloth) {
     cloth.GetRect().SetAnchoredPosition({0, drawn.y * scale / 2});
     cloth.GetSkeleton().Reset();
     cloth.GetSkeleton().HangPicture("cloth", picture);
+    cloth.GetSkeleton().HangPicture("twin", picture);
     cloth.GetSkeleton().Show("light", "");  // there is enough of it
     cloth.Animations().Clear(0);
-    const auto dance = cloth.Data()->FindAnimation(dances.Get(LatestCloth().clothType, "Twirls"));
+    const auto dance = cloth.Data()->FindAnimation(
+        LatestCloth().isSecond ? danceOfSecond : dances.Get(LatestCloth().clothType, "Twirls"));
     Sound::HearMovement<Sound::ClothSound>(cloth.Animations().Queue(0, dance, false, DELAY), this,
                                            soundsPack);
 }

@@ -13,8 +13,8 @@ public:
     std::string TitleText() const override;
     void ShowGraphic() override;
 
-    FIELDS(UnlockedClothHandler, UnlockedStaticObjectHandlerBase, capsuleGraphic, dancer, dances, titles,
-           defaultTitle, soundsPack)
+    FIELDS(UnlockedClothHandler, UnlockedStaticObjectHandlerBase, capsuleGraphic, dancer, dances,
+           danceOfSecond, titles, defaultTitle, soundsPack)
 
 protected:
     Shared::ItemGraphicData Picture() const override { return {.skeleton = dancer}; }
@@ -25,6 +25,7 @@ private:
     engine::Ref<engine::SkeletonGraphic> capsuleGraphic;
     engine::AssetRef<engine::SkeletonData> dancer;             // wears the picture of the cloth
     engine::OrderedMap<Enums::ClothType, std::string> dances;  // names of its animations
+    std::string danceOfSecond;                                 // with the one that the player had before
     engine::OrderedMap<Enums::ClothType, std::string> titles;
     std::string defaultTitle;
     engine::AssetRef<Sound::ClothSoundsPackData> soundsPack;
