@@ -76,6 +76,20 @@ TEST_F(BatteryTest, GrowsWithItsBarsButNeverBeyondItsPlace) {
     EXPECT_LE(last.LocalPosition().x + last.LocalRect().Max().x, engine::RectOf(row).LocalRect().Max().x + 1);
 }
 
+TEST_F(BatteryTest, TheNextUnitGrowsBesideTheLast) {
+    const engine::Object& next = *battery->Owner().FindChild("next");
+    const auto* fill = next.FindChild("fill")->Get<engine::Image>();
+    Begin(0.9f, 3);
+    battery->UpdateEnergyProgress(0.5f);
+    tests::RunSeconds(1);
+    EXPECT_NEAR(fill->fillAmount, 0.4f, 0.01f);
+    const engine::Object& bar = *battery->Owner().FindChild("row")->Children().front();
+    EXPECT_GT(engine::RectOf(next).WorldCentre().x, engine::RectOf(bar).WorldCentre().x);
+    battery->UpdateEnergyProgress(2);
+    tests::RunSeconds(1);
+    EXPECT_EQ(fill->fillAmount, 0) << "there is no room for more";
+}
+
 TEST_F(BatteryTest, WhoLivesInItTellsHowNearTheNextTurnIs) {
     struct Case {
         float energy, charge;

@@ -18,6 +18,7 @@ void Battery::Init(float maxEnergyOfCharging) {
     maxEnergy = std::max(maxEnergyOfCharging, Saved().Energy());
     body->SetWidth(shortestBody);
     ShowBars(DELAY_BETWEEN_BARS);
+    ShowNextBar();
     gauge->SetProgress(Progress());
     face->Begin(Progress());
 }
@@ -84,6 +85,7 @@ void Battery::SetEnergy(float energy) {
 
 void Battery::ShowEnergy() {
     ShowBars();
+    ShowNextBar();
     gauge->SetProgress(Progress());
     face->SetFill(Progress());
 }
@@ -101,6 +103,17 @@ void Battery::ShowBars(float delayBetween) {
         bars[shownBars++]->Appear(delayBetween * static_cast<float>(added));
     }
     FitBody();
+}
+
+void Battery::ShowNextBar() {
+    engine::RectTransform& next = engine::RectOf(nextBar->Owner());
+    const float start = engine::RectOf(row->Owner()).AnchoredPosition().x;
+    const float place = start + (next.Size().x + row->spacing.x) * static_cast<float>(shownBars);
+    if (next.AnchoredPosition().x != place) {
+        next.SetAnchoredX(place);
+        nextBar->Empty();
+    }
+    nextBar->SetProgress(IsFull() ? 0 : Progress());
 }
 
 void Battery::FitBody() {

@@ -32,8 +32,8 @@ public:
     /// when it has swallowed that; it is saved at once, as ever.
     void ServeDessert(Enums::FoodType food);
 
-    FIELDS(Battery, Hideable, barTemplate, row, barSpacing, body, shortestBody, longestBody, gauge, face,
-           electricForce)
+    FIELDS(Battery, Hideable, barTemplate, row, barSpacing, body, shortestBody, longestBody, nextBar, gauge,
+           face, electricForce)
 
 private:
     bool IsFull() const;
@@ -43,6 +43,8 @@ private:
     /// With the joy over a whole unit more.
     void ShowCharge();
     void ShowBars(float delayBetween = 0);
+    /// It grows beside the last one.
+    void ShowNextBar();
     void FitBody();
 
     engine::AssetRef<engine::Template> barTemplate;
@@ -51,6 +53,7 @@ private:
     engine::Ref<engine::RectTransform> body;  // grows with the bars
     float shortestBody = 0;
     float longestBody = 0;  // when it is reached, the bars move together
+    engine::Ref<BatteryGauge> nextBar;
     engine::Ref<BatteryGauge> gauge;
     engine::Ref<BatteryFace> face;
     engine::Ref<ElectricForce> electricForce;

@@ -20,6 +20,12 @@ void BatteryGauge::SetProgress(float newProgress) {
     engine::Tween::Value(&*fill, 0, 1, ANIMATION_TIME, {this, show}).SetEase(engine::Ease::OutBack);
 }
 
+void BatteryGauge::Empty() {
+    progress = 0;
+    fill->KillTweens();
+    fill->fillAmount = 0;
+}
+
 // The share runs a little beyond 1 before it settles, and so do the fill and the frame.
 void BatteryGauge::ShowMove(float from, float share) {
     constexpr float FIRST_ALPHA = 0.7f;

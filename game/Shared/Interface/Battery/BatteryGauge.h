@@ -9,6 +9,8 @@ class BatteryGauge : public engine::Component {
 public:
     /// From 0 to 1.
     void SetProgress(float newProgress);
+    /// At once.
+    void Empty();
     /// A unit is full: the gauge flashes, empties and goes on with the new progress.
     void Complete(float newProgress);
 
