@@ -152,8 +152,8 @@ void GameManager::StartGame() {
     Sound::SoundManager::Instance().FadeInSfx();
     Sound::PlayBackgroundTracks(soundtrackData, MUSIC_TRACK);
     backgroundController->Spectators().Arrive();
-    const bool isFillingNew = gameMode != GameMode::Debug && levelHandler->HasGeneratedNewLevel();
-    itemsManager->HandleLevelStart(isFillingNew, {this, &GameManager::ShowFilling});
+    itemsManager->HandleLevelStart(gameMode != GameMode::Debug && levelHandler->HasGeneratedNewLevel(),
+                                   {this, &GameManager::ShowFilling});
     Tracking::TrackingManager::TrackClawGame();
 }
 

@@ -6,6 +6,19 @@ namespace ClawMinigame {
 
 using engine::Ease;
 
+namespace {
+
+/// In its place, and from this size to its own.
+engine::Tween Settle(engine::RectTransform& rect, engine::Vec3 place, float size, float time) {
+    rect.KillTweens();
+    rect.SetLocalPosition(place);
+    rect.SetScale(size);
+    rect.Owner().SetActive(true);
+    return rect.TweenScale(1, time).SetEase(Ease::OutBack);
+}
+
+}  // namespace
+
 void InventoryButton::OnCreated() {
     BaseUIButton::OnCreated();
     home = GetRect().AnchoredPosition().y;
@@ -46,22 +59,14 @@ void InventoryButton::DropIn(size_t slot) {
     constexpr float TIME = 0.3f;
     constexpr float DELAY_BETWEEN = 0.05f;
     engine::RectTransform& rect = itemSlots[slot]->GetRect();
-    rect.KillTweens();
-    rect.SetLocalPosition(targetSlotPositions[slot]);
-    rect.SetScale(ARRIVING_SIZE / rect.Size().y);
-    rect.Owner().SetActive(true);
-    rect.TweenScale(1, TIME).SetEase(Ease::OutBack).SetDelay(DELAY_BETWEEN * static_cast<float>(slot));
+    Settle(rect, targetSlotPositions[slot], ARRIVING_SIZE / rect.Size().y, TIME)
+        .SetDelay(DELAY_BETWEEN * static_cast<float>(slot));
 }
 
 void InventoryButton::MakeRoom(size_t slot) {
     constexpr float TIME = 0.45f;
     constexpr float SQUEEZED = 0.75f;
-    engine::RectTransform& rect = itemSlots[slot]->GetRect();
-    rect.KillTweens();
-    rect.SetLocalPosition(targetSlotPositions[slot]);
-    rect.SetScale(SQUEEZED);
-    rect.Owner().SetActive(true);
-    rect.TweenScale(1, TIME).SetEase(Ease::OutBack);
+    Settle(itemSlots[slot]->GetRect(), targetSlotPositions[slot], SQUEEZED, TIME);
 }
 
 void InventoryButton::Swallow() {

@@ -18,7 +18,6 @@ void Battery::Init(float maxEnergyOfCharging) {
     maxEnergy = std::max(maxEnergyOfCharging, Saved().Energy());
     body->SetWidth(shortestBody);
     ShowBars(DELAY_BETWEEN_BARS);
-    ShowNextBar();
     gauge->SetProgress(Progress());
     face->Begin(Progress());
 }
@@ -85,7 +84,6 @@ void Battery::SetEnergy(float energy) {
 
 void Battery::ShowEnergy() {
     ShowBars();
-    ShowNextBar();
     gauge->SetProgress(Progress());
     face->SetFill(Progress());
 }
@@ -103,6 +101,7 @@ void Battery::ShowBars(float delayBetween) {
         bars[shownBars++]->Appear(delayBetween * static_cast<float>(added));
     }
     FitBody();
+    ShowNextBar();
 }
 
 void Battery::ShowNextBar() {

@@ -1,7 +1,7 @@
 #include "game/Shared/Interface/Battery/BatteryFace.h"
 
 #include "game/Shared/Data/SkinNames.h"
-#include "game/Sound/Sounds.h"
+#include "game/Sound/HearMovement.h"
 
 namespace Shared {
 
@@ -93,11 +93,7 @@ bool BatteryFace::IsBusy() const {
 
 void BatteryFace::Play(std::string_view movement) {
     if (face->PlayAnew(movement, MOODS[mood].movement)) {
-        face->Animations().Current(0)->Reached.Subscribe(this, [this](const std::string& event) {
-            if (const auto sound = engine::EnumFromName<Sound::CharacterSounds>(event)) {
-                Sound::PlaySound(*sound, soundsPack);
-            }
-        });
+        Sound::HearMovement<Sound::CharacterSounds>(face->Animations().Current(0), this, soundsPack);
     }
 }
 
