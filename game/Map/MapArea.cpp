@@ -18,14 +18,13 @@ namespace {
 
 constexpr float DRAGGED_CAMERA_STATE_LENGTH = 0.25f;
 
-/// A finger that has moved further was scrolling.
+}  // namespace
+
 bool HasSwiped(const engine::PointerEvent& event) {
     constexpr float DRAG_SENSITIVITY = 30;
     const Vec2 way = glm::abs(event.position - event.pressPosition);
     return way.x > DRAG_SENSITIVITY || way.y > DRAG_SENSITIVITY;
 }
-
-}  // namespace
 
 void MapAreaBase::OnCreated() {
     areaLockButton->AreaLockPressed.Subscribe(this, &MapAreaBase::ProcessClickOnLockEvent);

@@ -20,6 +20,9 @@ enum class HubAreaLockType {
 };
 ENUM_NAMES(HubAreaLockType, Default, ForceUnlock)
 
+/// A finger that has moved further than a tap does was scrolling.
+bool HasSwiped(const engine::PointerEvent& event);
+
 /// A part of an area's house, and the upgrades between which it is seen.
 struct HousePiece {
     engine::Ref<engine::Object> piece;

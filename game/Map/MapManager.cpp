@@ -62,6 +62,9 @@ void MapManager::OnEnabled() {
                           [this](HubAreaType touched) { ToggleOtherAreas(touched, false); });
         subscriptions.Add(area->DefaultLockPressed, this, &MapManager::HandleClickedOnAreaLockEvent);
     }
+    for (const auto& sleepover : sleepovers) {
+        subscriptions.Add(sleepover->Followed, this, &MapManager::FollowPet);
+    }
 }
 
 // ---- The map
@@ -268,6 +271,12 @@ void MapManager::HandleClickedOnAreaLockEvent(HubAreaType area) {
                           Sound::PlaySound(UISounds::HintShow, uiManager->UISoundsPack());
                       }},
                      UNTIL_KEY_IS_SEEN);
+}
+
+void MapManager::FollowPet(HubAreaType area) {
+    if (uiManager->Camera().IsInterruptible()) {
+        MoveCameraToArea(area, false);
+    }
 }
 
 void MapManager::SendKey(HubAreaType from, HubAreaType to, std::string_view flight, float delay) {

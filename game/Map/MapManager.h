@@ -6,6 +6,7 @@
 #include "game/Map/InputController.h"
 #include "game/Map/MapArea.h"
 #include "game/Map/MapTutorials.h"
+#include "game/Map/Sleepover.h"
 #include "game/Map/UIManager.h"
 #include "game/Shared/Scenes/SceneHandlerBase.h"
 #include "game/Sound/Data/HubUISound.h"
@@ -23,9 +24,9 @@ public:
                           float delay = 0);
     void ShowAreaHint(HubAreaType area);
 
-    FIELDS(MapManager, Shared::SceneHandlerBase, mapAreas, progressionData, charSoundsPack, hubUISoundsPack,
-           wakeUpFX, soundtrackData, greeter, key, hint, uiManager, mapProgressionLocksData, charSkinsLoader,
-           smallPictures, smallPets)
+    FIELDS(MapManager, Shared::SceneHandlerBase, mapAreas, sleepovers, progressionData, charSoundsPack,
+           hubUISoundsPack, wakeUpFX, soundtrackData, greeter, key, hint, uiManager, mapProgressionLocksData,
+           charSkinsLoader, smallPictures, smallPets)
 
 protected:
     void OnCreated() override;
@@ -58,6 +59,7 @@ private:
 
     void HandleAreaClickedEvent(HubAreaType area);
     void HandleClickedOnAreaLockEvent(HubAreaType area);
+    void FollowPet(HubAreaType area);
     /// The key with wings travels as the camera does, so that the eye can follow it.
     void SendKey(HubAreaType from, HubAreaType to, std::string_view flight, float delay = 0);
     /// From an area that sleeps as well, to the one that it waits for, unless the player looks elsewhere.
@@ -65,6 +67,7 @@ private:
     void ToggleOtherAreas(HubAreaType area, bool areLocked);
 
     std::vector<engine::Ref<MapAreaBase>> mapAreas;  // an area stands behind the one that opens it
+    std::vector<engine::Ref<Sleepover>> sleepovers;
     engine::AssetRef<Shared::CharsProgressionDataHolder> progressionData;
     engine::AssetRef<Sound::CharacterSoundsPackData> charSoundsPack;
     engine::AssetRef<Sound::HubUISoundsPackData> hubUISoundsPack;

@@ -18,6 +18,8 @@ void Sleepover::OnStarted() {
         pets[i]->GetSkeleton().ResetSlots();
         pets[i]->Play(meanwhile, true)->BeginAnywhere();
     }
+    edge->Tapped.Subscribe(this, [this] { Followed.Raise(area); });
+    ComeHalfWay();
 }
 
 void Sleepover::Update() {
@@ -26,16 +28,36 @@ void Sleepover::Update() {
     const bool isVisitedNow = std::abs(way) < NEAR;
     if (isVisitedNow && !isVisited) {
         Sound::PlaySound(sound, soundsPack);
+        GoHome();
         if (SavedData::SavedDataManager::Instance().PlayerData().IsAreaUnlocked(area)) {
             PlayTogether(farewell);  // the lock is about to open
         } else {
             TellNextJoke();
         }
+    } else if (isVisited && !isVisitedNow) {
+        ComeHalfWay();
     }
     isVisited = isVisitedNow;
 }
 
+void Sleepover::ComeHalfWay() {
+    engine::Transform& place = pets[caller]->GetTransform();
+    place.KillTweens();
+    place.SetLocalPosition({halfWay, 0});
+    pets[caller]->Play(invitation, true);
+    edge->Owner().SetActive(true);
+}
+
+void Sleepover::GoHome() {
+    constexpr float TIME = 0.3f;
+    edge->Owner().SetActive(false);
+    pets[caller]->GetTransform().TweenLocalPosition({places[caller], 0, 0}, TIME).SetEase(Ease::InOutSine);
+}
+
 void Sleepover::OnPointerDown(engine::PointerEvent& event) {
+    if (!isVisited) {
+        return;
+    }
     const auto touched = std::ranges::min_element(pets, {}, [&](const auto& pet) {
         return std::abs(pet->GetTransform().Position().x - event.hit.position.x);
     });

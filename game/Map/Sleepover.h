@@ -3,7 +3,7 @@
 #include "engine/interface/PointerEvent.h"
 #include "engine/interface/Text.h"
 #include "engine/skeleton/SkeletonRenderer.h"
-#include "game/Enums/HubAreaType.h"
+#include "game/Map/IslandEdge.h"
 #include "game/Shared/Data/CharactersData.h"
 #include "game/Sound/Data/CharacterSounds.h"
 
@@ -12,17 +12,23 @@ namespace Map {
 using Enums::HubAreaType;
 
 /// The pets of an area that still sleeps, who have no time to sleep. Whenever the player comes to their
-/// island or touches one, all of them have another joke for him, and who was touched tells its name.
+/// island or touches one, all of them have another joke for him, and who was touched tells its name. While he
+/// is next door, one of them comes half way to call him over.
 class Sleepover : public engine::Component, public engine::PointerDownHandler {
 public:
-    FIELDS(Sleepover, engine::Component, area, characters, pets, places, meanwhile, jokes, farewell, name,
-           sound, soundsPack)
+    /// He has tapped what he sees of their island from next door.
+    engine::Event<void(HubAreaType area)> Followed;
+
+    FIELDS(Sleepover, engine::Component, area, characters, pets, places, caller, halfWay, edge, meanwhile,
+           invitation, jokes, farewell, name, sound, soundsPack)
 
 protected:
     void OnStarted() override;
     void Update() override;
 
 private:
+    void ComeHalfWay();
+    void GoHome();
     void OnPointerDown(engine::PointerEvent& event) override;
     bool IsInTheMiddleOfAJoke() const;
     void TellNextJoke();
@@ -33,10 +39,14 @@ private:
     engine::AssetRef<Shared::CharactersData> characters;
     std::vector<engine::Ref<engine::SkeletonRenderer>> pets;  // one for each kind of the area
     std::vector<float> places;                                // of the pets, from the middle to the right
+    size_t caller = 0;                                        // which of them calls the player over
+    engine::Vec2 halfWay{0};                                  // and where it stands then
+    engine::Ref<IslandEdge> edge;                             // with the caller before it
     std::string meanwhile;                                    // movements, by their names
-    std::vector<std::string> jokes;                           // in turn, also from visit to visit
-    std::string farewell;                                     // when their area wakes up
-    engine::Ref<engine::Text> name;                           // stands below who was touched
+    std::string invitation;
+    std::vector<std::string> jokes;  // in turn, also from visit to visit
+    std::string farewell;            // when their area wakes up
+    engine::Ref<engine::Text> name;  // stands below who was touched
     Sound::CharacterSounds sound{};
     engine::AssetRef<Sound::CharacterSoundsPackData> soundsPack;
 

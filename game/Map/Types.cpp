@@ -12,6 +12,6 @@
 void Map::RegisterTypes() {
     using engine::Types::Register;
     Register<MapManager, UIManager, ButtonsManager, CollectionPopup, CharSkinsLoader, HintMap>("Map");
-    Register<IndoorsMapArea, OutdoorsMapArea, AreaLockButton, IslandThing, Resident, Sleepover,
+    Register<IndoorsMapArea, OutdoorsMapArea, AreaLockButton, IslandThing, IslandEdge, Resident, Sleepover,
              BalloonAnimator, ButterflyAnimator>("Map");
 }

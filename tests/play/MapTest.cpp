@@ -178,6 +178,21 @@ TEST_F(MapTest, WhoWaitsOnASleepingIslandHasAnotherJokeAtEachVisitAndTap) {
     EXPECT_TRUE(IsInTheMiddle("MapBeach"));
 }
 
+TEST_F(MapTest, WhoCallsFromNextDoorBringsThePlayerOver) {
+    const std::string caller = "MapBeach/pivot/scenery/asleep/friends/first";
+    tests::FindInScene<Map::MapManager>().MoveCameraToArea(HubAreaType::Yard, true);
+    play.driver.Run(1);
+    play.driver.Press(caller);
+    play.driver.MoveTo(PlaceOf(caller) + engine::Vec2(60, 0), 0.1f);
+    play.driver.Release();
+    play.driver.Run(1);
+    EXPECT_TRUE(IsInTheMiddle("MapYard")) << "that was a swipe";
+    play.driver.Tap(caller);
+    play.driver.Run(1);
+    EXPECT_TRUE(IsInTheMiddle("MapBeach"));
+    EXPECT_GT(PlaceOf(caller).x, PlaceOf("MapBeach/pivot/scenery/palmLeft").x) << "it is at home again";
+}
+
 TEST_F(MapTest, ALockShowsWhoIsMissing) {
     const auto isShadow = [](int pet) {
         const std::string picture = fmt::format("MapBeach/lock/button/bubble/picture/pet{}", pet);

@@ -17,7 +17,7 @@ void TwoBabies::BecomeOne(CharControllerBase& adult) {
     Whirl(0);
     engine::Tween::Value(this, 0, 1, TIME_TO_GROW - TIME_TO_CUDDLE, {this, &TwoBabies::Whirl})
         .SetDelay(TIME_TO_CUDDLE)
-        .SetEase(engine::Ease::Linear)
+        .SetEase(engine::Ease::InOutSine)
         .OnComplete(this, [this, &adult] { StepOut(adult); });
 
     adult.GetTransform().SetScale(0);
@@ -35,28 +35,32 @@ void TwoBabies::Begin(engine::SkeletonRenderer& baby, PombitType kind, const std
 }
 
 void TwoBabies::Whirl(float part) {
-    constexpr float TURNS = 3.5f;
+    constexpr float TURNS = 3;
     constexpr float APART = 0.5f;
-    constexpr float HEIGHT = 0.5f;
-    constexpr float BEGIN_OF_GLOW = 0.5f;
-    constexpr engine::Color GOLD{1, 0.8f, 0.25f, 1};
-    const float angle = TURNS * part * part * 2 * std::numbers::pi_v<float>;
-    const Vec3 way = Vec3(std::cos(angle), 0, std::sin(angle)) * engine::Lerp(APART, 0.0f, part * part);
-    const Vec3 middle{0, HEIGHT * part * part, 0};
+    constexpr float CHEEK_TO_CHEEK = 0.34f;
+    constexpr float HEIGHT = 0.6f;
+    constexpr engine::Color GOLD{1, 0.86f, 0.4f, 1};
+    constexpr float GOLDEN = 0.4f;  // their faces can still be seen
+    const float angle = TURNS * part * 2 * std::numbers::pi_v<float>;
+    const Vec3 way = Vec3(std::cos(angle), 0, std::sin(angle)) * engine::Lerp(APART, CHEEK_TO_CHEEK, part);
+    const Vec3 middle{0, HEIGHT * part, 0};
     left->GetTransform().SetLocalPosition(middle - way);
     right->GetTransform().SetLocalPosition(middle + way);
-    if (part > BEGIN_OF_GLOW) {
-        left->fill = right->fill = GOLD.WithAlpha((part - BEGIN_OF_GLOW) / (1 - BEGIN_OF_GLOW));
+    light->color.a = part;
+    if (part > 0) {
+        left->fill = right->fill = GOLD.WithAlpha(GOLDEN * part);
     }
 }
 
 void TwoBabies::StepOut(CharControllerBase& adult) {
     constexpr Vec3 BELOW_FACE{0, 0, -0.5f};
+    constexpr float TIME = 0.25f;  // they are seen until it is
     adult.ResumeMove(false);
     adult.wishes.showOff = true;
     adult.Services().effects.PlayEffect(Effects::EffectType::StarExplosion01,
                                         adult.GetTransform().Position() + BELOW_FACE);
-    Owner().Destroy();
+    GetTransform().TweenScale(0, TIME).SetEase(engine::Ease::InQuad);
+    Owner().Destroy(TIME);
 }
 
 }  // namespace HubArea

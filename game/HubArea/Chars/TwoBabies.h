@@ -14,16 +14,17 @@ public:
 
     void BecomeOne(CharControllerBase& adult);
 
-    FIELDS(TwoBabies, engine::Component, left, right)
+    FIELDS(TwoBabies, engine::Component, left, right, light)
 
 private:
     void Begin(engine::SkeletonRenderer& baby, PombitType kind, const std::string& movement);
-    /// From 0, side by side, to 1, when nobody can tell them apart.
+    /// From 0 to 1, side by side at both ends, and in more and more light.
     void Whirl(float part);
     void StepOut(CharControllerBase& adult);
 
     engine::Ref<engine::SkeletonRenderer> left;
     engine::Ref<engine::SkeletonRenderer> right;
+    engine::Ref<engine::SpriteRenderer> light;  // behind them
 };
 
 }  // namespace HubArea

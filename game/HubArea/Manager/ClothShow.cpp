@@ -5,6 +5,7 @@
 #include "game/HubArea/Chars/ClothModels.h"
 #include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Chars/PombitsDragReactions.h"
+#include "game/HubArea/Chars/SecondParent.h"
 #include "game/Sound/HappyVoice.h"
 #include "game/Utils/CollectionExtensions.h"
 
@@ -18,6 +19,8 @@ namespace {
 constexpr float TIME_TO_POSE = 4.3f;
 constexpr float TIME_TO_LAUGH = 2.6f;  // all have seen the best of it
 constexpr float ROOM_BEHIND = 1.8f;    // nobody looks over its shoulder
+// Where friends stand beside whoever shows itself, and never before it.
+constexpr Vec3 SEATS[] = {{2.3f, 0, 0}, {2.1f, 0, 1.3f}, {2.1f, 0, 2.6f}};
 
 }  // namespace
 
@@ -178,9 +181,8 @@ bool ClothShow::TryLetTwinsMeet(const engine::AssetRef<ClothData>& cloth, Vec3 p
     }
     Call(*first, place);
     const Vec3 stage = PombitsDetector::PlaceToBe(*first);
-    const float side = second->GetTransform().Position().x < stage.x ? -1.0f : 1.0f;
-    const bool isBeside = RunBeside(*second, stage, side);
-    if (!isBeside && !RunBeside(*second, stage, -side)) {
+    const std::optional<float> side = RunUpTo(*second, stage);
+    if (!side) {
         first->TryClearIntentions();
         return false;
     }
@@ -196,9 +198,8 @@ bool ClothShow::TryLetTwinsMeet(const engine::AssetRef<ClothData>& cloth, Vec3 p
         Send(cloth, *first, wardrobe);
     }
     twins = {first, second};
-    const bool isSecondLeft = (side < 0) == isBeside;
-    meeting = hub.host.StartRoutine(
-        PlayTwins(isSecondLeft ? *second : *first, isSecondLeft ? *first : *second, flight));
+    meeting =
+        hub.host.StartRoutine(PlayTwins(side < 0 ? *second : *first, side < 0 ? *first : *second, flight));
     return true;
 }
 
@@ -222,8 +223,7 @@ engine::Routine ClothShow::PlayTwins(CharControllerBase& left, CharControllerBas
         clearView();
         closeLook =
             hub.host.StartRoutine(LookClosely((left.GetCenterPosition() + right.GetCenterPosition()) / 2.0f));
-        left.Pose("SeesTwinRight");
-        right.Pose("SeesTwinLeft");
+        LetMeet(left, right);
         co_yield engine::Seconds(TIME_TO_LAUGH);
         hub.pombitsManager.CheerAt(left.GetTransform().Position());
         co_yield engine::Seconds(TIME_TO_POSE - TIME_TO_LAUGH);
@@ -233,6 +233,20 @@ engine::Routine ClothShow::PlayTwins(CharControllerBase& left, CharControllerBas
             twin->TryClearIntentions();
         }
     }
+}
+
+void ClothShow::LetMeet(CharControllerBase& left, CharControllerBase& right) {
+    constexpr float TIME_TO_NOTICE = 0.3f;
+    constexpr float TIME = 0.5f;
+    constexpr Vec3 NEAR{1.05f, 0, 0};  // they reach each other
+    const Vec3 middle = (left.GetTransform().Position() + right.GetTransform().Position()) / 2.0f;
+    const auto meet = [](CharControllerBase& twin, const std::string& act, Vec3 place) {
+        twin.Pose(act);
+        engine::Tween::Call(&twin, TIME_TO_NOTICE,
+                            [&twin, act, place] { LeapDuring(act, twin, place, TIME); });
+    };
+    meet(left, "SeesTwinRight", middle - NEAR);
+    meet(right, "SeesTwinLeft", middle + NEAR);
 }
 
 // ---- Coming home
@@ -264,21 +278,35 @@ void ClothShow::CallFans(Vec3 place) {
 }
 
 bool ClothShow::RunBeside(CharControllerBase& fan, Vec3 place, float side) {
-    constexpr Vec3 SEATS[] = {{2.3f, 0, 0}, {2.1f, 0, 1.3f}, {2.1f, 0, 2.6f}};  // never before it
-    const GridCells& cells = fan.Services().gridSystem.GetGridCells();
+    return std::ranges::any_of(SEATS,
+                               [&](Vec3 seat) { return RunToSeat(fan, place + seat * Vec3(side, 1, 1)); });
+}
+
+std::optional<float> ClothShow::RunUpTo(CharControllerBase& twin, Vec3 place) {
+    const float nearer = twin.GetTransform().Position().x < place.x ? -1.0f : 1.0f;
     for (const Vec3 seat : SEATS) {
-        const Cell* cell = cells.TryGetCell(cells.GetCellPosition(place + seat * Vec3(side, 1, 1)));
-        if (!cell || cell->type == CellType::NonWalkable) {
-            continue;
-        }
-        const bool isThere = !fan.IsMoving() && fan.TryGetTargetGridPos() == cell->position;
-        if (isThere ||
-            (!cell->isOccupied && fan.TryWalkTo(cell->position, CellType{}, CellType::NonWalkable, true))) {
-            fan.Wait();
-            return true;
+        for (const float side : {nearer, -nearer}) {
+            if (RunToSeat(twin, place + seat * Vec3(side, 1, 1))) {
+                return side;
+            }
         }
     }
-    return false;
+    return std::nullopt;
+}
+
+bool ClothShow::RunToSeat(CharControllerBase& fan, Vec3 seat) {
+    const GridCells& cells = fan.Services().gridSystem.GetGridCells();
+    const Cell* cell = cells.TryGetCell(cells.GetCellPosition(seat));
+    if (!cell || cell->type == CellType::NonWalkable) {
+        return false;
+    }
+    const bool isThere = !fan.IsMoving() && fan.TryGetTargetGridPos() == cell->position;
+    if (!isThere &&
+        (cell->isOccupied || !fan.TryWalkTo(cell->position, CellType{}, CellType::NonWalkable, true))) {
+        return false;
+    }
+    fan.Wait();
+    return true;
 }
 
 engine::Routine ClothShow::Admire(CharControllerBase& fan, std::string_view act) {

@@ -45,6 +45,8 @@ private:
                std::optional<engine::Vec3> start);
     bool IsTwin(const CharControllerBase& pet) const;
     engine::Routine PlayTwins(CharControllerBase& left, CharControllerBase& right, float flight);
+    /// Within each other's reach, wherever they have found room.
+    static void LetMeet(CharControllerBase& left, CharControllerBase& right);
     void Call(CharControllerBase& pet, engine::Vec3 place) const;
     /// A few steps, if a thing hides so much as its shoes.
     void StepIntoSight(CharControllerBase& pet) const;
@@ -52,6 +54,9 @@ private:
     void CallFans(engine::Vec3 place);
     /// False when there is no room on that side, -1 or 1.
     static bool RunBeside(CharControllerBase& fan, engine::Vec3 place, float side);
+    /// To the same row, if there is room on any side. Gives that side.
+    static std::optional<float> RunUpTo(CharControllerBase& twin, engine::Vec3 place);
+    static bool RunToSeat(CharControllerBase& fan, engine::Vec3 seat);
     engine::Routine Admire(CharControllerBase& fan, std::string_view act);
     /// Until the act is over. Once the joke was seen, a finger ends it.
     engine::Routine LookClosely(engine::Vec3 place);

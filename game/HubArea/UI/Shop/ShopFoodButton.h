@@ -5,7 +5,7 @@
 
 namespace HubArea {
 
-/// Food with a face, for coins. What is too dear sleeps.
+/// Food with a face, for coins.
 class ShopFoodButton : public ShopItemButtonBase {
 public:
     void Init(Enums::FoodType newType, const Shared::ItemGraphicData& picture, int price) {
@@ -29,7 +29,7 @@ protected:
 
 private:
     std::string_view RestingMovement() const {
-        return State() == ShopItemState::Inactive ? "Asleep" : "Idle";
+        return State() == ShopItemState::Inactive ? "LooksForward" : "Idle";
     }
 
     Enums::FoodType type{};

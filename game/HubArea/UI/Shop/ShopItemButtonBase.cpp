@@ -163,15 +163,12 @@ std::string ShopItemButtonBase::Mood() const {
     if (state == ShopItemState::Active) {
         return "Calls";
     }
-    return nearness > 0 ? fmt::format("Saving{}", nearness) : "Asleep";
+    return state == ShopItemState::Inactive ? fmt::format("Saving{}", nearness) : "Asleep";
 }
 
 void ShopItemButtonBase::ShowMood(engine::SkeletonGraphic& capsule) const {
     if (const engine::TrackEntryPtr mood = capsule.Play(Mood(), true)) {
         mood->BeginAnywhere();  // or all would call or snore as one
-    }
-    if (state == ShopItemState::Active || nearness > 0) {
-        capsule.fill = engine::CLEAR;
     }
 }
 
@@ -181,11 +178,11 @@ void ShopItemButtonBase::HandleStateChange() {
     SetInteractable(state != ShopItemState::Unavailable);
     priceLabelImage->Owner().SetActive(state != ShopItemState::Unavailable);
     priceLabelImage->tint = color;
-    if (asleepMark) {
-        asleepMark->SetActive(state == ShopItemState::Inactive);
+    if (soonMark) {
+        soonMark->SetActive(state == ShopItemState::Inactive);
     }
     if (engine::SkeletonGraphic* figure = Figure()) {
-        figure->fill = state == ShopItemState::Inactive ? asleepColor : engine::CLEAR;
+        figure->fill = engine::CLEAR;
     }
 }
 

@@ -56,8 +56,7 @@ public:
     virtual void PayTo(engine::Vec3 mouth);
 
     FIELDS(ShopItemButtonBase, Shared::BaseUIButton, graphic, currencyImage, priceLabelImage, priceLabel,
-           inactiveColor, asleepColor, asleepMark, pieces, heapSprite, piecesInRow, piecesPitch,
-           singleRowScale)
+           inactiveColor, soonMark, pieces, heapSprite, piecesInRow, piecesPitch, singleRowScale)
 
 protected:
     void Init(const Shared::ItemGraphicData& picture, int newPrice);
@@ -70,8 +69,8 @@ protected:
         return dynamic_cast<engine::SkeletonGraphic*>(graphic->VisibleGraphic());
     }
     engine::Image& PriceLabelImage() const { return *priceLabelImage; }
-    /// A capsule that the player can have calls. Any other sleeps, until he has half of its price: then it
-    /// looks out, and further out the more he has.
+    /// A capsule that the player can have calls. One that is too dear looks forward to him, and from half of
+    /// its price on it looks out, further and further. What is not sold yet sleeps.
     void ShowMood(engine::SkeletonGraphic& capsule) const;
     /// What the price is paid with.
     void SetCurrencySprite(const engine::AssetRef<engine::Texture>& sprite);
@@ -92,8 +91,7 @@ private:
     engine::Ref<engine::Image> priceLabelImage;
     engine::Ref<engine::Text> priceLabel;
     engine::Color inactiveColor;                     // of the price when it is too dear
-    engine::Color asleepColor;                       // covers the ware then
-    engine::Ref<engine::Object> asleepMark;          // shown then, if there is one
+    engine::Ref<engine::Object> soonMark;            // seen while it is, if there is one
     std::vector<engine::Ref<engine::Image>> pieces;  // for those who can't read: each is one of the price
     engine::AssetRef<engine::Texture>
         heapSprite;  // if there is one, a row of equal heaps tells a longer price

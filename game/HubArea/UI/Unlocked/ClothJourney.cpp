@@ -2,6 +2,7 @@
 
 #include "engine/draw/Camera.h"
 #include "game/Sound/HearMovement.h"
+#include "game/Utils/TempDataManager.h"
 
 namespace HubArea {
 
@@ -15,7 +16,10 @@ float ClothJourney::Begin(const SkinManagement::ClothData& cloth, engine::Vec3 n
     GetTransform().SetLocalPosition(start);
     GetTransform().SetScale(std::min(fit.x, fit.y));
     skeleton->GetSkeleton().HangPicture("cloth", picture);
-    const engine::TrackEntryPtr journey = skeleton->Play(manners.Get(cloth.type, "Shirt"));
+    const Utils::UnlockedCloth& latest = Utils::TempDataManager::Instance().latestUnlockedCloth;
+    const bool isSecond = latest.isSecond && latest.iconPath == cloth.iconPath;
+    const engine::TrackEntryPtr journey =
+        skeleton->Play(isSecond ? mannerOfSecond : manners.Get(cloth.type, "Shirt"));
     if (OnCanvas(goal()).x > start.x) {
         skeleton->Play("TurnRight", false, 1);
     }

@@ -22,7 +22,7 @@ public:
     /// The light of the celebration comes along, but would hide whoever has just taken the cloth off.
     void PutOutLight() { skeleton->GetSkeleton().Show("light", ""); }
 
-    FIELDS(ClothJourney, engine::Component, skeleton, manners, soundsPack)
+    FIELDS(ClothJourney, engine::Component, skeleton, manners, mannerOfSecond, soundsPack)
 
 private:
     void Update() override;
@@ -30,6 +30,7 @@ private:
 
     engine::Ref<engine::SkeletonGraphic> skeleton;
     engine::OrderedMap<Enums::ClothType, std::string> manners;  // names of animations
+    std::string mannerOfSecond;                                 // of one that the player had before
     engine::AssetRef<Sound::ClothSoundsPackData> soundsPack;
 
     engine::Vec3 start{0};               // on the canvas
