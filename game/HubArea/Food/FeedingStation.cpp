@@ -237,10 +237,10 @@ void FeedingStation::Consume(FoodItem& item, const CharControllerBase& pet) {
     constexpr float ENERGY_TRAIL_SCALE = 0.28f;
     constexpr float ENERGY_TRAIL_TIME = 0.4f;
     SavedDataManager::Instance().HubData().food.RemoveFoodFromInventory(item.Type(), 1);
+    FoodEaten.Raise(item.Type());
     if (!energyUpdateHandler->HasReachedMaxEnergy()) {
         const float* energy =
             energyUpdateHandler->EnergyAccumulationData().chargeRatesByFood.Find(item.Type());
-        EnergyGained.Raise(item.Type());
         energyUpdateHandler->UpdateBatteryStatus(energy ? *energy : 0);
         if (const auto trail = fxManager->TryGetEnergyTrail()) {
             fxManager->SpawnTrail({.trail = *trail,

@@ -19,8 +19,8 @@ namespace HubArea {
 /// manager of the hub's objects owns it.
 class FeedingStation : public InteractableWorldObject {
 public:
-    engine::Event<void(FoodType)> EnergyGained;  // from a piece that is being eaten; it follows at once
-    engine::Event<void()> CharAte;               // on a seat, which it has left; there was time for its joy
+    engine::Event<void(FoodType)> FoodEaten;  // before its energy goes into the battery
+    engine::Event<void()> CharAte;            // on a seat, which it has left; there was time for its joy
 
     void Init(engine::AssetRef<FoodItemsData> foods, Effects::HubAreaEffectManager& effects,
               EnergyUpdateHandler& energyHandler, engine::AssetRef<Sound::HubSoundsPackData> newHubSounds);

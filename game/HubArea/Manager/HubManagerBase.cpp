@@ -113,6 +113,11 @@ void HubManagerBase::OnEnabled() {
     for (EnergyUpdateHandler* energy : EnergyMakers()) {
         subscriptions.Add(energy->BatteryStatusUpdated, &*uiManager, &UIManager::UpdateBattery);
     }
+    subscriptions.Add(toysManager->GetEnergyUpdateHandler().BatteryOverflows, this, [this] {
+        if (!tutorialsManager->IsTutorialActive()) {
+            uiManager->OverflowBattery();
+        }
+    });
     subscriptions.Add(uiManager->TurnEarned, &*pombitsManager, &PombitsManager::DanceTogether);
     subscriptions.Add(fxManager->EnergyArrived, &*uiManager, &UIManager::SwallowEnergy);
     subscriptions.Add(uiManager->ClawButtonClicked, this, &HubManagerBase::ProcessClawButtonClickActions);
@@ -170,7 +175,7 @@ void HubManagerBase::OnEnabled() {
     };
     subscriptions.Add(inputManager->FoodDrag().FoodDraggedOnChar, this, letEnjoyMeal);
     subscriptions.Add(inputManager->CharDrag().CharDraggedOnFeedingStation, this, letEnjoyMeal);
-    subscriptions.Add(hubObjectsManager->GetFeedingStation().EnergyGained, &*uiManager,
+    subscriptions.Add(hubObjectsManager->GetFeedingStation().FoodEaten, &*uiManager,
                       &UIManager::ServeDessert);
     subscriptions.Add(pombitsManager->WishedForFood, &hubObjectsManager->GetFeedingStation(),
                       &FeedingStation::AnswerWish);

@@ -61,10 +61,11 @@ void ToysEnergy::EndUpdate(const std::vector<engine::Ref<ToyBase>>& toys) {
 }
 
 void ToysEnergy::OnTap(ToyBase& toy) {
-    if (!battery.HasReachedMaxEnergy()) {
-        tickDelay = TICK_DELAY;
-        SpawnTrail(toy);
+    if (battery.HasReachedMaxEnergy()) {
+        return battery.BatteryOverflows.Raise();
     }
+    tickDelay = TICK_DELAY;
+    SpawnTrail(toy);
 }
 
 void ToysEnergy::ToggleTrails(bool isOn) {

@@ -9,6 +9,9 @@ void MaterialAdPopup::Open() {
     constexpr int DREAM_TRACK = 2;
     ShowWish();
     CurrencyAdPopup::Open();
+    purse->Owner().SetActive(FindPrice() > 0);
+    purse->SetInteractable(false);
+    purse->SetAmount(SavedData::SavedDataManager::Instance().PlayerData().Coins());
     level.Begin(*Host(), ShareWith(0));
     dream.Begin(*Host(), 0, "Dream", DREAM_TRACK);
 }
@@ -58,6 +61,7 @@ void MaterialAdPopup::Close() {
     dream.MoveTo(0, TIME_TO_FILL);
     if (HasGivenReward()) {
         level.MoveTo(ShareWith(offer), TIME_TO_FILL).SetDelay(TIME_TO_FALL);
+        purse->SetAmountWithAnimation(SavedData::SavedDataManager::Instance().PlayerData().Coins());
     }
     ShowPrize(HasGivenReward() && ShareWith(offer) >= 1);
     CurrencyAdPopup::Close();

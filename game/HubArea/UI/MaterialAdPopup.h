@@ -4,6 +4,7 @@
 #include "engine/skeleton/SkeletonGraphic.h"
 #include "game/DynamicGiftbox/GiftBoxVisual.h"
 #include "game/HubArea/House/JarLevel.h"
+#include "game/Shared/Interface/Bars/CurrencyBar.h"
 #include "game/Shared/Interface/Popups/CurrencyAdPopup.h"
 
 namespace HubArea {
@@ -27,7 +28,7 @@ public:
     void Open() override;
     void Close() override;
 
-    FIELDS(MaterialAdPopup, Shared::CurrencyAdPopup, thought, prize, piece, box, rays, sideways)
+    FIELDS(MaterialAdPopup, Shared::CurrencyAdPopup, thought, prize, piece, box, rays, sideways, purse)
 
 private:
     void TakeCue(const std::string& event) override;
@@ -44,6 +45,7 @@ private:
     engine::Ref<engine::SkeletonGraphic> box;
     engine::Ref<engine::RectTransform> rays;  // around a prize that is won
     float sideways = 0;                       // how far the jar makes room for its thought
+    engine::Ref<Shared::CurrencyBar> purse;   // the player's coins, where the crystals are sold
 
     DearThing wish;
     int offer = 0;

@@ -211,7 +211,25 @@ void UIManager::SwallowEnergy() {
 }
 
 void UIManager::ServeDessert(FoodType food) {
-    FindBattery()->ServeDessert(food);
+    if (!HasReachedMaxEnergy()) {
+        FindBattery()->ServeDessert(food);
+    } else if (FindBattery()->TurnDownDessert(food)) {
+        Buttons().Claw().ActAlong("TurnsDownDessert");
+    }
+}
+
+void UIManager::OverflowBattery() {
+    ClawButton& claw = Buttons().Claw();
+    if (!MayClawCall() || !claw.IsActivated()) {
+        return;
+    }
+    clawHintTime = 0;
+    if (FindBattery()->Overflow()) {
+        if (IsHintAt(claw.GetRect())) {
+            HideHint();  // the claw calls itself, and shall be seen
+        }
+        claw.ActAlong("Overflows");
+    }
 }
 
 void UIManager::RestoreBatteryBars(int amount) {

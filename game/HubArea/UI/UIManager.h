@@ -65,8 +65,10 @@ public:
     void UpdateBattery(float charge);
     /// Energy has flown to the claw, which passes it on. That is only to be seen.
     void SwallowEnergy();
-    /// A pet eats, and so does whoever lives in the battery.
+    /// A pet eats, and so does whoever lives in the battery, unless it is full.
     void ServeDessert(Enums::FoodType food);
+    /// More energy comes than the battery holds: together with the claw it shows what to do about that.
+    void OverflowBattery();
     /// Adds whole units.
     void RestoreBatteryBars(int amount);
     void UnlockClawButton();

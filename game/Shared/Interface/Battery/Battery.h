@@ -31,6 +31,9 @@ public:
     /// A pet eats, and the one in the gauge gets a piece of the same. The energy that is added next is seen
     /// when it has swallowed that; it is saved at once, as ever.
     void ServeDessert(Enums::FoodType food);
+    /// More comes than it holds, energy or a piece of a meal. Both tell whether the one in the gauge answers.
+    bool Overflow() { return face->Overflow(); }
+    bool TurnDownDessert(Enums::FoodType food) { return face->TurnDownDessert(food); }
 
     FIELDS(Battery, Hideable, barTemplate, row, barSpacing, body, shortestBody, longestBody, nextBar, gauge,
            face, electricForce)

@@ -1,5 +1,6 @@
 #include "game/Shared/Interface/Battery/BatteryFace.h"
 
+#include "engine/base/Time.h"
 #include "game/Shared/Data/SkinNames.h"
 #include "game/Sound/HearMovement.h"
 
@@ -53,7 +54,7 @@ void BatteryFace::Swell(float fill) {
 
 void BatteryFace::Swallow() {
     constexpr float MIX_DURATION = 0.15f;
-    if (bolt->IsPlaying("Dessert")) {
+    if (bolt->IsPlaying("Dessert") || bolt->IsPlaying("DessertReturned")) {
         return;
     }
     bolt->PlayOnce("Gulp", "Still");
@@ -75,6 +76,26 @@ void BatteryFace::FeelCharge() {
     face->Animations().QueueEmpty(BOLT_TRACK, MIX_DURATION);
 }
 
+bool BatteryFace::Overflow() {
+    constexpr double PAUSE = 6;  // from one beginning to the next
+    if (IsBusy() || engine::Time::Now() < nextOverflow) {
+        return false;
+    }
+    nextOverflow = engine::Time::Now() + PAUSE;
+    Play("Overflows");
+    return true;
+}
+
+bool BatteryFace::TurnDownDessert(FoodType food) {
+    if (face->IsPlaying("TurnsDownDessert")) {
+        return false;
+    }
+    bolt->GetSkeleton().SetSkin(GetFoodSkinName(food));
+    bolt->PlayAnew("DessertReturned", "Still");
+    Play("TurnsDownDessert");
+    return true;
+}
+
 void BatteryFace::Burp() {
     const bool isFull = MOODS[mood].fill >= 1;
     Play(isFull ? MOODS[mood].beginning : "Burps");
@@ -87,8 +108,7 @@ void BatteryFace::OnPointerDown(engine::PointerEvent&) {
 }
 
 bool BatteryFace::IsBusy() const {
-    return face->IsPlaying("EatsDessert") || face->IsPlaying("Burps") || face->IsPlaying("Tickled") ||
-           face->IsPlaying(MOODS[mood].beginning);
+    return !face->IsPlaying(MOODS[mood].movement);
 }
 
 void BatteryFace::Play(std::string_view movement) {

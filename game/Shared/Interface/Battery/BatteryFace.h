@@ -20,6 +20,10 @@ public:
     /// The claw tosses it a piece of what a pet is eating. That becomes energy, which its bolt shows.
     void EatDessert(Enums::FoodType food);
     void FeelCharge();
+    /// It is full, and more comes: now and then it shows that. False while it is busy or has just done so.
+    bool Overflow();
+    /// A piece of a meal is tossed to it when it is full, and flies back. False while there is one already.
+    bool TurnDownDessert(Enums::FoodType food);
     /// There is a whole unit more.
     void Burp();
     void OnPointerDown(engine::PointerEvent&) override;
@@ -39,6 +43,7 @@ private:
     engine::AssetRef<Sound::CharacterSoundsPackData> soundsPack;
 
     size_t mood = 0;
+    double nextOverflow = 0;
 };
 
 }  // namespace Shared
