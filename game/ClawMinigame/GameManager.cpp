@@ -257,9 +257,9 @@ void GameManager::LockClawUntilRewardIsShown() {
 
 void GameManager::EnableItemsCollectionForClaw(bool hasMovedOntoClaw, Vec3 place) {
     IClawController& claw = claws->Current();
+    fxManager->PlayEffect(Effects::EffectType::SparklesExplode, place);
     if (hasMovedOntoClaw) {
         claw.PlayFlashColorAnimation();
-        fxManager->PlayEffect(Effects::EffectType::SparklesExplode, place);
         Sound::PlaySound(Sound::ClawSound::ActivatePowerUp, clawSoundsPack);
     }
     claw.ToggleItemsCollection(true);

@@ -261,7 +261,7 @@ TEST_F(Claws, ABalloonBreaksOneObstacleAndNeverHoldsUpTheGame) {
     Choose(ClawType::BalloonShooter);
     size_t obstacles = countObstacles();
     for (int shot = 0; shot < SHOTS; ++shot) {
-        DriveTo(static_cast<float>(3 * shot - WIDTH));  // far from the only capsule
+        DriveTo(static_cast<float>(2 * shot - WIDTH));  // far from the only capsule
         Grab();
         EXPECT_GE(countObstacles() + 1, obstacles) << "shot " << shot;
         obstacles = countObstacles();
@@ -299,6 +299,23 @@ TEST_F(Claws, AreAwaitedByWhoIsLeftInALowHeap) {
         "somebody who looks out", [&] { return capsule.IsPlaying("LooksOut"); }, 20);
     driver.Tap("GrabButton");
     EXPECT_FALSE(capsule.IsPlaying("LooksOut"));  // it is not grabbed where it only seems to be
+}
+
+TEST_F(Claws, AreAwaitedByTheFriendRightBelow) {
+    Enter({.savedItems = {{.key = "Momo", .position = Vec3(0, -3, 0)},
+                          {.key = "Bibi", .position = Vec3(6, -3, 0)}}},
+          3);
+    const auto isHoping = [](size_t item) {
+        return Items()[item]->Owner().GetInChildren<engine::SkeletonRenderer>()->IsPlaying("Hopes");
+    };
+    driver.WaitFor(
+        "the first friend", [&] { return isHoping(0); }, 10);
+    EXPECT_FALSE(isHoping(1));
+    DriveTo(6);
+    driver.WaitFor(
+        "the second friend", [&] { return isHoping(1); }, 2);
+    driver.Tap("GrabButton");
+    EXPECT_FALSE(isHoping(1));
 }
 
 TEST_F(Claws, ScareAwayWhoSwimsThroughAHighHeap) {

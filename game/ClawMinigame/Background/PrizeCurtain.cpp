@@ -38,14 +38,22 @@ void PrizeCurtain::Hang(Vec2 place, int row) {
     ShowComing(prizes.back());
 }
 
+void PrizeCurtain::BlowApart(float x) {
+    blastPlace = {x, neck};
+    blast = 1;
+    Laugh();
+}
+
 void PrizeCurtain::Update() {
     constexpr float LAUGHING_TIME = 1.1f;
+    constexpr float BLAST_TIME = 0.7f;
     constexpr float LONGEST_WAIT = 5;  // for a loading screen that never comes
     if (prizes.empty()) {
         return;
     }
     seconds += engine::Time::Delta();
     laughter = std::max(0.0f, laughter - engine::Time::Delta() / LAUGHING_TIME);
+    blast = std::max(0.0f, blast - engine::Time::Delta() / BLAST_TIME);
     const bool isLoading = Shared::TransitionController::Instance().IsOverlayVisible();
     if (!isOpen && !isLoading && (isSceneChanging || seconds > LONGEST_WAIT)) {
         isOpen = true;
@@ -66,13 +74,19 @@ void PrizeCurtain::ShowComing(const Prize& prize) const {
     constexpr float SHAKE = 12;
     constexpr float SHAKES = 26;
     constexpr float HOP = 34;
+    constexpr float PUSH = 0.45f;  // wider apart by this share, and larger, so that no gap is seen
+    constexpr float SPIN = 50;
     const float share = engine::Clamp01((seconds - prize.delay) / TIME);
     const float way = engine::Evaluate(engine::Ease::OutBounce, share);
     const float phase = prize.place.x + prize.place.y;
     const float shake = laughter * std::sin(SHAKES * seconds + phase);
-    prize.rect->SetAnchoredPosition(prize.place + Vec2(0, HEIGHT * (1 - way) + HOP * std::abs(shake)));
-    prize.rect->SetLocalEuler(
-        {0, 0, prize.turn + GIGGLE * std::sin(GIGGLES * seconds + phase) + SHAKE * shake});
+    const float push = std::sin(glm::pi<float>() * std::sqrt(1 - blast));  // out at once, and slowly back
+    const Vec2 place = prize.place + (prize.place - blastPlace) * (PUSH * push);
+    prize.rect->SetAnchoredPosition(place + Vec2(0, HEIGHT * (1 - way) + HOP * std::abs(shake)));
+    prize.rect->SetScale(1 + PUSH * push);
+    prize.rect->SetLocalEuler({0, 0,
+                               prize.turn + GIGGLE * std::sin(GIGGLES * seconds + phase) + SHAKE * shake +
+                                   (prize.place.x < blastPlace.x ? SPIN : -SPIN) * push});
 }
 
 void PrizeCurtain::ShowGoing(const Prize& prize) const {

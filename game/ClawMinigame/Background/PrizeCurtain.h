@@ -14,6 +14,8 @@ public:
     void Close();
     /// All of them, about whoever hangs there.
     void Laugh() { laughter = 1; }
+    /// Somebody sneezes at this place of the x axis: it blows them apart, and that is even funnier.
+    void BlowApart(float x);
 
     FIELDS(PrizeCurtain, engine::Component, pictures, behind, before, neck)
 
@@ -38,6 +40,8 @@ private:
     std::vector<Prize> prizes;
     float seconds = 0;   // since they began to come, or to go
     float laughter = 0;  // from 1 down to 0
+    float blast = 0;     // in the same way
+    engine::Vec2 blastPlace{0};
     bool isSceneChanging = false;
     bool isOpen = false;
 };

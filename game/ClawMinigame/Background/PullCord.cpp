@@ -19,10 +19,17 @@ void PullCord::FollowPuller(const std::string& event) {
         Pour();
     } else if (event == "isHit") {
         curtain->Laugh();
-        if (engine::Sound::Gain(Sound::MixerGroup::UI) > 0) {
-            voice->clip = Sound::PickClip(Sound::CharacterSounds::PanHit, characterSoundsPack);
-            voice->Play();
-        }
+        Speak(Sound::CharacterSounds::PanHit);
+    } else if (event == "sneezes") {
+        curtain->BlowApart(puller->GetRect().AnchoredPosition().x);
+        Speak(Sound::CharacterSounds::Sneeze);
+    }
+}
+
+void PullCord::Speak(Sound::CharacterSounds sound) {
+    if (engine::Sound::Gain(Sound::MixerGroup::UI) > 0) {
+        voice->clip = Sound::PickClip(sound, characterSoundsPack);
+        voice->Play();
     }
 }
 

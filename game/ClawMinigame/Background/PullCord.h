@@ -21,6 +21,7 @@ public:
 
 private:
     void FollowPuller(const std::string& event);
+    void Speak(Sound::CharacterSounds sound);
     void Pour();
     void GoUp();
 

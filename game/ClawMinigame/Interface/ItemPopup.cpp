@@ -278,6 +278,8 @@ Vec3 ItemPopup::FindTarget(const SlotShow& show) const {
 
 void ItemPopup::MoveToTarget(ItemGraphic& slot, const SlotShow& show) {
     constexpr float ALL_BUT_THERE = 2.5f;  // the squared distance
+    constexpr float SWALLOWED = 0.3f;      // its size in the end
+    constexpr float HELD = 0.8f;
     trailRenderer->Owner().SetActive(false);
     trailRenderer->Owner().SetActive(show.action == ItemPopupSlotAction::MoveToRegularBattery);
     const Vec3 target = FindTarget(show);
@@ -295,21 +297,22 @@ void ItemPopup::MoveToTarget(ItemGraphic& slot, const SlotShow& show) {
         .TweenPosition(target, ITEM_MOVE_TIME)
         .SetEase(Ease::InOutCubic)
         .SetDelay(ITEM_HIDE_DELAY)
-        .OnStart(this, [this, &slot] { FadeOnItsWay(slot); })
+        .OnStart(this,
+                 [this, &slot, action = show.action] {
+                     FadeOnItsWay(slot,
+                                  action == ItemPopupSlotAction::MoveToRegularBattery ? SWALLOWED : HELD);
+                 })
         .OnUpdate(this, follow)
-        .OnComplete(this, [this] {
-            ToggleFade(false);
-            trailRenderer->Owner().SetActive(false);
-        });
+        .OnComplete(this, [this] { trailRenderer->Owner().SetActive(false); });
 }
 
-void ItemPopup::FadeOnItsWay(ItemGraphic& slot) {
+void ItemPopup::FadeOnItsWay(ItemGraphic& slot, float lastScale) {
     constexpr float TIME = ITEM_HIDE_TIME * 2;
-    constexpr float HIDDEN_ITEM_SCALE = 0.8f;
     constexpr float SCALE_DELAY = 0.25f;
     constexpr float ALPHA_DELAY = 0.4f;
     ToggleGlow(false);
-    slot.GetRect().TweenScale(HIDDEN_ITEM_SCALE, TIME).SetDelay(SCALE_DELAY);
+    ToggleFade(false);  // so that it is seen where it arrives
+    slot.GetRect().TweenScale(lastScale, TIME).SetDelay(SCALE_DELAY);
     if (engine::Graphic* picture = slot.VisibleGraphic()) {
         picture->TweenAlpha(0, TIME).SetDelay(ALPHA_DELAY);
     }

@@ -61,7 +61,7 @@ private:
     void FlyHome(Shared::ItemGraphic& slot, float delay, float time);
     void ShowOnItsWay(Shared::ItemGraphic& slot, engine::Vec2 start, float way) const;
     void MoveToTarget(Shared::ItemGraphic& slot, const SlotShow& show);
-    void FadeOnItsWay(Shared::ItemGraphic& slot);
+    void FadeOnItsWay(Shared::ItemGraphic& slot, float lastScale);
     engine::Vec3 FindTarget(const SlotShow& show) const;
 
     void ToggleGlow(bool isOn);

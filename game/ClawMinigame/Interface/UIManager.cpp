@@ -89,9 +89,8 @@ void UIManager::LateInit(const GameConfig& config, ClawType newAdLockedPowerUpTy
         Utils::TempDataManager::Instance().unlockedPowerUpFromDailyRewards.has_value();
     powerUpPanel->Init(Saved().StoreData().GetClawPowerUpData(), powerUpPictures, !isRewardWaiting);
 
-    ItemPopup::Targets targets{.basket = inventoryButton->Entrance(),
-                               .battery = GetButtonRectTransform(ButtonType::Home),
-                               .powerUps = {}};
+    ItemPopup::Targets targets{
+        .basket = inventoryButton->Entrance(), .battery = FindBattery()->Mouth(), .powerUps = {}};
     for (const auto& [type, picture] : powerUpPictures) {
         if (const PowerUpButton* button = powerUpPanel->FindButton(type)) {
             targets.powerUps.Set(type, button->GetRect());
@@ -163,6 +162,7 @@ void UIManager::OnItemsPopupSlotSequenceCompleted(ItemPopupSlotAction action, en
             return;
         case ItemPopupSlotAction::MoveToRegularBattery:
             Sound::PlaySound(UISounds::GainEnergy, SoundsPack());
+            Sound::PlaySound(Sound::ClawUISound::Zap, clawSoundsPack);
             FindBattery()->ShowSavedEnergy();
             break;
         case ItemPopupSlotAction::MoveToPowerUpPanel:

@@ -11,9 +11,13 @@ void CapsuleBase::ShowSkin() {
     skeleton.Show("shadow", "");
 }
 
+void CapsuleBase::Act(const std::string& movement) {
+    skeletonAnimation->PlayAnew(movement, "InHeap");
+}
+
 void CapsuleBase::OnTaken() {
     LieDown();
-    skeletonAnimation->Play("Taken");
+    Act("Taken");
 }
 
 void CapsuleBase::Tease(float clawX, float depth) {
@@ -36,16 +40,17 @@ bool CapsuleBase::LookOut() {
 void CapsuleBase::Duck() {
     if (IsStanding()) {
         LieDown();
-        skeletonAnimation->Play("Ducks");
+        Act("Ducks");
     }
 }
 
 void CapsuleBase::StandUp(const std::string& movement, float height, float lean) {
     constexpr float STANDING_UP = 0.1f;
     constexpr int IN_FRONT = 8;
-    KillTweens();
-    skeletonAnimation->sortingOrder = IN_FRONT;
-    engine::Tween::Value(this, 0, 1, skeletonAnimation->Play(movement)->Length(),
+    LieDown();
+    orderInHeap = std::exchange(skeletonAnimation->sortingOrder, IN_FRONT);
+    Act(movement);
+    engine::Tween::Value(this, 0, 1, skeletonAnimation->Animations().Current(0)->Length(),
                          {this,
                           [this, height, lean](float way) {
                               const float share = engine::Clamp01(std::min(way, 1 - way) / STANDING_UP);
@@ -58,7 +63,15 @@ void CapsuleBase::StandUp(const std::string& movement, float height, float lean)
 void CapsuleBase::LieDown() {
     KillTweens();
     RestPicture();
-    skeletonAnimation->sortingOrder = 0;
+    if (orderInHeap) {
+        skeletonAnimation->sortingOrder = *std::exchange(orderInHeap, std::nullopt);
+    }
+}
+
+void CharacterCapsule::Hope() {
+    if (!IsStanding()) {
+        StandUp("Hopes", 0, 0);
+    }
 }
 
 std::string CharacterCapsule::SkinName() const {

@@ -7,8 +7,7 @@
 
 namespace ClawMinigame {
 
-/// A prize that is drawn by a skeleton, asleep until the claw takes it up. It lies in the machine without the
-/// shadow that it has elsewhere.
+/// A prize that is drawn by a skeleton. It lies in the machine without the shadow that it has elsewhere.
 class CapsuleBase : public ItemBase {
 public:
     void OnTaken() override;
@@ -27,24 +26,27 @@ public:
 protected:
     void OnEnabled() override { ShowSkin(); }
 
-    void OnTossed() override { skeletonAnimation->Play("Tossed"); }
+    void OnTossed() override { Act("Tossed"); }
     virtual std::string SkinName() const = 0;
     void ShowSkin();
-
-private:
     /// So far above its place, upright or leaning so far, and before all others, until its movement is over.
     void StandUp(const std::string& movement, float height, float lean);
+    bool IsStanding() const { return orderInHeap.has_value(); }
+
+private:
+    void Act(const std::string& movement);
     void LieDown();
-    bool IsStanding() const { return skeletonAnimation->sortingOrder != 0; }
 
     engine::Ref<engine::SkeletonRenderer> skeletonAnimation;
+    std::optional<int> orderInHeap;  // while it stands before the others
 };
 
-/// A baby pet.
+/// A baby pet, wide awake.
 class CharacterCapsule : public CapsuleBase {
 public:
     std::string Key() const override { return engine::NameOf(pombitType); }
     CustomDataBlock CustomData() const override { return {.pombitType = pombitType}; }
+    void Hope() override;
 
     FIELDS(CharacterCapsule, CapsuleBase, pombitType)
 

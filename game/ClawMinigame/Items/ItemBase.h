@@ -69,6 +69,8 @@ public:
     void Toss(engine::Vec2 leap);
     /// In a heap that has become low, it looks out for the claw. False when it is just a thing.
     virtual bool LookOut() { return false; }
+    /// The claw hangs right above it, and may take it.
+    virtual void Hope() {}
     /// The claw comes, and who stands up lies down again.
     virtual void Duck() {}
     /// Shows it elsewhere than it is, turned and taller by this factor, until its picture rests again.

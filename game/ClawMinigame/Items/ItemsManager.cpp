@@ -177,6 +177,7 @@ void ItemsManager::UpdateManually() {
     if (hasLevelStarted) {
         UpdateBubbles();
         LetLookOut();
+        LetHope();
         LetSwim();
     }
 }
@@ -222,6 +223,32 @@ void ItemsManager::LetLookOut() {
     const float x = engine::Random::Between(bounds.position.x, bounds.Max().x);
     auto* onTop = GetTargetAtPosition(x).transform->Get<ItemBase>();
     untilNextLook = onTop && onTop->LookOut() ? PAUSE : MOMENT;
+}
+
+void ItemsManager::LetHope() {
+    constexpr float PAUSE = 4.5f;
+    constexpr float REACH = 0.9f;
+    constexpr float DEPTH = 1.6f;  // no claw comes further down
+    untilNextHope -= engine::Time::Delta();
+    if (IsAwake() || claw->IsCollectingItems() || refillAnimation.IsPlaying()) {
+        return;
+    }
+    const float x = claw->Position().x;
+    const float deepest = SurfaceAt(x) - DEPTH;
+    ItemBase* friendBelow = nullptr;
+    for (const Ref<ItemBase>& each : contents.items) {
+        const Vec2 place = each->Position();
+        if (each->Type() == ItemType::Egg && IsTarget(*each) &&
+            !each->IsAffectedByObstacle(ObstacleType::IceBlock) && std::abs(place.x - x) < REACH &&
+            place.y > (friendBelow ? friendBelow->Position().y : deepest)) {
+            friendBelow = &*each;
+        }
+    }
+    if (friendBelow && (friendBelow != hopeful || untilNextHope <= 0)) {
+        friendBelow->Hope();
+        untilNextHope = PAUSE;
+    }
+    hopeful = friendBelow;
 }
 
 void ItemsManager::LetSwim() {

@@ -87,6 +87,8 @@ private:
     void UpdateFill();
     /// The last ones don't lie there as if they were forgotten.
     void LetLookOut();
+    /// The friend below the claw can hardly wait.
+    void LetHope();
     /// While the heap is high, something stirs in it now and then, and comes up beside the claw.
     void LetSwim();
     void FollowDiver();
@@ -131,6 +133,8 @@ private:
     float fill = 1;  // the share of the items that are left
     float secondsSinceWaking = 0;
     float untilNextLook = 0;
+    const ItemBase* hopeful = nullptr;  // the last one that the claw hung above
+    float untilNextHope = 0;
     float untilNextSwim = 12;          // seconds in which nobody grabs
     const ItemBase* lifted = nullptr;  // the last one that made way for the diver
     engine::Tween delayedWaking;

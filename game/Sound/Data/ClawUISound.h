@@ -9,9 +9,10 @@ enum class ClawUISound {
     CollectMaterial = 1,
     CollectFood = 2,
     CollectPowerUp = 3,
-    CollectCoins = 4
+    CollectCoins = 4,
+    Zap = 5  // energy reaches the battery
 };
-ENUM_NAMES(ClawUISound, CollectSpecial, CollectMaterial, CollectFood, CollectPowerUp, CollectCoins)
+ENUM_NAMES(ClawUISound, CollectSpecial, CollectMaterial, CollectFood, CollectPowerUp, CollectCoins, Zap)
 
 /// Sounds of the claw game's interface.
 class ClawUISoundsPackData : public SoundsPackDataBase<ClawUISound> {
