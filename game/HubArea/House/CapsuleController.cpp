@@ -1,5 +1,6 @@
 #include "game/HubArea/House/CapsuleController.h"
 
+#include "game/Enums/PombitType.h"
 #include "game/SkinManagement/CharSkinsManager.h"
 
 namespace HubArea {
@@ -12,7 +13,7 @@ void CapsuleController::Init(const SavedData::CapsuleSpotData& spot, int newSpot
         handler.emplace(*this, parts, CapsuleAnimations::OpenFadeFast);
     }
     handler->Reinitialize(SkinManagement::CharSkinsManager::Capsules().GetDefaultSkin(type),
-                          spot.capsuleStage, maxStage);
+                          spot.capsuleStage, maxStage, engine::NameOf(type));
     capsuleTimer->Init(spot.timerStart, spot.timerEnd, spot.skippedSeconds,
                        {&*handler, &House::CapsuleHandler::PlayArrowHintAnimation}, startTimer);
 }

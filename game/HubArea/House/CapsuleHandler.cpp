@@ -7,7 +7,9 @@ namespace HubArea::House {
 
 namespace {
 constexpr float FADE_TIME = 0.3f;
-}
+constexpr int GROWTH_TRACK = 1;
+constexpr int BOUNCE_TRACK = 2;
+}  // namespace
 
 CapsuleHandler::CapsuleHandler(TouchableObjectBase& capsule, const CapsuleParts& parts,
                                CapsuleAnimations openAnimation)
@@ -19,7 +21,9 @@ CapsuleHandler::CapsuleHandler(TouchableObjectBase& capsule, const CapsuleParts&
       arrowReach(parts.hintArrowCollider->height),
       arrowReachCentre(parts.hintArrowCollider->centre.y) {}
 
-void CapsuleHandler::Reinitialize(std::shared_ptr<engine::Skin> skin, int newStage, int newMaxStage) {
+void CapsuleHandler::Reinitialize(std::shared_ptr<engine::Skin> skin, int newStage, int newMaxStage,
+                                  const std::string& newKind) {
+    kind = newKind;
     stage = newStage;
     maxStage = newMaxStage;
     isPlayingArrowHint = false;
@@ -33,12 +37,37 @@ void CapsuleHandler::Reinitialize(std::shared_ptr<engine::Skin> skin, int newSta
     parts.glow->timeScale = 1;
     parts.glow->Play();
 
-    CapsuleSpineAnimator& animator = *parts.animator;
-    animator.SpineRenderer().GetSkeleton().SetSkin(std::move(skin));
-    animator.SpineRenderer().GetSkeleton().ResetSlots();
-    animator.SpineRenderer().Play("Lands");
-    // Neighbours don't move in step.
-    animator.QueueAnimation(GetCapsuleAnimationBasedOnStage(), true, engine::Random::Between(-0.4f, 0));
+    engine::SkeletonRenderer& body = parts.animator->SpineRenderer();
+    body.GetSkeleton().SetSkin(std::move(skin));
+    body.GetSkeleton().ResetSlots();
+    body.Animations().SetEmpty(GROWTH_TRACK, 0);
+    if (auto growth = FindOwn("Growth")) {
+        body.Animations().Set(GROWTH_TRACK, std::move(growth), true);
+    }
+    body.Play("Lands");
+    QueueRest(engine::Random::Between(-0.4f, 0));  // neighbours don't move in step
+}
+
+std::shared_ptr<const engine::Animation> CapsuleHandler::FindOwn(std::string_view movement) const {
+    return kind.empty() ? nullptr
+                        : parts.animator->SpineRenderer().Data()->FindAnimation(std::string(movement) + kind);
+}
+
+void CapsuleHandler::QueueRest(float delay) {
+    const CapsuleAnimations rest = GetCapsuleAnimationBasedOnStage();
+    if (auto own = FindOwn(engine::NameOf(rest))) {
+        HearNoises(*parts.animator->SpineRenderer().Animations().Queue(0, std::move(own), true, delay));
+    } else {
+        parts.animator->QueueAnimation(rest, true, delay);
+    }
+}
+
+void CapsuleHandler::HearNoises(engine::TrackEntry& movement) {
+    movement.Reached.Subscribe(&capsule, [this](const std::string& name) {
+        if (const auto noise = engine::EnumFromName<Sound::CapsuleSounds>(name)) {
+            MadeNoise.Raise(*noise);
+        }
+    });
 }
 
 CapsuleAnimations CapsuleHandler::GetCapsuleAnimationBasedOnStage() const {
@@ -64,7 +93,14 @@ bool CapsuleHandler::TryIncreaseStage() {
 
 void CapsuleHandler::Stir() {
     parts.animator->SpineRenderer().Play("Stirred");
-    parts.animator->QueueAnimation(GetCapsuleAnimationBasedOnStage(), true);
+    QueueRest();
+}
+
+void CapsuleHandler::Bounce() {
+    constexpr float MIX_TIME = 0.1f;
+    engine::SkeletonRenderer& body = parts.animator->SpineRenderer();
+    body.Play("Bounces", false, BOUNCE_TRACK);
+    body.Animations().QueueEmpty(BOUNCE_TRACK, MIX_TIME);
 }
 
 void CapsuleHandler::PlayArrowHintAnimation() {
@@ -118,9 +154,15 @@ void CapsuleHandler::OpenCapsule(const engine::AssetRef<Sound::CapsuleSoundsPack
     parts.glow->timeScale = FAST;
     parts.shine->Play();
 
-    if (const engine::TrackEntryPtr entry = parts.animator->PlayAnimation(openAnimation)) {
-        entry->Reached.Subscribe(&capsule, [this, sounds](const std::string&) {
-            Sound::PlaySound(Sound::CapsuleSounds::Open, sounds, capsule.GetCenterPosition(), 1);
+    auto own = FindOwn(engine::NameOf(openAnimation));
+    if (const engine::TrackEntryPtr entry =
+            own ? parts.animator->SpineRenderer().Animations().Set(0, std::move(own), false)
+                : parts.animator->PlayAnimation(openAnimation)) {
+        HearNoises(*entry);
+        entry->Reached.Subscribe(&capsule, [this, sounds](const std::string& name) {
+            if (name == "open") {
+                Sound::PlaySound(Sound::CapsuleSounds::Open, sounds, capsule.GetCenterPosition(), 1);
+            }
         });
     }
     openSequence.Kill();

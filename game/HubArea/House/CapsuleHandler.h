@@ -26,12 +26,19 @@ struct CapsuleParts {
 /// these.
 class CapsuleHandler : public engine::Tracked {
 public:
+    /// So loudly that its neighbours feel it.
+    engine::Event<void(Sound::CapsuleSounds)> MadeNoise;
+
     CapsuleHandler(TouchableObjectBase& capsule, const CapsuleParts& parts, CapsuleAnimations openAnimation);
 
-    /// Puts a new capsule on the object.
-    void Reinitialize(std::shared_ptr<engine::Skin> skin, int newStage, int newMaxStage);
+    /// Puts a new capsule on the object. A pet may sleep and hatch in its own way, in movements called after
+    /// its kind, and something may grow out of its capsule.
+    void Reinitialize(std::shared_ptr<engine::Skin> skin, int newStage, int newMaxStage,
+                      const std::string& newKind = "");
     /// Who is touched in its sleep stirs, each time in another way, and sleeps on.
     void Stir();
+    /// A neighbour has made a noise. Whatever it does, it goes on with that.
+    void Bounce();
     /// Once for each capsule: it can be opened now.
     void PlayArrowHintAnimation();
 
@@ -47,6 +54,12 @@ public:
 
 private:
     CapsuleAnimations GetCapsuleAnimationBasedOnStage() const;
+    /// None when this kind does it like all others.
+    std::shared_ptr<const engine::Animation> FindOwn(std::string_view movement) const;
+    /// After what it does now.
+    void QueueRest(float delay = 0);
+    /// Those that its events name.
+    void HearNoises(engine::TrackEntry& movement);
     void BobArrow();
 
     TouchableObjectBase& capsule;
@@ -57,6 +70,7 @@ private:
     const float arrowReach;  // the height of its collider
     const float arrowReachCentre;
 
+    std::string kind;  // none for clothes
     int stage = 0;
     int maxStage = 0;
     bool isPlayingArrowHint = false;

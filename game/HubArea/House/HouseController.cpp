@@ -124,10 +124,24 @@ bool HouseController::TrySetCapsule(CapsuleSpot& spot, bool startTimer) {
     if (!spot.TryAddCapsule(*charactersData, startTimer)) {
         return false;
     }
-    if (spot.CharCapsule()) {
+    if (CapsuleController* pet = spot.CharCapsule()) {
+        pet->Handler().MadeNoise.Unsubscribe(this);  // it may have held others before
+        pet->Handler().MadeNoise.Subscribe(
+            this, [this, pet](Sound::CapsuleSounds noise) { HearNoise(*pet, noise); });
         CharCapsuleSpawned.Raise();
     }
     return true;
+}
+
+void HouseController::HearNoise(const CapsuleController& from, Sound::CapsuleSounds noise) {
+    constexpr float VOLUME = 0.5f;  // it is heard often
+    Sound::PlaySound(noise, capsuleSoundsPack, from.GetCenterPosition(), VOLUME);
+    for (const auto& each : capsuleSpots) {
+        ICapsuleController* neighbour = each->Capsule();
+        if (neighbour && each->CharCapsule() != &from && !neighbour->Handler().IsCapsuleBeingOpened()) {
+            neighbour->Handler().Bounce();
+        }
+    }
 }
 
 CapsuleSpot* HouseController::FindFreeSpot() const {

@@ -89,6 +89,8 @@ private:
     void OnPaused(bool isPaused);
     void RestoreSpot(CapsuleSpot& spot, int spotId);
     bool TrySetCapsule(CapsuleSpot& spot, bool startTimer);
+    /// All others feel it.
+    void HearNoise(const CapsuleController& from, Sound::CapsuleSounds noise);
     void HandleSpotState(CapsuleSpot& spot, CapsuleSpotState state);
     void ClearOpenedCapsule(int spotId);
     CapsuleSpot* FindFreeSpot() const;

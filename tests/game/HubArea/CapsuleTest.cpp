@@ -23,9 +23,9 @@ struct CapsuleTest : tests::InterfaceStage {
     }
 
     /// It can be opened in ten seconds.
-    HubArea::House::CapsuleHandler& Place(int maxStage) {
+    HubArea::House::CapsuleHandler& Place(int maxStage, Enums::PombitType kind = Enums::PombitType::Lulu) {
         SavedData::CapsuleSpotData spot;
-        spot.capsuleType = Enums::PombitType::Lulu;
+        spot.capsuleType = kind;
         spot.timerStart = UtcNow();
         spot.timerEnd = UtcNow().AddSeconds(10);
         capsule->Init(spot, 2, maxStage, true);
@@ -81,4 +81,27 @@ TEST_F(CapsuleTest, WaitsForItsTimeAndGrowsLivelierWithEveryTap) {
     EXPECT_TRUE(capsule->Owner().IsActive());
     EXPECT_EQ(Movement(), "Idle02");
     EXPECT_FALSE(IsArrowShown());
+}
+
+TEST_F(CapsuleTest, LetsALionSleepLoudlyAndHatchWithARoar) {
+    HubArea::House::CapsuleHandler& handler = Place(1, Enums::PombitType::Koko);
+    std::vector<Sound::CapsuleSounds> noises;
+    handler.MadeNoise.Subscribe(capsule, [&](Sound::CapsuleSounds noise) { noises.push_back(noise); });
+    RunSeconds(5);
+    EXPECT_EQ(Movement(), "Idle02Koko");
+    handler.Bounce();
+    RunSeconds(1);
+    EXPECT_EQ(Movement(), "Idle02Koko");  // it sleeps on
+    EXPECT_THAT(noises, testing::Contains(Sound::CapsuleSounds::Snore));
+
+    RunSeconds(5);
+    noises.clear();
+    handler.OpenCapsule(nullptr, {capsule, [] {}});
+    RunSeconds(2);
+    EXPECT_THAT(noises, testing::ElementsAre(Sound::CapsuleSounds::Roar));
+    EXPECT_FALSE(capsule->Owner().IsActive());
+
+    Place(1);  // nothing of it is left for the next one
+    RunSeconds(4);
+    EXPECT_EQ(Movement(), "Idle02");
 }

@@ -1,5 +1,6 @@
 #include "game/HubArea/UI/Unlocked/UnlockedCharacterHandler.h"
 
+#include "game/Enums/PombitType.h"
 #include "game/Shared/Interface/PetPictures.h"
 
 namespace HubArea {
@@ -22,7 +23,8 @@ void UnlockedCharacterHandler::ShowGraphic() {
     adultGraphic->Owner().SetActive(!isBlob);
     engine::SkeletonGraphic& pet = isBlob ? *blobGraphic : *adultGraphic;
     Shared::DressPet(pet, kind, {});
-    pet.Play("FirstSight", false);
+    const std::string own = "FirstSight" + engine::NameOf(kind);
+    pet.Play(pet.Data()->FindAnimation(own) ? own : "FirstSight", false);
     pet.GetSkeleton().Show("shadow", "");  // it floats
 }
 
