@@ -274,7 +274,7 @@ void MapManager::HandleClickedOnAreaLockEvent(HubAreaType area) {
 }
 
 void MapManager::FollowPet(HubAreaType area) {
-    if (uiManager->Camera().IsInterruptible()) {
+    if (uiManager->Camera().IsInterruptible() && !GetSceneLoader().IsLeaving()) {
         MoveCameraToArea(area, false);
     }
 }

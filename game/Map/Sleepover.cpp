@@ -24,8 +24,9 @@ void Sleepover::OnStarted() {
 
 void Sleepover::Update() {
     constexpr float NEAR = 2;
+    constexpr float NEXT_DOOR = 7;
     const float way = engine::Camera::Main()->GetTransform().Position().x - GetTransform().Position().x;
-    const bool isVisitedNow = std::abs(way) < NEAR;
+    const bool isVisitedNow = std::abs(way) < (isVisited ? NEXT_DOOR : NEAR);
     if (isVisitedNow && !isVisited) {
         Sound::PlaySound(sound, soundsPack);
         GoHome();
@@ -41,6 +42,7 @@ void Sleepover::Update() {
 }
 
 void Sleepover::ComeHalfWay() {
+    KillTweens();  // of a joke that is about to begin
     engine::Transform& place = pets[caller]->GetTransform();
     place.KillTweens();
     place.SetLocalPosition({halfWay, 0});

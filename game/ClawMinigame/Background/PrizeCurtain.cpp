@@ -55,12 +55,12 @@ void PrizeCurtain::Update() {
     laughter = std::max(0.0f, laughter - engine::Time::Delta() / LAUGHING_TIME);
     blast = std::max(0.0f, blast - engine::Time::Delta() / BLAST_TIME);
     const bool isLoading = Shared::TransitionController::Instance().IsOverlayVisible();
-    if (!isOpen && !isLoading && (isSceneChanging || seconds > LONGEST_WAIT)) {
+    if (!isOpen && !isLoading && blast == 0 && (isSceneChanging || seconds > LONGEST_WAIT)) {
         isOpen = true;
         seconds = 0;
         Opened.Raise();
     }
-    isSceneChanging = isLoading;
+    isSceneChanging = isLoading || (isSceneChanging && !isOpen);
     for (const Prize& prize : prizes) {
         isOpen ? ShowGoing(prize) : ShowComing(prize);
     }

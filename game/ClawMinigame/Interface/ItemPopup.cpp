@@ -278,8 +278,8 @@ Vec3 ItemPopup::FindTarget(const SlotShow& show) const {
 
 void ItemPopup::MoveToTarget(ItemGraphic& slot, const SlotShow& show) {
     constexpr float ALL_BUT_THERE = 2.5f;  // the squared distance
-    constexpr float SWALLOWED = 0.3f;      // its size in the end
-    constexpr float HELD = 0.8f;
+    constexpr float SCALE_IN_MOUTH = 0.3f;
+    constexpr float SCALE_ELSEWHERE = 0.8f;
     trailRenderer->Owner().SetActive(false);
     trailRenderer->Owner().SetActive(show.action == ItemPopupSlotAction::MoveToRegularBattery);
     const Vec3 target = FindTarget(show);
@@ -299,8 +299,9 @@ void ItemPopup::MoveToTarget(ItemGraphic& slot, const SlotShow& show) {
         .SetDelay(ITEM_HIDE_DELAY)
         .OnStart(this,
                  [this, &slot, action = show.action] {
-                     FadeOnItsWay(slot,
-                                  action == ItemPopupSlotAction::MoveToRegularBattery ? SWALLOWED : HELD);
+                     FadeOnItsWay(slot, action == ItemPopupSlotAction::MoveToRegularBattery
+                                            ? SCALE_IN_MOUTH
+                                            : SCALE_ELSEWHERE);
                  })
         .OnUpdate(this, follow)
         .OnComplete(this, [this] { trailRenderer->Owner().SetActive(false); });

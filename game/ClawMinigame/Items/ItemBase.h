@@ -42,7 +42,7 @@ public:
     /// As it is admired when it was won, if that is another picture.
     virtual Shared::ItemGraphicData Figure() const { return {}; }
     /// A claw has just taken it.
-    virtual void OnTaken() {}
+    virtual void OnTaken() { spriteRenderer->fill = engine::CLEAR; }
     /// It as a prize, from where it is now.
     CollectedItemData MakePrize() const;
 

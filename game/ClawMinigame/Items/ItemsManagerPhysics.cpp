@@ -36,7 +36,7 @@ GrabTarget ItemsManager::GetTargetAtPosition(float x) const {
     GrabTarget target = Floor();
     for (const Ref<ItemBase>& each : contents.items) {
         const Vec2 place = each->Position();
-        if (IsTarget(*each) && place.y > target.transform->Position().y && std::abs(place.x - x) < REACH) {
+        if (std::abs(place.x - x) < REACH && place.y > target.transform->Position().y && IsTarget(*each)) {
             target = {each->GetTransform(), each->Radius()};
         }
     }

@@ -12,7 +12,10 @@ class LivingItem : public ItemBase {
 public:
     bool IsAlive() const { return figure != nullptr; }
     Shared::ItemGraphicData Figure() const override;
-    void OnTaken() override { WakeUp(); }
+    void OnTaken() override {
+        ItemBase::OnTaken();
+        WakeUp();
+    }
     bool LookOut() override;
     void SetSortingOrder(engine::SortingLayer layer) override;
 

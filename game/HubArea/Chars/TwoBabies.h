@@ -4,9 +4,9 @@
 
 namespace HubArea {
 
-/// The first two babies of a kind that become a grown pet: cheek to cheek, and then around each other until
-/// they are one. This is only their picture. The pet manager makes one when all is saved; the grown pet waits
-/// behind it unseen, steps out and shows itself.
+/// The first two babies of a kind that become a grown pet: cheek to cheek, and then around each other in more
+/// and more light, until it rises between them. This is only their picture. The pet manager makes one when
+/// all is saved; the grown pet waits behind it unseen, steps out and shows itself.
 class TwoBabies : public engine::Component {
 public:
     /// From their beginning. Until then nothing of the grown pet is seen.

@@ -53,6 +53,17 @@ std::shared_ptr<const engine::Animation> CapsuleHandler::FindOwn(std::string_vie
                         : parts.animator->SpineRenderer().Data()->FindAnimation(std::string(movement) + kind);
 }
 
+engine::TrackEntryPtr CapsuleHandler::Play(CapsuleAnimations movement, bool isLooping) {
+    auto own = FindOwn(engine::NameOf(movement));
+    if (!own) {
+        return parts.animator->PlayAnimation(movement, isLooping);
+    }
+    const engine::TrackEntryPtr entry =
+        parts.animator->SpineRenderer().Animations().Set(0, std::move(own), isLooping);
+    HearNoises(*entry);
+    return entry;
+}
+
 void CapsuleHandler::QueueRest(float delay) {
     const CapsuleAnimations rest = GetCapsuleAnimationBasedOnStage();
     if (auto own = FindOwn(engine::NameOf(rest))) {
@@ -86,7 +97,7 @@ bool CapsuleHandler::TryIncreaseStage() {
     if (!CanIncreaseStage()) {
         return false;
     }
-    parts.animator->PlayAnimation(GetCapsuleAnimationBasedOnStage(), true);
+    Play(GetCapsuleAnimationBasedOnStage(), true);
     BobArrow();
     return true;
 }
@@ -111,7 +122,7 @@ void CapsuleHandler::PlayArrowHintAnimation() {
     if (stage == 0) {
         // From the place in the row follows when each begins: neighbours don't look out together.
         const float place = std::abs(capsule.GetTransform().Position().x);
-        if (const auto idle = parts.animator->PlayAnimation(GetCapsuleAnimationBasedOnStage(), true)) {
+        if (const auto idle = Play(GetCapsuleAnimationBasedOnStage(), true)) {
             idle->trackTime = std::fmod(place * NEIGHBOURS_APART, idle->Length());
             idle->Reached.Subscribe(&capsule, [this](const std::string&) { parts.sparks->Play(); });
         }
@@ -154,19 +165,16 @@ void CapsuleHandler::OpenCapsule(const engine::AssetRef<Sound::CapsuleSoundsPack
     parts.glow->timeScale = FAST;
     parts.shine->Play();
 
-    auto own = FindOwn(engine::NameOf(openAnimation));
-    if (const engine::TrackEntryPtr entry =
-            own ? parts.animator->SpineRenderer().Animations().Set(0, std::move(own), false)
-                : parts.animator->PlayAnimation(openAnimation)) {
-        HearNoises(*entry);
-        entry->Reached.Subscribe(&capsule, [this, sounds](const std::string& name) {
+    const engine::TrackEntryPtr opening = Play(openAnimation, false);
+    if (opening) {
+        opening->Reached.Subscribe(&capsule, [this, sounds](const std::string& name) {
             if (name == "open") {
                 Sound::PlaySound(Sound::CapsuleSounds::Open, sounds, capsule.GetCenterPosition(), 1);
             }
         });
     }
     openSequence.Kill();
-    openSequence = engine::Tween::Call(&capsule, parts.animator->GetAnimationDuration(openAnimation),
+    openSequence = engine::Tween::Call(&capsule, opening ? opening->Length() : 0,
                                        [this, onComplete = std::move(onComplete)] {
                                            capsule.Owner().SetActive(false);
                                            onComplete();

@@ -56,6 +56,7 @@ private:
     CapsuleAnimations GetCapsuleAnimationBasedOnStage() const;
     /// None when this kind does it like all others.
     std::shared_ptr<const engine::Animation> FindOwn(std::string_view movement) const;
+    engine::TrackEntryPtr Play(CapsuleAnimations movement, bool isLooping);
     /// After what it does now.
     void QueueRest(float delay = 0);
     /// Those that its events name.

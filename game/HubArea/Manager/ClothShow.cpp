@@ -22,6 +22,15 @@ constexpr float ROOM_BEHIND = 1.8f;    // nobody looks over its shoulder
 // Where friends stand beside whoever shows itself, and never before it.
 constexpr Vec3 SEATS[] = {{2.3f, 0, 0}, {2.1f, 0, 1.3f}, {2.1f, 0, 2.6f}};
 
+/// The cell there, unless something or somebody else takes it.
+const Cell* FindRoom(const CharControllerBase& pet, Vec3 place) {
+    const GridCells& cells = pet.Services().gridSystem.GetGridCells();
+    const Cell* cell = cells.TryGetCell(cells.GetCellPosition(place));
+    const bool isRoom = cell && cell->type != CellType::NonWalkable &&
+                        (!cell->isOccupied || pet.TryGetTargetGridPos() == cell->position);
+    return isRoom ? cell : nullptr;
+}
+
 }  // namespace
 
 bool ClothShow::TryLetWear(const engine::AssetRef<ClothData>& cloth, Vec3 place, std::optional<Vec3> start) {
@@ -240,10 +249,13 @@ void ClothShow::LetMeet(CharControllerBase& left, CharControllerBase& right) {
     constexpr float TIME = 0.5f;
     constexpr Vec3 NEAR{1.05f, 0, 0};  // they reach each other
     const Vec3 middle = (left.GetTransform().Position() + right.GetTransform().Position()) / 2.0f;
-    const auto meet = [](CharControllerBase& twin, const std::string& act, Vec3 place) {
+    const bool isRoom = FindRoom(left, middle - NEAR) && FindRoom(right, middle + NEAR);
+    const auto meet = [isRoom](CharControllerBase& twin, const std::string& act, Vec3 place) {
         twin.Pose(act);
-        engine::Tween::Call(&twin, TIME_TO_NOTICE,
-                            [&twin, act, place] { LeapDuring(act, twin, place, TIME); });
+        if (isRoom) {
+            engine::Tween::Call(&twin, TIME_TO_NOTICE,
+                                [&twin, act, place] { LeapDuring(act, twin, place, TIME); });
+        }
     };
     meet(left, "SeesTwinRight", middle - NEAR);
     meet(right, "SeesTwinLeft", middle + NEAR);
@@ -295,14 +307,12 @@ std::optional<float> ClothShow::RunUpTo(CharControllerBase& twin, Vec3 place) {
 }
 
 bool ClothShow::RunToSeat(CharControllerBase& fan, Vec3 seat) {
-    const GridCells& cells = fan.Services().gridSystem.GetGridCells();
-    const Cell* cell = cells.TryGetCell(cells.GetCellPosition(seat));
-    if (!cell || cell->type == CellType::NonWalkable) {
+    const Cell* cell = FindRoom(fan, seat);
+    if (!cell) {
         return false;
     }
     const bool isThere = !fan.IsMoving() && fan.TryGetTargetGridPos() == cell->position;
-    if (!isThere &&
-        (cell->isOccupied || !fan.TryWalkTo(cell->position, CellType{}, CellType::NonWalkable, true))) {
+    if (!isThere && !fan.TryWalkTo(cell->position, CellType{}, CellType::NonWalkable, true)) {
         return false;
     }
     fan.Wait();

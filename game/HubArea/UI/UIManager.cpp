@@ -211,6 +211,9 @@ void UIManager::SwallowEnergy() {
 }
 
 void UIManager::ServeDessert(FoodType food) {
+    if (!IsBatteryVisible()) {
+        return;
+    }
     if (!HasReachedMaxEnergy()) {
         FindBattery()->ServeDessert(food);
     } else if (FindBattery()->TurnDownDessert(food)) {

@@ -35,7 +35,7 @@ public:
     void ServeDessert(Enums::FoodType food);
     /// More comes than it holds, energy or a piece of a meal. Both tell whether the one in the gauge answers.
     bool Overflow() { return face->Overflow(); }
-    bool TurnDownDessert(Enums::FoodType food) { return face->TurnDownDessert(food); }
+    bool TurnDownDessert(Enums::FoodType food) { return !dessert.IsRunning() && face->TurnDownDessert(food); }
 
     FIELDS(Battery, Hideable, barTemplate, row, barSpacing, body, shortestBody, longestBody, nextBar, gauge,
            face, electricForce)
