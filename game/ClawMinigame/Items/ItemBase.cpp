@@ -11,10 +11,6 @@ using engine::Vec3;
 
 void ItemBase::OnCreated() {
     circleCollider->Touched.Subscribe(this, &ItemBase::OnTouched);
-    if (!looks.empty()) {
-        static size_t count = 0;
-        spriteRenderer->sprite = looks[count++ % looks.size()];
-    }
 }
 
 void ItemBase::Init(const GameConfig& config, std::optional<HubAreaType> newArea) {

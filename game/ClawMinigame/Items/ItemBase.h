@@ -93,8 +93,8 @@ public:
     bool IsAffectedByObstacle(ObstacleType obstacle) const { return debuffType == obstacle; }
     void ToggleObstacleDebuff(ObstacleType obstacle, bool isOn);
 
-    FIELDS(ItemBase, engine::Component, type, size, rigidBody, circleCollider, spriteRenderer, looks,
-           freezeOverlay, hideTime, hideEase)
+    FIELDS(ItemBase, engine::Component, type, size, rigidBody, circleCollider, spriteRenderer, freezeOverlay,
+           hideTime, hideEase)
 
 protected:
     void OnCreated() override;
@@ -116,8 +116,7 @@ private:
     engine::Ref<engine::RigidBody> rigidBody;
     engine::Ref<engine::CircleShape> circleCollider;
     engine::Ref<engine::SpriteRenderer> spriteRenderer;
-    std::vector<engine::AssetRef<engine::Texture>> looks;  // in which those of its kind take turns, if any
-    engine::Ref<engine::SpriteRenderer> freezeOverlay;     // in an ice block
+    engine::Ref<engine::SpriteRenderer> freezeOverlay;  // in an ice block
     float hideTime = 0.3f;
     engine::Ease hideEase = engine::Ease::InBack;
 
