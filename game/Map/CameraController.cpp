@@ -3,8 +3,14 @@
 namespace Map {
 
 CameraController::CameraController(engine::Camera& camera, float leftBound, float rightBound)
-    : camera(camera), leftBound(leftBound), rightBound(rightBound) {
+    : camera(camera), leftBound(leftBound), rightBound(rightBound), designedSize(camera.orthographicSize) {
     UpdateCameraBounds();
+}
+
+void CameraController::UpdateCameraBounds() {
+    constexpr float LEAST_HALF_WIDTH = 8.3f;
+    camera->orthographicSize = std::max(designedSize, LEAST_HALF_WIDTH / camera->Aspect());
+    MoveBy(0);
 }
 
 void CameraController::Reach(float first, float last) {

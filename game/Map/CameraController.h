@@ -23,8 +23,8 @@ public:
 
     /// It may stand before these two on any screen, and everywhere between them.
     void Reach(float first, float last);
-    /// After a change of the screen.
-    void UpdateCameraBounds() { MoveBy(0); }
+    /// After a change of the screen. On a narrow one it sees more sky, so that a neighbour stays in sight.
+    void UpdateCameraBounds();
     /// The finger has come down here.
     void BeginDrag(engine::Vec2 finger);
     /// What was under the finger stays under it. Gives the way that the camera went.
@@ -46,6 +46,7 @@ private:
     engine::Ref<engine::Camera> camera;
     float leftBound;
     float rightBound;
+    float designedSize;    // half the height that is seen
     float firstPlace = 0;  // of the outer areas
     float lastPlace = 0;
     engine::Tween moveTween;

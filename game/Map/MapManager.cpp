@@ -125,6 +125,9 @@ void MapManager::ComeIntoSight() {
     Sound::SoundManager::Instance().FadeInSfx();
     Sound::PlayBackgroundTracks(soundtrackData, MUSIC_TRACK);
     greeter->PlayAnew("Greet", "Swim");
+    for (const auto& sleepover : sleepovers) {
+        sleepover->GreetPlayer();
+    }
 }
 
 void MapManager::StartIntroSequence() {

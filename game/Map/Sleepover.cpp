@@ -6,6 +6,7 @@
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/Data/SkinNames.h"
 #include "game/Sound/Sounds.h"
+#include "game/Utils/TempDataManager.h"
 
 namespace Map {
 
@@ -20,13 +21,17 @@ void Sleepover::OnStarted() {
     }
     edge->Tapped.Subscribe(this, [this] { Followed.Raise(area); });
     ComeHalfWay();
+    GreetPlayer();
+}
+
+float Sleepover::WayToPlayer() const {
+    return std::abs(engine::Camera::Main()->GetTransform().Position().x - GetTransform().Position().x);
 }
 
 void Sleepover::Update() {
     constexpr float NEAR = 2;
     constexpr float NEXT_DOOR = 7;
-    const float way = engine::Camera::Main()->GetTransform().Position().x - GetTransform().Position().x;
-    const bool isVisitedNow = std::abs(way) < (isVisited ? NEXT_DOOR : NEAR);
+    const bool isVisitedNow = WayToPlayer() < (isVisited ? NEXT_DOOR : NEAR);
     if (isVisitedNow && !isVisited) {
         Sound::PlaySound(sound, soundsPack);
         GoHome();
@@ -50,10 +55,24 @@ void Sleepover::ComeHalfWay() {
     edge->Owner().SetActive(true);
 }
 
+void Sleepover::GreetPlayer() {
+    constexpr float FURTHEST_NEIGHBOUR = 12;
+    // It waits when there is something greater to see: an area that wakes up.
+    if (!isVisited && WayToPlayer() < FURTHEST_NEIGHBOUR &&
+        !Utils::TempDataManager::Instance().latestUnlockedArea) {
+        pets[caller]->PlayAnew(greeting, invitation);
+    }
+}
+
 void Sleepover::GoHome() {
     constexpr float TIME = 0.3f;
+    constexpr int ROOT_BONE = 0;
     edge->Owner().SetActive(false);
-    pets[caller]->GetTransform().TweenLocalPosition({places[caller], 0, 0}, TIME).SetEase(Ease::InOutSine);
+    // It may be on its flight to the player.
+    engine::SkeletonRenderer& pet = *pets[caller];
+    pet.GetTransform().SetPosition(pet.WorldPlaceOf(ROOT_BONE));
+    pet.Play(meanwhile, true)->mixDuration = 0;
+    pet.GetTransform().TweenLocalPosition({places[caller], 0, 0}, TIME).SetEase(Ease::InOutSine);
 }
 
 void Sleepover::OnPointerDown(engine::PointerEvent& event) {

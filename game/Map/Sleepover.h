@@ -19,14 +19,18 @@ public:
     /// He has tapped what he sees of their island from next door.
     engine::Event<void(HubAreaType area)> Followed;
 
+    /// He can see the map now. When he is next door, who calls him over comes to him first.
+    void GreetPlayer();
+
     FIELDS(Sleepover, engine::Component, area, characters, pets, places, caller, halfWay, edge, meanwhile,
-           invitation, jokes, farewell, name, sound, soundsPack)
+           invitation, greeting, jokes, farewell, name, sound, soundsPack)
 
 protected:
     void OnStarted() override;
     void Update() override;
 
 private:
+    float WayToPlayer() const;
     void ComeHalfWay();
     void GoHome();
     void OnPointerDown(engine::PointerEvent& event) override;
@@ -44,6 +48,7 @@ private:
     engine::Ref<IslandEdge> edge;                             // with the caller before it
     std::string meanwhile;                                    // movements, by their names
     std::string invitation;
+    std::string greeting;            // comes before the invitation
     std::vector<std::string> jokes;  // in turn, also from visit to visit
     std::string farewell;            // when their area wakes up
     engine::Ref<engine::Text> name;  // stands below who was touched

@@ -193,6 +193,22 @@ TEST_F(MapTest, WhoCallsFromNextDoorBringsThePlayerOver) {
     EXPECT_GT(PlaceOf(caller).x, PlaceOf("MapBeach/pivot/scenery/palmLeft").x) << "it is at home again";
 }
 
+TEST_F(MapTest, ANeighbourIsSeenOnAnyScreenWithWhoCallsFromThere) {
+    constexpr float HALF_PET = 0.8f;
+    for (const engine::Vec2 size : {engine::Vec2(1024, 768), {1280, 720}, {2400, 1000}}) {
+        engine::Screen::SetSize(size);
+        play.driver.Run(0.1f);
+        tests::FindInScene<Map::MapManager>().MoveCameraToArea(HubAreaType::Yard, true);
+        play.driver.Run(1);
+        const engine::Camera& eye = *engine::Camera::Main();
+        const float edge = eye.ScreenToWorld({size, 0}).x;
+        const auto& caller = *Playthrough::Driver::Find("MapBeach/pivot/scenery/asleep/friends/first");
+        const auto& island = *Playthrough::Driver::Find("MapBeach/pivot/island");
+        EXPECT_LT(caller.GetTransform().Position().x + HALF_PET, edge) << size.x;
+        EXPECT_LT(island.Get<engine::SpriteRenderer>()->WorldBounds().min.x + 2, edge) << size.x;
+    }
+}
+
 TEST_F(MapTest, ALockShowsWhoIsMissing) {
     const auto isShadow = [](int pet) {
         const std::string picture = fmt::format("MapBeach/lock/button/bubble/picture/pet{}", pet);

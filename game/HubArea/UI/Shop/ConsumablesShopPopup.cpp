@@ -13,6 +13,7 @@
 #include "game/SavedData/Transfers.h"
 #include "game/Shared/Data/SkinNames.h"
 #include "game/Shared/Interface/FitRow.h"
+#include "game/Shared/Interface/HopThrice.h"
 #include "game/Sound/PlayClip.h"
 #include "game/Sound/Sounds.h"
 #include "game/Tracking/TrackingManager.h"
@@ -54,18 +55,15 @@ void ConsumablesShopPopup::OnCreated() {
             ShowHowToSwap(slot);
         }
     });
-    const auto bind = [this](Shared::BaseUIButton& button, Tab tab) {
-        button.Clicked.Subscribe(this, [this, tab] {
+    for (const Tab tab : {Tab::Capsules, Tab::Foods, Tab::Trading}) {
+        ButtonOf(tab).Clicked.Subscribe(this, [this, tab] {
             OpenShopTab(tab);
             if (!FindOffer(tab)) {
                 ComfortCustomer();
             }
             Sound::PlaySound(UISounds::Click, soundsPack);
         });
-    };
-    bind(*capsulesTabButton, Tab::Capsules);
-    bind(*foodTabButton, Tab::Foods);
-    bind(*tradingTabButton, Tab::Trading);
+    }
     for (const auto& sample : samples) {
         sample->Clicked.Subscribe(this, [this, &sample] { OpenPageOf(*sample); });
     }
@@ -229,6 +227,10 @@ void ConsumablesShopPopup::OpenShopTab(Tab tab) {
     if (isTrading) {
         ShowHowToSwap(0);
     }
+}
+
+Shared::BaseUIButton& ConsumablesShopPopup::ButtonOf(Tab tab) const {
+    return tab == Tab::Capsules ? *capsulesTabButton : tab == Tab::Foods ? *foodTabButton : *tradingTabButton;
 }
 
 std::vector<ShopItemButtonBase*> ConsumablesShopPopup::WaresOf(Tab tab) const {
@@ -436,10 +438,17 @@ void ConsumablesShopPopup::PointAt(const ShopItemButtonBase& ware) {
 }
 
 engine::Routine ConsumablesShopPopup::TurnToOffers() {
-    constexpr float TIME_TO_WHISPER = 1.2f;  // as "Whispers" tells it
+    constexpr float TIME_TO_WHISPER = 2.6f;  // as "Whispers" tells it
     constexpr float PAUSE = 0.12f;
     constexpr float BEAT = 0.45f;
+    constexpr float TAB_HOP = 26;
     ServeCustomer("Whispers");
+    // Without a look at the tab, all that stands here would seem to be taken away.
+    shopkeeper->Animations().Current(0)->Reached.Subscribe(this, [this](const std::string&) {
+        if (const std::optional<Tab> page = FindBrightestPage()) {
+            Shared::HopThrice(ButtonOf(*page).GetRect(), 0, TAB_HOP);
+        }
+    });
     Sound::PlayClip(whispering, Sound::MixerGroup::UI);
     for (float rest = TIME_TO_WHISPER; rest > 0; rest -= engine::Time::Delta()) {
         co_yield engine::NextFrame;

@@ -50,6 +50,7 @@ protected:
 private:
     enum class Tab { Capsules, Foods, Trading };
     void OpenShopTab(Tab tab);
+    Shared::BaseUIButton& ButtonOf(Tab tab) const;
     std::vector<ShopItemButtonBase*> WaresOf(Tab tab) const;
     /// The best one that the player can have.
     ShopItemButtonBase* FindOffer(Tab tab) const;

@@ -178,9 +178,6 @@ void ShopItemButtonBase::HandleStateChange() {
     SetInteractable(state != ShopItemState::Unavailable);
     priceLabelImage->Owner().SetActive(state != ShopItemState::Unavailable);
     priceLabelImage->tint = color;
-    if (soonMark) {
-        soonMark->SetActive(state == ShopItemState::Inactive);
-    }
     if (engine::SkeletonGraphic* figure = Figure()) {
         figure->fill = engine::CLEAR;
     }

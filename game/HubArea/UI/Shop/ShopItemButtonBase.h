@@ -56,7 +56,7 @@ public:
     virtual void PayTo(engine::Vec3 mouth);
 
     FIELDS(ShopItemButtonBase, Shared::BaseUIButton, graphic, currencyImage, priceLabelImage, priceLabel,
-           inactiveColor, soonMark, pieces, heapSprite, piecesInRow, piecesPitch, singleRowScale)
+           inactiveColor, pieces, heapSprite, piecesInRow, piecesPitch, singleRowScale)
 
 protected:
     void Init(const Shared::ItemGraphicData& picture, int newPrice);
@@ -91,7 +91,6 @@ private:
     engine::Ref<engine::Image> priceLabelImage;
     engine::Ref<engine::Text> priceLabel;
     engine::Color inactiveColor;                     // of the price when it is too dear
-    engine::Ref<engine::Object> soonMark;            // seen while it is too dear; optional
     std::vector<engine::Ref<engine::Image>> pieces;  // for those who can't read: each is one of the price
     engine::AssetRef<engine::Texture>
         heapSprite;  // if there is one, a row of equal heaps tells a longer price
