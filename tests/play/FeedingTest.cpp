@@ -98,6 +98,22 @@ TEST_F(FeedingTest, FoodIsDraggedOntoAPetUntilTheCounterCloses) {
     EXPECT_FALSE(Station().Seats().front()->Owner().IsActive()) << "the station is closed";
 }
 
+TEST_F(FeedingTest, FoodThatOnePetHeadsBackRollsToAnother) {
+    Enter(2, 2);
+    CharControllerBase& other = Pet(1);
+    other.SetPosToNearestWalkableCell({-1, 0, 8.5f});
+    other.Wait();
+    CharControllerBase& pet = Pet(0);
+    play.driver.Run(0.3f);
+    Drag("Food0", pet);
+    Drag("Food1", pet);
+    play.driver.Run(FoodItem::TIME_TO_EATER);
+    const engine::Vec3 place = play.driver.Find("Food1/scalable/pivot")->GetTransform().Position();
+    EXPECT_LT(glm::distance(place, other.GetTransform().Position()),
+              glm::distance(place, pet.GetTransform().Position()));
+    EXPECT_EQ(FoodLeft(), 1);
+}
+
 TEST_F(FeedingTest, WhoeverOpensItsMouthEats) {
     constexpr float TIME_OF_MEAL = 6;
     constexpr engine::Vec3 TOP_OF_HEAD{0, 1.35f, 1.35f};

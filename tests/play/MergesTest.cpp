@@ -164,7 +164,10 @@ TEST_F(MergesTest, TheCameraComesCloseToANewKindAndLetsGoAgain) {
     EXPECT_LT(engine::Camera::Main()->fieldOfView, fieldOfView);
     HubArea::CharControllerBase& baby = Pet(CharType::Blob);
     baby.SetPosToNearestWalkableCell({16, 0, 9});  // it goes for a walk
-    play.driver.Run(7);
+    play.driver.Run(2);
+    EXPECT_EQ(baby.GetTransform().LocalScale().x, 0) << "it is shown in its light";
+    play.driver.Run(5);
+    EXPECT_EQ(baby.GetTransform().LocalScale().x, 1);
     EXPECT_EQ(engine::Camera::Main()->fieldOfView, fieldOfView);
     EXPECT_NEAR(HubPlay::PlaceOf(baby).x, 640, 360) << "well in view";
     EXPECT_FALSE(tests::FindInScene<HubArea::CameraMove>().isLocked);

@@ -197,21 +197,38 @@ void FeedingStation::OnFoodDragStop(FoodItem& item) {
     const engine::Vec3 droppedAt = item.GetTransform().Position();
     item.ReturnToInitialPosition();
     if (isTapped) {
-        item.HopTowards(FindEater(item));
+        LetCall(item);
     } else if (CharControllerBase* pet = FindRefuser(droppedAt)) {
-        item.BounceOff(droppedAt, pet->TopOfHead(), pet->GetTransform().Position());
+        SendToEater(item, droppedAt, *pet);
         pet->HeadBack();
     }
     eater = nullptr;
 }
 
-engine::Vec3 FeedingStation::FindEater(const FoodItem& item) const {
+void FeedingStation::LetCall(FoodItem& item) {
+    constexpr engine::Vec3 TO_PLAYER{0, 0, -1};
     const engine::Vec3 place = item.GetTransform().Position();
-    const std::vector<CharControllerBase*> pets = FindPetsAround(GetTransform().Position());
-    const auto nearest = std::ranges::min_element(pets, {}, [&](const CharControllerBase* each) {
+    const CharControllerBase* pet = FindEater(place);
+    item.HopTowards(pet ? pet->GetTransform().Position() : place + TO_PLAYER);
+}
+
+void FeedingStation::SendToEater(FoodItem& item, engine::Vec3 droppedAt, const CharControllerBase& refuser) {
+    const engine::Vec3 place = refuser.GetTransform().Position();
+    std::optional<engine::Vec3> goal;
+    if (CharControllerBase* pet = FindEater(place)) {
+        goal = pet->GetTransform().Position();
+        engine::Tween::Call(pet, FoodItem::TIME_TO_EATER, [pet] { Crave(*pet); });
+    }
+    item.BounceOff(droppedAt, refuser.TopOfHead(), place, goal);
+}
+
+CharControllerBase* FeedingStation::FindEater(engine::Vec3 place) {
+    std::vector<CharControllerBase*> pets = FindPetsAround(place);
+    std::erase_if(pets, [](const CharControllerBase* each) { return !each->CanBeFed(); });
+    const auto nearest = std::ranges::min_element(pets, {}, [place](const CharControllerBase* each) {
         return glm::distance(each->GetTransform().Position(), place);
     });
-    return nearest == pets.end() ? place - engine::Vec3(0, 0, 1) : (*nearest)->GetTransform().Position();
+    return nearest == pets.end() ? nullptr : *nearest;
 }
 
 std::vector<CharControllerBase*> FeedingStation::FindPetsAround(engine::Vec3 place) {
@@ -350,7 +367,7 @@ FoodItem* FeedingStation::FindOrExchange(FoodType food) {
 void FeedingStation::CallEaters(FoodType food) const {
     for (const auto& item : foodItems) {
         if (item->IsReady() && item->Type() == food) {
-            item->HopTowards(FindEater(*item));
+            LetCall(*item);
         }
     }
     for (const CharControllerBase* pet : FindPetsAround(GetTransform().Position())) {

@@ -73,8 +73,12 @@ private:
 
     /// A pet in reach that can't eat now, if there is none that can.
     CharControllerBase* FindRefuser(engine::Vec3 position) const;
-    /// Where the nearest pet stands, or else the player.
-    engine::Vec3 FindEater(const FoodItem& item) const;
+    /// It hops towards whoever can eat it, or else the player.
+    static void LetCall(FoodItem& item);
+    /// The food that one pet heads back shows which one would like it.
+    static void SendToEater(FoodItem& item, engine::Vec3 droppedAt, const CharControllerBase& refuser);
+    /// The nearest pet that can eat now.
+    static CharControllerBase* FindEater(engine::Vec3 place);
     static std::vector<CharControllerBase*> FindPetsAround(engine::Vec3 place);
     /// The next piece takes the place of one that was eaten.
     void TryReinitializeFoodItem(FoodItem& item);

@@ -163,40 +163,48 @@ void FoodItem::ReturnToInitialPosition() {
     Show("Counter");
 }
 
-void FoodItem::BounceOff(Vec3 droppedAt, Vec3 head, Vec3 pet) {
-    // The seconds when it has met the head, landed beside the pet, told it to the player, and come home. The
-    // figure's movement keeps to them.
+void FoodItem::BounceOff(Vec3 droppedAt, Vec3 head, Vec3 pet, std::optional<Vec3> eater) {
+    // The seconds when it has met the head, landed beside the pet, rolls on, has been with the eater, and is
+    // at home. The figure's movements keep to them.
     constexpr float HIT = 0.08f;
     constexpr float LANDED = 0.74f;
-    constexpr float TOLD = 2.2f;
-    constexpr float HOME = 2.75f;
-    constexpr float SIZE = 1.5f;
+    constexpr float ROLLS = 1;
+    constexpr float LEAVES = 2.4f;
+    constexpr float HOME = 2.85f;
+    constexpr float SIZE = 1.2f;
     constexpr float HIGH = 3.2f;
     constexpr float HOP = 0.9f;
-    constexpr Vec3 BESIDE{2.2f, 0.5f, -1.2f};
+    constexpr float FURTHEST = 4;
     constexpr float FULL_TURN = 360;
     const Vec3 home = *initialPosition;
-    const float side = home.x > pet.x ? 1.0f : -1.0f;
-    const Vec3 beside = Vec3(pet.x, 0, pet.z) + BESIDE * Vec3(side, 1, 1);
+    const float side = eater.value_or(home).x > pet.x ? 1.0f : -1.0f;
+    const auto placeBeside = [](Vec3 who, float side) {
+        constexpr Vec3 BESIDE{1.8f, 0.5f, -1};
+        return Vec3(who.x, 0, who.z) + BESIDE * Vec3(side, 1, 1);
+    };
+    const Vec3 beside = placeBeside(pet, side);
+    const Vec3 way = eater ? placeBeside(*eater, -side) - beside : Vec3(0);
+    const Vec3 goal = beside + way * (FURTHEST / std::max(FURTHEST, glm::length(way)));
     rotationPivot->KillTweens();
     figure->Play("HeadedBack");
     SetSortingOrder(std::max(SortingOrder(), IN_FRONT));
     engine::Tween::Value(
         &*rotationPivot, 0, HOME, HOME,
         {this,
-         [this, droppedAt, head, beside, home, side](float second) {
+         [this, droppedAt, head, beside, goal, home, side](float second) {
              const auto share = [second](float from, float to) {
                  return engine::Clamp01((second - from) / (to - from));
              };
              const float flight = share(HIT, LANDED);
-             const float way = share(TOLD, HOME);
-             const float height = 4 * (HIGH * flight * (1 - flight) + HOP * way * (1 - way));
+             const float roll = share(ROLLS, TIME_TO_EATER);
+             const float leave = share(LEAVES, HOME);
+             const float height = 4 * (HIGH * flight * (1 - flight) + HOP * leave * (1 - leave));
              const Vec3 start = glm::mix(droppedAt, head, share(0, HIT));
-             rotationPivot->SetPosition(glm::mix(glm::mix(start, beside, flight), home, way) +
-                                        Vec3(0, height, 0));
+             const Vec3 floor = glm::mix(glm::mix(start, beside, flight), goal, roll);
+             rotationPivot->SetPosition(glm::mix(floor, home, leave) + Vec3(0, height, 0));
              rotationPivot->SetRotation(Utils::HUB_CAMERA_ROTATION *
-                                        engine::FromEuler({0, 0, -side * FULL_TURN * flight}));
-             rotationPivot->SetScale(glm::mix(SIZE, 1.0f, way));
+                                        engine::FromEuler({0, 0, -side * FULL_TURN * (flight + roll)}));
+             rotationPivot->SetScale(glm::mix(SIZE, 1.0f, leave));
          }})
         .SetEase(Ease::Linear)
         .OnComplete(this, [this] { ResetPosition(); });

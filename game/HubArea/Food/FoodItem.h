@@ -28,9 +28,12 @@ public:
     /// It looks forward to being eaten, or sees that the pet below it can't eat now.
     void DragTo(engine::Vec3 position, bool isWelcome);
     void ReturnToInitialPosition();
-    /// The pet that it was dropped on can't eat now and heads it back. The piece itself is back on the
-    /// counter as fast as ever; what is seen of it takes its time, so that a child sees why.
-    void BounceOff(engine::Vec3 droppedAt, engine::Vec3 head, engine::Vec3 pet);
+    /// The pet that it was dropped on can't eat now and heads it back. It rolls on towards one that can, if
+    /// there is any. The piece itself is back on the counter as fast as ever; what is seen of it takes its
+    /// time, so that a child sees who would like it.
+    void BounceOff(engine::Vec3 droppedAt, engine::Vec3 head, engine::Vec3 pet,
+                   std::optional<engine::Vec3> eater);
+    static constexpr float TIME_TO_EATER = 1.75f;
     /// Ends every movement, back where it lies.
     void ResetPosition();
     void PlayShakeAnimation();

@@ -144,8 +144,8 @@ private:
     engine::Routine LookAtBirth(engine::Vec3 parent);
     /// The one of the kind and form that was reached last.
     CharControllerBase* FindNewPet() const;
-    /// Until its celebration ends.
-    void LookAtNewPet();
+    /// Until its celebration ends. While that shows it in the light, it isn't on the floor as well.
+    void LookAtNewPet(float timeUntilSeen);
     /// Nobody shall have to look for the new pet when its celebration is over.
     void HoldFamilyAt(engine::Vec3 place);
     void LookAtAllAgain();
@@ -248,6 +248,7 @@ private:
     engine::Ref<ForSale> wanted;                    // for which materials were last offered
     engine::Tween skipOffer;                        // comes when the sleeper has stirred
     bool isLookingAtNewPet = false;
+    engine::Ref<CharControllerBase> celebratedPet;        // away from the floor
     std::vector<engine::Ref<CharControllerBase>> family;  // the new pet and those beside it
     double endOfAdmiration = 0;
     engine::Tween admiration;

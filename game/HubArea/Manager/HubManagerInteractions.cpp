@@ -358,7 +358,7 @@ void HubManagerBase::HandleMergeSequence(MergeResult result) {
     const bool wasCelebrating = uiManager->IsCelebrating();
     UpdateMergeProgressUI(TimeUntilSeen(result));
     if (uiManager->IsCelebrating() && !wasCelebrating) {
-        LookAtNewPet();
+        LookAtNewPet(TimeUntilSeen(result));
         if (wasLesson) {
             uiManager->ReturnAfterCelebration();
         }
@@ -409,12 +409,13 @@ CharControllerBase* HubManagerBase::FindNewPet() const {
     return PombitsDetector::FindPombitOfType(pombitsManager->Pombits(), kind, form);
 }
 
-void HubManagerBase::LookAtNewPet() {
-    const CharControllerBase* pet = FindNewPet();
+void HubManagerBase::LookAtNewPet(float timeUntilSeen) {
+    CharControllerBase* pet = FindNewPet();
     if (!pet || gameCamera->isLocked) {
         return;
     }
     constexpr float MOMENT = 0.2f;                  // in which it begins to show itself
+    constexpr float TIME_TO_SHOW_ITSELF = 0.95f;    // until the light comes
     constexpr engine::Vec3 ABOVE_BABY{0, 1.3f, 0};  // where its parents are high-spirited
     constexpr engine::Vec3 ABOVE_FEET{0, 0.9f, 0};
     const engine::Vec3 place = pet->GetTransform().Position();
@@ -429,6 +430,12 @@ void HubManagerBase::LookAtNewPet() {
     engine::Tween::Call(this, MOMENT, [this, place] {
         if (isLookingAtNewPet) {
             HoldFamilyAt(place);
+        }
+    });
+    engine::Tween::Call(pet, timeUntilSeen + TIME_TO_SHOW_ITSELF, [this, pet] {
+        if (isLookingAtNewPet) {
+            celebratedPet = *pet;
+            pet->GetTransform().TweenScale(0, MOMENT).SetEase(engine::Ease::InBack);
         }
     });
 }
@@ -446,11 +453,15 @@ void HubManagerBase::HoldFamilyAt(engine::Vec3 place) {
 }
 
 void HubManagerBase::LookAtAllAgain() {
+    constexpr float TIME_TO_COME_BACK = 0.35f;
     if (!std::exchange(isLookingAtNewPet, false)) {
         return;
     }
     gameCamera->Zoom(1);
     gameCamera->isLocked = false;
+    if (const auto pet = std::exchange(celebratedPet, nullptr)) {
+        pet->GetTransform().TweenScale(1, TIME_TO_COME_BACK).SetEase(engine::Ease::OutBack);
+    }
     for (const auto& pet : std::exchange(family, {})) {
         if (pet && pet->IsWaiting()) {
             pet->TryClearIntentions();

@@ -10,6 +10,7 @@ using Shared::HintAnimations;
 namespace {
 
 constexpr Vec3 BEFORE{0, 0.5f, -0.5f};  // on the way to the camera, so that the hand hides behind nothing
+constexpr Vec3 AT_FEET{0, 0, -0.4f};
 
 /// Who has just hatched still grows out of nothing.
 bool IsThere(const TouchableObjectBase& object) {
@@ -51,6 +52,11 @@ engine::Routine TutorialStage::SlideHand(engine::Ref<CharControllerBase> pet,
     }
     hint.GetTransform().SetScale(1);
     HintAnimations shown = HintAnimations::Idle;
+    const auto play = [&hint, &shown](HintAnimations wanted) {
+        if (std::exchange(shown, wanted) != wanted) {
+            hint.Animator().PlayAnimationOnTrack(wanted, 0, true);
+        }
+    };
     for (float way = 0; pet && target; co_yield engine::NextFrame) {
         const bool isOverTarget =
             glm::distance(pet->GetTransform().Position(), target->GetTransform().Position()) <= NEAR;
@@ -58,29 +64,35 @@ engine::Routine TutorialStage::SlideHand(engine::Ref<CharControllerBase> pet,
             hint.Hide();  // what the pet does there is worth seeing
             co_return;
         }
+        if (hub.inputManager.IsDragging()) {  // who does it himself sees only where to, and when to let go
+            const bool isOtherWayRound = hub.inputManager.CharDrag().Dragged() == target.Get();
+            const TouchableObjectBase& goal = isOtherWayRound ? *pet : *target;
+            hint.LetGo();
+            hint.GetTransform().SetPosition(goal.GetTransform().Position() + AT_FEET);
+            play(isOverTarget ? HintAnimations::Tap : HintAnimations::Idle);
+            way = 0;
+            continue;
+        }
         hint.GetTransform().SetPosition(
             engine::Lerp(pet->GetCenterPosition(), target->GetCenterPosition(), way) + BEFORE);
-        if (hub.inputManager.IsDragging()) {
-            hint.LetGo();
-        } else if (way == 0) {
+        if (way == 0) {
             hint.Carry(pet->Animator().SpineRenderer());
         }
         if (way < 1) {
             way = std::min(way + engine::Time::Delta() * SPEED, 1.0f);
             continue;
         }
-        const HintAnimations wanted = isOverTarget ? HintAnimations::Tap : HintAnimations::Idle;
-        if (wanted != shown) {
-            hint.Animator().PlayAnimationOnTrack(wanted, 0, true);
-            shown = wanted;
-        }
+        play(isOverTarget ? HintAnimations::Tap : HintAnimations::Idle);
         if (hint.IsCarrying()) {
             hint.LetGo();
             hint.PopHearts();
             if (outcome) {
                 hint.Promise(outcome->kind, outcome->form);
             }
-            co_yield engine::Seconds(outcome ? Hint::TIME_OF_PROMISE : TIME_FOR_HEARTS);
+            for (float rest = outcome ? Hint::TIME_OF_PROMISE : TIME_FOR_HEARTS;
+                 rest > 0 && !hub.inputManager.IsDragging(); rest -= engine::Time::Delta()) {
+                co_yield engine::NextFrame;
+            }
         }
         way = isOverTarget ? 1 : 0;  // "let it go", or once more from the beginning
     }

@@ -17,8 +17,12 @@ void Hint::Show(TouchableObjectBase& newTarget, Shared::HintAnimations animation
 void Hint::Hide() {
     target = nullptr;
     LetGo();
-    cloud->KillTweens();
     Owner().SetActive(false);
+}
+
+void Hint::LetGo() {
+    carriedPet->Owner().SetActive(false);
+    cloud->KillTweens();
 }
 
 void Hint::Carry(engine::SkeletonRenderer& pet) {

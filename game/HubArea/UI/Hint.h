@@ -21,7 +21,8 @@ public:
 
     /// A see-through picture of the pet hangs from the finger, at first right over the pet itself.
     void Carry(engine::SkeletonRenderer& pet);
-    void LetGo() { carriedPet->Owner().SetActive(false); }
+    /// It is gone, and what the hand has promised.
+    void LetGo();
     bool IsCarrying() const { return carriedPet->Owner().IsSwitchedOn(); }
     void PopHearts() { hearts->Play(); }
     /// For a moment a cloud over it shows who comes of what it does.

@@ -103,6 +103,7 @@ void UIManager::UpdateClawHint(bool isTutorialActive) {
 
 void UIManager::ShowUI() {
     comeback.Stop();
+    isClawWaking = false;
     UIManagerBase::ShowUI();
     ToggleBars(true);
     UpdateShopState();
@@ -142,7 +143,12 @@ engine::Routine UIManager::ReturnPartByPart() {
     }
     co_yield engine::Seconds(BETWEEN_PARTS);
     ToggleBattery(true);
-    Buttons().Claw().Unlock(MayClawCall());
+    if (isClawWaking) {
+        co_yield engine::Seconds(Shared::Battery::TIME_TO_FIRST_BAR);
+        WakeClaw();
+    } else {
+        Buttons().Claw().Unlock(MayClawCall());
+    }
     co_yield engine::Seconds(BETWEEN_PARTS);
     Buttons().ShowButtons();
     co_yield engine::Seconds(BETWEEN_PARTS);
@@ -237,6 +243,16 @@ void UIManager::OverflowBattery() {
 
 void UIManager::RestoreBatteryBars(int amount) {
     FindBattery()->AddEnergyAmount(amount);
+    isClawWaking = true;
+    engine::Tween::Call(this, 0, [this] {  // a celebration may begin in this very frame, and comes first
+        if (!comeback.IsRunning()) {
+            WakeClaw();
+        }
+    });
+}
+
+void UIManager::WakeClaw() {
+    isClawWaking = false;
     Sound::PlaySound(HubUISound::ClawButtonActivate, hubSoundsPack);
     Buttons().Claw().TryPlayHint(MayClawCall());
 }

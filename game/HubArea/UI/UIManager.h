@@ -149,6 +149,7 @@ protected:
 
 private:
     engine::Routine ReturnPartByPart();
+    void WakeClaw();
     void UpdateClawHint(bool isTutorialActive);
     void TryPlayFullEnergySound();
     bool IsInterfaceLeftAlone() const;
@@ -180,7 +181,8 @@ private:
     float maxAccumulatedEnergy = 0;
     float clawHintTime = 0;  // seconds that the player has left his turns alone
     bool isLeadingToClaw = false;
-    engine::Tween clawHush;  // until a full battery may call again
+    bool isClawWaking = false;  // there is energy again, and the player shall see that
+    engine::Tween clawHush;     // until a full battery may call again
     bool areAllAdultsUnlocked = false;
     bool isCelebrationFadeShown = false;
     Sound::CustomizableSound fullEnergySound;

@@ -58,7 +58,12 @@ void UIManagerBase::ToggleBattery(bool isOn) {
 void UIManagerBase::ShowHint(engine::RectTransform& target, engine::Vec2 offset) {
     if (hint) {
         hint->Show(target, offset);
-        Sound::PlaySound(UISounds::HintShow, soundsPack);
+        // Something may begin in this very frame that hides it again.
+        engine::Tween::Call(&*hint, 0, [this] {
+            if (IsHintVisible()) {
+                Sound::PlaySound(UISounds::HintShow, soundsPack);
+            }
+        });
     }
 }
 

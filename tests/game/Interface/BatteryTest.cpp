@@ -66,14 +66,31 @@ TEST_F(BatteryTest, GrowsWithItsBarsButNeverBeyondItsPlace) {
     Begin(3, 100);
     const float shortest = Width();
     battery->AddEnergyAmount(9);
+    tests::RunSeconds(3);
     const float longer = Width();
     battery->AddEnergyAmount(80);
-    tests::RunSeconds(1);
+    tests::RunSeconds(4);
     EXPECT_GT(longer, shortest);
     EXPECT_LT(Width(), 1101);
     const engine::Object& row = *battery->Owner().FindChild("row");
     const engine::RectTransform& last = engine::RectOf(*row.Children().back());
     EXPECT_LE(last.LocalPosition().x + last.LocalRect().Max().x, engine::RectOf(row).LocalRect().Max().x + 1);
+}
+
+TEST_F(BatteryTest, WhatComesWhileItIsHiddenIsEatenBarAfterBarWhenItIsBack) {
+    Begin(0.2f, 3);
+    battery->AddEnergyAmount(2);
+    battery->Owner().SetActive(false);  // a celebration begins in the same frame
+    battery->UpdateEnergyProgress(0.3f);
+    tests::RunSeconds(2);
+    EXPECT_FLOAT_EQ(Saved().HubData().energy.Energy(), 2.5f);
+    battery->Owner().SetActive(true);
+    tests::RunSeconds(0.1f);
+    EXPECT_EQ(Look(), "0 0.2");
+    tests::RunSeconds(Shared::Battery::TIME_TO_FIRST_BAR);
+    EXPECT_EQ(Look(), "1 0.2");
+    tests::RunSeconds(2);
+    EXPECT_EQ(Look(), "2 0.5");
 }
 
 TEST_F(BatteryTest, TheNextUnitGrowsBesideTheLast) {

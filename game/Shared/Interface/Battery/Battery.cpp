@@ -30,8 +30,38 @@ float Battery::Progress() const {
     return IsFull() ? 1 : Saved().AccumulatedEnergyProgress();
 }
 
+void Battery::OnEnabled() {
+    if (maxEnergy > 0) {  // it has been set up
+        feast.Stop();
+        feast = StartRoutine(EatNewBars());
+    }
+}
+
 void Battery::AddEnergyAmount(int amount) {
     Saved().SetEnergy(Saved().Energy() + static_cast<float>(amount));
+    if (Owner().IsActive()) {
+        feast.Stop();
+        feast = StartRoutine(EatNewBars());
+    }
+}
+
+engine::Routine Battery::EatNewBars() {
+    constexpr float UNTIL_BITE = 0.32f;
+    constexpr float UNTIL_NEXT = 0.2f;
+    constexpr int MOST_BOLTS = 4;  // the rest comes at once
+    if (shownBars >= CountBars()) {
+        ShowEnergy();
+        co_return;
+    }
+    co_yield engine::Seconds(TIME_TO_FIRST_BAR - UNTIL_BITE);
+    for (int bolt = 0; bolt < MOST_BOLTS && shownBars < CountBars(); ++bolt) {
+        face->Gobble();
+        co_yield engine::Seconds(UNTIL_BITE);
+        AddBar(0);
+        FitBody();
+        ShowNextBar();
+        co_yield engine::Seconds(UNTIL_NEXT);
+    }
     ShowSavedEnergy();
 }
 
@@ -53,7 +83,7 @@ void Battery::UpdateEnergyProgress(float charge) {
         return;
     }
     Saved().SetEnergy(std::min(maxEnergy, Saved().Energy() + charge));
-    if (!dessert.IsRunning()) {
+    if (Owner().IsActive() && !dessert.IsRunning() && !feast.IsRunning()) {
         ShowCharge();
     }
 }
@@ -88,20 +118,28 @@ void Battery::ShowEnergy() {
     face->SetFill(Progress());
 }
 
-void Battery::ShowBars(float delayBetween) {
+size_t Battery::CountBars() {
     constexpr int MAX_BARS = 1000;
-    const auto wanted = static_cast<size_t>(std::min(Saved().AccumulatedEnergy(), MAX_BARS));
+    return static_cast<size_t>(std::min(Saved().AccumulatedEnergy(), MAX_BARS));
+}
+
+void Battery::ShowBars(float delayBetween) {
+    const size_t wanted = CountBars();
     while (shownBars > wanted) {
         bars[--shownBars]->Disappear();
     }
     for (size_t added = 0; shownBars < wanted; ++added) {
-        if (shownBars == bars.size()) {
-            bars.push_back(barTemplate->Copy<BatteryBar>(&row->Owner()));
-        }
-        bars[shownBars++]->Appear(delayBetween * static_cast<float>(added));
+        AddBar(delayBetween * static_cast<float>(added));
     }
     FitBody();
     ShowNextBar();
+}
+
+void Battery::AddBar(float delay) {
+    if (shownBars == bars.size()) {
+        bars.push_back(barTemplate->Copy<BatteryBar>(&row->Owner()));
+    }
+    bars[shownBars++]->Appear(delay);
 }
 
 void Battery::ShowNextBar() {

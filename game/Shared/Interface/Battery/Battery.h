@@ -13,13 +13,17 @@
 namespace Shared {
 
 /// Shows the energy of the player's area: a bar for each whole unit, and a gauge for the way to the next one.
-/// Energy that comes or goes through the battery is saved at once.
+/// Energy that comes or goes through the battery is saved at once. What comes while it is hidden is seen when
+/// it is back.
 class Battery : public Hideable {
 public:
     /// Shows what is saved. Charging stops at the given energy, or at what there is when that is more.
     void Init(float maxEnergyOfCharging);
 
+    /// The one in its gauge eats it up, bolt after bolt.
     void AddEnergyAmount(int amount);
+    /// From when it is shown until the first of these is a bar.
+    static constexpr float TIME_TO_FIRST_BAR = 0.7f;
     /// For energy that was saved already when it was won, and only now arrives.
     void ShowSavedEnergy();
     /// Takes one unit, if there is any.
@@ -41,13 +45,18 @@ public:
            face, electricForce)
 
 private:
+    void OnEnabled() override;
+    engine::Routine EatNewBars();
+
     bool IsFull() const;
     float Progress() const;
     void SetEnergy(float energy);
     void ShowEnergy();
     /// With the joy over a whole unit more.
     void ShowCharge();
+    static size_t CountBars();
     void ShowBars(float delayBetween = 0);
+    void AddBar(float delay);
     /// It grows beside the last one.
     void ShowNextBar();
     void FitBody();
@@ -65,6 +74,7 @@ private:
 
     float maxEnergy = 0;
     engine::Tween dessert;                      // on its way into the mouth
+    engine::RoutineHandle feast;                // on new bars
     std::vector<engine::Ref<BatteryBar>> bars;  // those that are shown come first
     size_t shownBars = 0;
 };

@@ -53,15 +53,27 @@ void BatteryFace::Swell(float fill) {
 }
 
 void BatteryFace::Swallow() {
-    constexpr float MIX_DURATION = 0.15f;
     if (bolt->IsPlaying("Dessert") || bolt->IsPlaying("DessertReturned")) {
         return;
     }
     bolt->PlayOnce("Gulp", "Still");
     if (!IsBusy() && !face->IsPlaying("Gulp", MOUTH_TRACK)) {
-        face->Play("Gulp", false, MOUTH_TRACK);
-        face->Animations().QueueEmpty(MOUTH_TRACK, MIX_DURATION);
+        OpenMouth();
     }
+}
+
+void BatteryFace::Gobble() {
+    constexpr float UNTIL_BITE = 0.32f;
+    bolt->PlayAnew("Gulp", "Still");
+    OpenMouth();
+    engine::Tween::Call(this, UNTIL_BITE,
+                        [this] { Sound::PlaySound(Sound::CharacterSounds::Crunch, soundsPack); });
+}
+
+void BatteryFace::OpenMouth() {
+    constexpr float MIX_DURATION = 0.15f;
+    face->Play("Gulp", false, MOUTH_TRACK);
+    face->Animations().QueueEmpty(MOUTH_TRACK, MIX_DURATION);
 }
 
 void BatteryFace::EatDessert(FoodType food) {

@@ -17,6 +17,8 @@ public:
     void SetFill(float fill);
     /// A bolt flies into its mouth.
     void Swallow();
+    /// The next bolt, even while it still chews the last.
+    void Gobble();
     /// The claw tosses it a piece of what a pet is eating. That becomes energy, which its bolt shows.
     void EatDessert(Enums::FoodType food);
     void FeelCharge();
@@ -33,6 +35,7 @@ public:
 private:
     /// Once, and then as it feels at present. Events of the movement are sounds.
     void Play(std::string_view movement);
+    void OpenMouth();
     /// Something that nobody should cut short.
     bool IsBusy() const;
     void Swell(float fill);
