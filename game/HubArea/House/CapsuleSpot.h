@@ -48,6 +48,7 @@ public:
     bool TryUnlockSpot();
     void UpdatePriceVisual();
     bool IsAffordable() const override { return state == CapsuleSpotState::Locked && PaidShare() >= 1; }
+    bool DreamOfClaw() override { return jar->DreamOfClaw(); }
     void Call() override { jar->Call(); }
     void Swallow() override { jar->Swallow(); }
 

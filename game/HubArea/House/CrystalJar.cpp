@@ -35,7 +35,20 @@ void CrystalJar::Begin() {
 }
 
 void CrystalJar::ShowRoom() {
-    skeleton->PlayOnce("ShowsRoom", Rest());
+    if (!skeleton->IsPlaying(dreams)) {
+        skeleton->PlayOnce("ShowsRoom", Rest());
+    }
+}
+
+bool CrystalJar::DreamOfClaw() {
+    constexpr float TO_BE_SEEN = 2.2f;
+    const bool isBusy =
+        skeleton->IsPlaying(dreams) && skeleton->Animations().Current(0)->trackTime < TO_BE_SEEN;
+    if (isBusy || !skeleton->PlayAnew(dreams, Rest())) {
+        return false;
+    }
+    skeleton->Animations().Current(0)->Completed.Subscribe(this, [this] { WokeUp.Raise(); });
+    return true;
 }
 
 void CrystalJar::Call() {

@@ -13,18 +13,23 @@ public:
     void Show(float newShare);
     /// Too few: it lifts its lid, so that the player sees for himself.
     void ShowRoom();
+    /// Too few, and nobody sells any: it dreams of the claw that brings some, in another way each time. False
+    /// while the best of the last dream is still to come.
+    bool DreamOfClaw();
+    engine::Event<void()> WokeUp;  // from a dream that nothing has cut off
     /// Enough!
     void Call();
     /// What flies into it is no crystal.
     void Swallow();
 
-    FIELDS(CrystalJar, engine::Component, skeleton)
+    FIELDS(CrystalJar, engine::Component, skeleton, dreams)
 
 private:
     void Begin();
     const char* Rest() const { return share < 1 ? "Hungry" : "Full"; }
 
     engine::Ref<engine::SkeletonRenderer> skeleton;
+    std::string dreams = "DreamsOfClaw";  // the movement
 
     float share = 0;
     JarLevel level;

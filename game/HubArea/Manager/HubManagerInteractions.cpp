@@ -169,6 +169,9 @@ void HubManagerBase::OfferMaterials(ForSale& thing, const DearThing& wish) {
     uiManager->Bars().PlayMaterialsShortageAnimation();
     if (uiManager->CheckUIStateAndOpenMaterialsPopup(wish)) {
         wanted = thing;
+    } else if (thing.DreamOfClaw()) {
+        uiManager->Buttons().Claw().ActAlong("HasCrystal");
+        Sound::PlaySound(Sound::HubSound::DreamsOfClaw, soundsPack, thing.GetCenterPosition(), 1);
     }
 }
 

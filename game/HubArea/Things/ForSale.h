@@ -9,6 +9,9 @@ class ForSale : public InteractableWorldObject {
 public:
     /// Whether the player can buy it right now.
     virtual bool IsAffordable() const = 0;
+    /// It tells that crystals are missing, and that the claw has some; another way each time. False while it
+    /// still tells it.
+    virtual bool DreamOfClaw() = 0;
     /// "Here I am!", when he has just got what was still missing.
     virtual void Call() = 0;
     /// The window in which crystals were offered for it slips back into it.

@@ -23,6 +23,7 @@ void GiftBox::Init(Enums::ToyType newType, int newPrice,
     amountDisplay->SetText(std::to_string(price));
     visual->ApplyPattern(pattern);
     visual->InitializeGiftBox();
+    jar->WokeUp.Subscribe(this, [this] { jar->Owner().SetActive(false); });
     PlayIdleAnimation();
     priceTagPivot->Parent()->Owner().SetActive(price > 0);
     if (price > 0) {
@@ -52,6 +53,13 @@ void GiftBox::PlayPriceTagAnimation() {
 
 bool GiftBox::IsAffordable() const {
     return !isOpened && SavedData::SavedDataManager::Instance().PlayerData().Materials() >= price;
+}
+
+bool GiftBox::DreamOfClaw() {
+    const int materials = SavedData::SavedDataManager::Instance().PlayerData().Materials();
+    jar->Owner().SetActive(true);
+    jar->Show(static_cast<float>(materials) / static_cast<float>(price));
+    return jar->DreamOfClaw();
 }
 
 void GiftBox::UpdatePriceTagVisuals() {
@@ -96,6 +104,7 @@ void GiftBox::Open() {
     ScalableTransform().KillTweens();
     ToggleInteractableCollider(false);
     priceTagPivot->Parent()->Owner().SetActive(false);
+    jar->Owner().SetActive(false);
     visual->PlayUnboxAnimation(false);
 }
 

@@ -4,6 +4,7 @@
 #include "engine/interface/Text.h"
 #include "game/DynamicGiftbox/GiftBoxVisual.h"
 #include "game/Enums/EnumsFwd.h"
+#include "game/HubArea/House/CrystalJar.h"
 #include "game/HubArea/Things/ForSale.h"
 
 namespace HubArea::Toys {
@@ -24,6 +25,8 @@ public:
     void Swallow() override;
     void Call() override;
     bool IsAffordable() const override;
+    /// A jar hops out of it for that.
+    bool DreamOfClaw() override;
     /// It swells, bursts and is gone.
     void Open();
     /// Nobody sees the toy until the box bursts. Then it jumps out.
@@ -35,7 +38,7 @@ public:
     void PlayScaleUpAnimation() override;
     void PlayScaleDownAnimation() override;
 
-    FIELDS(GiftBox, ForSale, visual, priceTagPivot, amountDisplay, priceTag, greenTag, redTag)
+    FIELDS(GiftBox, ForSale, visual, priceTagPivot, amountDisplay, priceTag, greenTag, redTag, jar)
 
 private:
     void OnScaleDownAnimationComplete() override { PlayIdleAnimation(); }
@@ -49,6 +52,7 @@ private:
     engine::Ref<engine::Image> priceTag;
     engine::AssetRef<engine::Texture> greenTag;
     engine::AssetRef<engine::Texture> redTag;
+    engine::Ref<House::CrystalJar> jar;  // only seen while it dreams
 };
 
 }  // namespace HubArea::Toys

@@ -47,7 +47,8 @@ void ClawButton::UpdateSign() {
 }
 
 void ClawButton::Catch() {
-    if (!sign->IsPlaying("WakeUp", GESTURE_TRACK) && !sign->IsPlaying("Stirred", GESTURE_TRACK)) {
+    const auto isPlaying = [this](const char* gesture) { return sign->IsPlaying(gesture, GESTURE_TRACK); };
+    if (std::ranges::none_of(std::array{"WakeUp", "Stirred", "HasCrystal"}, isPlaying)) {
         PlayAbove("Catch");
     }
 }

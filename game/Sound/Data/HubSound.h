@@ -15,10 +15,11 @@ enum class HubSound {
     PresentCalls = 7,
     ShopArrives = 8,
     WindowSwallowed = 9,
-    WantedCalls = 10
+    WantedCalls = 10,
+    DreamsOfClaw = 11
 };
 ENUM_NAMES(HubSound, Merge, MergeAvailable, BuildHouse, Tap, CapsuleAppear, OpenToyBox,
-           ToyInteractionParticle, PresentCalls, ShopArrives, WindowSwallowed, WantedCalls)
+           ToyInteractionParticle, PresentCalls, ShopArrives, WindowSwallowed, WantedCalls, DreamsOfClaw)
 
 /// Merging, tapping and building in the hub.
 class HubSoundsPackData : public SoundsPackDataBase<HubSound> {
