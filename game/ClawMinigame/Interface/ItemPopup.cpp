@@ -278,8 +278,6 @@ Vec3 ItemPopup::FindTarget(const SlotShow& show) const {
 
 void ItemPopup::MoveToTarget(ItemGraphic& slot, const SlotShow& show) {
     constexpr float ALL_BUT_THERE = 2.5f;  // the squared distance
-    constexpr float SCALE_IN_MOUTH = 0.3f;
-    constexpr float SCALE_ELSEWHERE = 0.8f;
     trailRenderer->Owner().SetActive(false);
     trailRenderer->Owner().SetActive(show.action == ItemPopupSlotAction::MoveToRegularBattery);
     const Vec3 target = FindTarget(show);
@@ -299,21 +297,28 @@ void ItemPopup::MoveToTarget(ItemGraphic& slot, const SlotShow& show) {
         .SetDelay(ITEM_HIDE_DELAY)
         .OnStart(this,
                  [this, &slot, action = show.action] {
-                     FadeOnItsWay(slot, action == ItemPopupSlotAction::MoveToRegularBattery
-                                            ? SCALE_IN_MOUTH
-                                            : SCALE_ELSEWHERE);
+                     ToggleGlow(false);
+                     ToggleFade(false);  // so that it is seen where it arrives
+                     action == ItemPopupSlotAction::MoveToRegularBattery ? DropIntoMouth(slot)
+                                                                         : FadeOnItsWay(slot);
                  })
         .OnUpdate(this, follow)
         .OnComplete(this, [this] { trailRenderer->Owner().SetActive(false); });
 }
 
-void ItemPopup::FadeOnItsWay(ItemGraphic& slot, float lastScale) {
+void ItemPopup::DropIntoMouth(ItemGraphic& slot) {
+    constexpr float SCALE = 0.55f;
+    slot.GetRect().TweenScale(SCALE, ITEM_MOVE_TIME).SetEase(Ease::InQuad);
+    engine::Tween::Call(&slot, ITEM_MOVE_TIME, [&slot] { slot.Owner().SetActive(false); });
+    EnergyTookOff.Raise();
+}
+
+void ItemPopup::FadeOnItsWay(ItemGraphic& slot) {
+    constexpr float LAST_SCALE = 0.8f;
     constexpr float TIME = ITEM_HIDE_TIME * 2;
     constexpr float SCALE_DELAY = 0.25f;
     constexpr float ALPHA_DELAY = 0.4f;
-    ToggleGlow(false);
-    ToggleFade(false);  // so that it is seen where it arrives
-    slot.GetRect().TweenScale(lastScale, TIME).SetDelay(SCALE_DELAY);
+    slot.GetRect().TweenScale(LAST_SCALE, TIME).SetDelay(SCALE_DELAY);
     if (engine::Graphic* picture = slot.VisibleGraphic()) {
         picture->TweenAlpha(0, TIME).SetDelay(ALPHA_DELAY);
     }

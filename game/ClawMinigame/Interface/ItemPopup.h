@@ -25,6 +25,8 @@ class ItemPopup : public engine::Component {
 public:
     /// A prize is gone, or has all but arrived. Comes once for each that was shown.
     engine::Event<void(ItemPopupSlotAction action, engine::Vec3 target)> ItemSlotSequenceCompleted;
+    /// Energy was admired, and flies to the battery.
+    engine::Event<void()> EnergyTookOff;
 
     /// Where the prizes fly to.
     struct Targets {
@@ -61,7 +63,8 @@ private:
     void FlyHome(Shared::ItemGraphic& slot, float delay, float time);
     void ShowOnItsWay(Shared::ItemGraphic& slot, engine::Vec2 start, float way) const;
     void MoveToTarget(Shared::ItemGraphic& slot, const SlotShow& show);
-    void FadeOnItsWay(Shared::ItemGraphic& slot, float lastScale);
+    void FadeOnItsWay(Shared::ItemGraphic& slot);
+    void DropIntoMouth(Shared::ItemGraphic& slot);
     engine::Vec3 FindTarget(const SlotShow& show) const;
 
     void ToggleGlow(bool isOn);

@@ -8,5 +8,5 @@
 void ClawMinigame::RegisterInterfaceTypes() {
     engine::Types::Register<UIManager, ButtonsManager, FramePanel, PanelSkinData, PombitFigure, PowerUpPanel,
                             PowerUpButton, PowerUpAdButton, PowerUpAdPopup, ItemPopup, PrizeHeap, Inventory,
-                            InventoryItem, InventoryButton>("ClawMinigame");
+                            InventoryItem, InventoryButton, EnergyCatcher>("ClawMinigame");
 }

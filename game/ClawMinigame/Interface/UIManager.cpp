@@ -43,6 +43,7 @@ void UIManager::OnCreated() {
     SubscribeToButtons();
     inventoryWindow->CloseRequested.Subscribe(this, &UIManager::ToggleInventory);
     itemPopup->ItemSlotSequenceCompleted.Subscribe(this, &UIManager::OnItemsPopupSlotSequenceCompleted);
+    itemPopup->EnergyTookOff.Subscribe(this, [this] { energyCatcher->Catch(); });
     powerUpPanel->PowerUpSelected.Subscribe(this, [this](ClawType type) {
         PowerUpButtonClicked.Raise(type);
         PlayClick();
@@ -90,7 +91,7 @@ void UIManager::LateInit(const GameConfig& config, ClawType newAdLockedPowerUpTy
     powerUpPanel->Init(Saved().StoreData().GetClawPowerUpData(), powerUpPictures, !isRewardWaiting);
 
     ItemPopup::Targets targets{
-        .basket = inventoryButton->Entrance(), .battery = FindBattery()->Mouth(), .powerUps = {}};
+        .basket = inventoryButton->Entrance(), .battery = energyCatcher->Mouth(), .powerUps = {}};
     for (const auto& [type, picture] : powerUpPictures) {
         if (const PowerUpButton* button = powerUpPanel->FindButton(type)) {
             targets.powerUps.Set(type, button->GetRect());
@@ -135,7 +136,8 @@ void UIManager::UpdateHideableComponents(float clawScreenX, float screenWidth) {
         const float room = each->PlacementOnScreen() == Directions::Left
                                ? clawScreenX - screenWidth / LEFT_SCREEN_SIDE_OFFSET
                                : screenWidth / RIGHT_SCREEN_SIDE_OFFSET - clawScreenX;
-        const float alpha = engine::Clamp01(room / FADE_WAY);
+        const bool isBeforeClaw = each.Get() == FindBattery() && energyCatcher->IsCatching();
+        const float alpha = isBeforeClaw ? 1 : engine::Clamp01(room / FADE_WAY);
         each->SetAlpha(alpha);
         each->ToggleRaycast(alpha >= ALPHA_THRESHOLD);
     }
@@ -156,6 +158,7 @@ void UIManager::ShowItemsPopup(const std::vector<CollectedItemData>& items, bool
 }
 
 void UIManager::OnItemsPopupSlotSequenceCompleted(ItemPopupSlotAction action, engine::Vec3 target) {
+    constexpr float UNTIL_SWALLOWED = 0.7f;
     FillBasket();
     switch (action) {
         case ItemPopupSlotAction::ScaleDown:
@@ -163,7 +166,7 @@ void UIManager::OnItemsPopupSlotSequenceCompleted(ItemPopupSlotAction action, en
         case ItemPopupSlotAction::MoveToRegularBattery:
             Sound::PlaySound(UISounds::GainEnergy, SoundsPack());
             Sound::PlaySound(Sound::ClawUISound::Zap, clawSoundsPack);
-            FindBattery()->ShowSavedEnergy();
+            engine::Tween::Call(this, UNTIL_SWALLOWED, [this] { FindBattery()->ShowSavedEnergy(); });
             break;
         case ItemPopupSlotAction::MoveToPowerUpPanel:
             ShowPowerUpCounts();

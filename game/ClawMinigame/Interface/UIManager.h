@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/ClawMinigame/Interface/ButtonsManager.h"
+#include "game/ClawMinigame/Interface/EnergyCatcher.h"
 #include "game/ClawMinigame/Interface/FramePanel.h"
 #include "game/ClawMinigame/Interface/Inventory.h"
 #include "game/ClawMinigame/Interface/InventoryButton.h"
@@ -94,9 +95,9 @@ public:
     /// Brings the counts of the panel up to date and lets its buttons be tapped.
     void ShowPowerUpCounts();
 
-    FIELDS(UIManager, SceneUIManager, powerUpPanel, powerUpAdButton, itemPopup, inventoryButton,
-           inventoryWindow, hideableComponents, framePanel, pombit, clawSoundsPack, powerUpPictures,
-           energyPicture)
+    FIELDS(UIManager, SceneUIManager, powerUpPanel, powerUpAdButton, itemPopup, energyCatcher,
+           inventoryButton, inventoryWindow, hideableComponents, framePanel, pombit, clawSoundsPack,
+           powerUpPictures, energyPicture)
 
 protected:
     void OnCreated() override;
@@ -120,6 +121,7 @@ private:
     engine::Ref<PowerUpPanel> powerUpPanel;
     engine::Ref<PowerUpAdButton> powerUpAdButton;
     engine::Ref<ItemPopup> itemPopup;
+    engine::Ref<EnergyCatcher> energyCatcher;
     engine::Ref<InventoryButton> inventoryButton;
     engine::Ref<Inventory> inventoryWindow;
     std::vector<engine::Ref<Utils::HideableComponent>> hideableComponents;  // give way to the claw

@@ -139,7 +139,7 @@ void CapsuleHandler::BobArrow() {
     constexpr float BOB_HEIGHT = 0.2f;
     constexpr float BOB_TIME = 0.4f;
     constexpr float BOB_SCALE = 1.25f;
-    constexpr float ROOM_FOR_HEAD = 0.9f;
+    constexpr float ROOM_FOR_HEAD = 1.3f;
     const float raised = stage > 0 ? ROOM_FOR_HEAD : 0;
     parts.hintArrowCollider->centre.y = arrowReachCentre + raised / 2;
     parts.hintArrowCollider->height = arrowReach + raised;

@@ -104,6 +104,21 @@ TEST_F(ClawInterface, ShowsTheBestPrizesAndLetsThemFlyWhereTheyBelong) {
     EXPECT_LT(glm::distance(engine::RectOf(Find("Prizes/first")).Position(), basket.WorldCentre()), 0.1f);
 }
 
+TEST_F(ClawInterface, EnergyIsCaughtBeforeTheClaw) {
+    auto& catcher = Part<ClawMinigame::EnergyCatcher>();
+    auto& eater = *Find("Wall/SafeArea/Battery/eater/face").Get<engine::SkeletonGraphic>();
+    const auto& canvas = *Find("Wall").Get<engine::Canvas>();
+    const int behindClaws = canvas.sortingOrder;
+    catcher.Catch();
+    tests::RunSeconds(0.75f);  // so long the energy flies
+    EXPECT_GT(canvas.sortingOrder, behindClaws);
+    const engine::Vec3 mouth = eater.WorldPlaceOf(eater.Data()->FindBone("mouth"));
+    EXPECT_LT(glm::distance(mouth, catcher.Mouth().WorldCentre()), 0.5f);
+    tests::RunSeconds(3);
+    EXPECT_EQ(canvas.sortingOrder, behindClaws);
+    EXPECT_FALSE(catcher.IsCatching());
+}
+
 TEST_F(ClawInterface, PowerUpsAreChosenPutBackAndCounted) {
     auto& panel = Part<ClawMinigame::PowerUpPanel>();
     std::string told;

@@ -15,6 +15,7 @@ struct RewardButtonData {
     engine::Vec2 iconSize{0};
     Shared::ItemGraphicData picture;
     std::vector<Shared::ItemGraphicData> otherPieces{};  // of food
+    bool isFriend = false;
 
     // Known once it is taken:
     engine::Ref<engine::SkeletonGraphic> wrapping{};  // what it was taken from

@@ -40,7 +40,8 @@ void RewardsPopup::InitializeRewardButtons() {
                                 .amount = rewards[i].Amount(),
                                 .iconSize = rewards[i].iconSize,
                                 .picture = PictureOf(rewards[i]),
-                                .otherPieces = OtherPiecesOf(rewards[i])});
+                                .otherPieces = OtherPiecesOf(rewards[i]),
+                                .isFriend = rewards[i].type == RewardType::CharacterCapsule});
     }
 }
 

@@ -12,6 +12,7 @@ using engine::Ease;
 namespace {
 
 constexpr int GRAND_PRIZE_DAY = DailyRewardsHandler::TOTAL_DAILY_REWARD_DAYS - 1;
+constexpr int ROOM_TRACK = 1;  // above the scene of whoever gives the present
 
 void PlayWith(const Shared::ItemGraphic& item, std::string_view movement) {
     if (auto* capsule = dynamic_cast<engine::SkeletonGraphic*>(item.VisibleGraphic())) {
@@ -93,6 +94,9 @@ void UnlockedDailyRewardHandler::ShowReward() {
     graphic.SetGraphic(reward->picture);
     graphic.Owner().SetActive(true);
     PlayWith(graphic, "Given");
+    if (reward->isFriend) {
+        wrapping->Play("MakesRoom", false, ROOM_TRACK);
+    }
     for (size_t i = 0; i < std::min(otherPieces.size(), reward->otherPieces.size()); ++i) {
         otherPieces[i]->SetGraphic(reward->otherPieces[i]);
         otherPieces[i]->Owner().SetActive(true);

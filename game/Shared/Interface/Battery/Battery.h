@@ -32,8 +32,6 @@ public:
     void UpdateEnergyProgress(float charge);
     /// The one in its gauge gulps down a bolt that the claw tosses to it, for energy that is seen to arrive.
     void Swallow() { face->Swallow(); }
-    /// Where energy flies to.
-    engine::RectTransform& Mouth() const { return engine::RectOf(face->Owner()); }
     /// A pet eats, and the one in the gauge gets a piece of the same. The energy that is added next is seen
     /// when it has swallowed that; it is saved at once, as ever.
     void ServeDessert(Enums::FoodType food);
