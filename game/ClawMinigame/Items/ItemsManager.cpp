@@ -234,15 +234,17 @@ void ItemsManager::LetHope() {
         return;
     }
     const float x = claw->Position().x;
-    const float deepest = SurfaceAt(x) - DEPTH;
     ItemBase* friendBelow = nullptr;
     for (const Ref<ItemBase>& each : contents.items) {
         const Vec2 place = each->Position();
         if (each->Type() == ItemType::Egg && IsTarget(*each) &&
             !each->IsAffectedByObstacle(ObstacleType::IceBlock) && std::abs(place.x - x) < REACH &&
-            place.y > (friendBelow ? friendBelow->Position().y : deepest)) {
+            (!friendBelow || place.y > friendBelow->Position().y)) {
             friendBelow = &*each;
         }
+    }
+    if (friendBelow && friendBelow->Position().y <= SurfaceAt(x) - DEPTH) {
+        friendBelow = nullptr;
     }
     if (friendBelow && (friendBelow != hopeful || untilNextHope <= 0)) {
         friendBelow->Hope();

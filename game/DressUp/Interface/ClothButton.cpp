@@ -33,10 +33,9 @@ void ClothButton::UpdateState(ClothButtonState newState, int amount) {
     shine->SetActive(state == Available);
     capsule->Owner().SetActive(state == Locked);
     coinsButtonElement->SetActive(state == OutOfStock);
-    amountLabelElement->SetActive(state == OutOfStock || state == Available);
+    amountLabelElement->SetActive(amount > 0 && (state == OutOfStock || state == Available));
     tint->SetActive(state == Locked || state == OutOfStock);
     amountLabel->SetText(std::to_string(std::min(amount, MAX_AMOUNT)));
-    engine::RectOf(*amountLabelElement).SetScale(amount > 0 ? 1 : 0);  // the price says it already
     if (state != OutOfStock) {
         wearer->Hide();
     } else if (!wearer->IsShown()) {

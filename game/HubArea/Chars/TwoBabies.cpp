@@ -47,9 +47,7 @@ void TwoBabies::Whirl(float part) {
     left->GetTransform().SetLocalPosition(middle - way);
     right->GetTransform().SetLocalPosition(middle + way);
     light->color.a = part;
-    if (part > 0) {
-        left->fill = right->fill = GOLD.WithAlpha(GOLDEN * part);
-    }
+    left->fill = right->fill = GOLD.WithAlpha(GOLDEN * part);
 }
 
 void TwoBabies::StepOut(CharControllerBase& adult) {

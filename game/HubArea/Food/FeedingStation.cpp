@@ -1,10 +1,13 @@
 #include "game/HubArea/Food/FeedingStation.h"
 
+#include <limits>
+
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/tweens/Swings.h"
 #include "game/Enums/FoodType.h"
 #include "game/HubArea/Chars/OccupiableObjectsHelper.h"
+#include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Data/EnergyAccumulationDataHolder.h"
 #include "game/HubArea/Input/FoodDragModule.h"
 #include "game/HubArea/Input/TouchTags.h"
@@ -225,10 +228,7 @@ void FeedingStation::SendToEater(FoodItem& item, engine::Vec3 droppedAt, const C
 CharControllerBase* FeedingStation::FindEater(engine::Vec3 place) {
     std::vector<CharControllerBase*> pets = FindPetsAround(place);
     std::erase_if(pets, [](const CharControllerBase* each) { return !each->CanBeFed(); });
-    const auto nearest = std::ranges::min_element(pets, {}, [place](const CharControllerBase* each) {
-        return glm::distance(each->GetTransform().Position(), place);
-    });
-    return nearest == pets.end() ? nullptr : *nearest;
+    return PombitsDetector::FindClosestPombit(pets, place, std::numeric_limits<float>::max());
 }
 
 std::vector<CharControllerBase*> FeedingStation::FindPetsAround(engine::Vec3 place) {

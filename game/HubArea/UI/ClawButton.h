@@ -25,7 +25,7 @@ public:
     void Catch();
     /// It leaps for joy: there is one more turn.
     void Cheer();
-    /// Its part in what the one in the battery does, under the same name.
+    /// Its part in a scene that others begin.
     void ActAlong(std::string_view movement) { PlayAbove(movement); }
     /// The sleeping claw has been tapped: it talks in its sleep, in another way each time, and throws away
     /// the bolt in its arms.

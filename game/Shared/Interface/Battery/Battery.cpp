@@ -32,31 +32,33 @@ float Battery::Progress() const {
 
 void Battery::OnEnabled() {
     if (maxEnergy > 0) {  // it has been set up
-        feast.Stop();
-        feast = StartRoutine(EatNewBars());
+        BeginFeast();
     }
 }
 
 void Battery::AddEnergyAmount(int amount) {
     Saved().SetEnergy(Saved().Energy() + static_cast<float>(amount));
     if (Owner().IsActive()) {
-        feast.Stop();
-        feast = StartRoutine(EatNewBars());
+        BeginFeast();
     }
 }
 
+void Battery::BeginFeast() {
+    feast.Stop();
+    feast = StartRoutine(EatNewBars());
+}
+
 engine::Routine Battery::EatNewBars() {
-    constexpr float UNTIL_BITE = 0.32f;
     constexpr float UNTIL_NEXT = 0.2f;
     constexpr int MOST_BOLTS = 4;  // the rest comes at once
     if (shownBars >= CountBars()) {
         ShowEnergy();
         co_return;
     }
-    co_yield engine::Seconds(TIME_TO_FIRST_BAR - UNTIL_BITE);
+    co_yield engine::Seconds(TIME_TO_FIRST_BAR - BatteryFace::TIME_TO_BITE);
     for (int bolt = 0; bolt < MOST_BOLTS && shownBars < CountBars(); ++bolt) {
         face->Gobble();
-        co_yield engine::Seconds(UNTIL_BITE);
+        co_yield engine::Seconds(BatteryFace::TIME_TO_BITE);
         AddBar(0);
         FitBody();
         ShowNextBar();

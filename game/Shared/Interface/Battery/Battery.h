@@ -44,6 +44,7 @@ public:
 
 private:
     void OnEnabled() override;
+    void BeginFeast();
     engine::Routine EatNewBars();
 
     bool IsFull() const;

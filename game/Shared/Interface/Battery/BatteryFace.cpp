@@ -58,22 +58,21 @@ void BatteryFace::Swallow() {
     }
     bolt->PlayOnce("Gulp", "Still");
     if (!IsBusy() && !face->IsPlaying("Gulp", MOUTH_TRACK)) {
-        OpenMouth();
+        PlayAbove("Gulp", MOUTH_TRACK);
     }
 }
 
 void BatteryFace::Gobble() {
-    constexpr float UNTIL_BITE = 0.32f;
     bolt->PlayAnew("Gulp", "Still");
-    OpenMouth();
-    engine::Tween::Call(this, UNTIL_BITE,
+    PlayAbove("Gulp", MOUTH_TRACK);
+    engine::Tween::Call(this, TIME_TO_BITE,
                         [this] { Sound::PlaySound(Sound::CharacterSounds::Crunch, soundsPack); });
 }
 
-void BatteryFace::OpenMouth() {
+void BatteryFace::PlayAbove(std::string_view movement, int track) {
     constexpr float MIX_DURATION = 0.15f;
-    face->Play("Gulp", false, MOUTH_TRACK);
-    face->Animations().QueueEmpty(MOUTH_TRACK, MIX_DURATION);
+    face->Play(movement, false, track);
+    face->Animations().QueueEmpty(track, MIX_DURATION);
 }
 
 void BatteryFace::EatDessert(FoodType food) {
@@ -83,9 +82,7 @@ void BatteryFace::EatDessert(FoodType food) {
 }
 
 void BatteryFace::FeelCharge() {
-    constexpr float MIX_DURATION = 0.15f;
-    face->Play("FeelsCharge", false, BOLT_TRACK);
-    face->Animations().QueueEmpty(BOLT_TRACK, MIX_DURATION);
+    PlayAbove("FeelsCharge", BOLT_TRACK);
 }
 
 bool BatteryFace::Overflow() {

@@ -19,6 +19,7 @@ public:
     void Swallow();
     /// The next bolt, even while it still chews the last.
     void Gobble();
+    static constexpr float TIME_TO_BITE = 0.32f;
     /// The claw tosses it a piece of what a pet is eating. That becomes energy, which its bolt shows.
     void EatDessert(Enums::FoodType food);
     void FeelCharge();
@@ -35,7 +36,8 @@ public:
 private:
     /// Once, and then as it feels at present. Events of the movement are sounds.
     void Play(std::string_view movement);
-    void OpenMouth();
+    /// Above what else it does.
+    void PlayAbove(std::string_view movement, int track);
     /// Something that nobody should cut short.
     bool IsBusy() const;
     void Swell(float fill);
