@@ -124,7 +124,7 @@ TEST_F(ClawGame, OpensInLessThanThreeSecondsAndNothingFallsAnyMore) {
             EXPECT_LT(way, OWN_SIZE) << Items()[i]->Name();
             slips += way > SEEN ? 1 : 0;
         }
-        EXPECT_LT(slips, 6);
+        EXPECT_LT(slips, 6) << (isFirstVisit ? "in a new heap" : "in a known heap");
         if (isFirstVisit) {
             GoTo(Enums::Scene::Home);
             const double start = engine::Time::Now();

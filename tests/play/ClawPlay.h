@@ -14,6 +14,7 @@
 #include "game/SavedData/SavedDataManager.h"
 #include "tests/Folder.h"
 #include "tests/play/PresentScene.h"
+#include "tests/play/Setting.h"
 
 namespace tests {
 
@@ -127,7 +128,8 @@ protected:
 
     double longestTurn = 0;
     const std::filesystem::path home = tests::MakeFolder();
-    Playthrough::Driver driver{{.dataFolder = home}};
+    // Another run of chance with a number in SEED.
+    Playthrough::Driver driver{{.dataFolder = home, .seed = static_cast<uint64_t>(Setting("SEED", 1))}};
 };
 
 }  // namespace tests

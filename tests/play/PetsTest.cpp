@@ -204,7 +204,7 @@ TEST_F(PetTest, KeepsItsNewClothesOnWhereverThePlayerGoes) {
     wardrobe.RemoveClothFromInventory("glasses_round", 1);
     tests::GoTo(play.driver, Enums::Scene::Map);
     tests::GoTo(play.driver, Enums::Scene::Home);
-    EXPECT_EQ(count(), 1) << "somebody else wears the glasses now";
+    EXPECT_EQ(count(), 2) << "the player has put the glasses on somebody else, and nobody is robbed";
 }
 
 TEST_F(PetTest, KeepsItsShirtOnWhenItGetsShorts) {

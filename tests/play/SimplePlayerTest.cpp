@@ -12,6 +12,7 @@
 #include "tests/play/Arrival.h"
 #include "tests/play/Setting.h"
 #include "tests/play/SimplePlayer.h"
+#include "tools/playthrough/Film.h"
 #include "tools/playthrough/Recorder.h"
 
 namespace {
@@ -45,6 +46,9 @@ TEST(SimplePlayer, AlwaysFindsSomethingNew) {
     const HubAreaType area = engine::EnumFromName<HubAreaType>(name ? name : "Home").value();
     if (const char* sound = std::getenv("SIMPLE_PLAYER_SOUND")) {
         Playthrough::Recorder::Start(sound);
+    }
+    if (const char* pictures = std::getenv("SIMPLE_PLAYER_PICTURES")) {
+        Playthrough::Film::Start(pictures);
     }
     const std::filesystem::path folder = tests::MakeFolder();
     HubPlay play(folder, static_cast<uint64_t>(Setting("SIMPLE_PLAYER_SEED", 1)));

@@ -29,6 +29,7 @@
 #include "framework/Base/Ads/TestAdsWrapper.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Chars/States/CharState.h"
+#include "tools/playthrough/Film.h"
 #include "tools/playthrough/Pets.h"
 #include "tools/playthrough/PreparedSave.h"
 #include "tools/playthrough/Recorder.h"
@@ -108,6 +109,7 @@ void Driver::Step() {
     engine::Workers::WaitForAll();
     engine::Frame::Run(engine::Time::STEP);
     Recorder::AddFrame();
+    Film::AddFrame();
 }
 
 void Driver::Run(float seconds) {

@@ -120,10 +120,9 @@ void PombitsManager::DressAgain(const CharacterMetadata& pet, CharSpineAnimator&
     if (found == waiting.end()) {
         return;
     }
-    const auto& wardrobe = SavedDataManager::Instance().DressUpSharedData();
     for (const auto& [type, name, since] : found->clothes) {
-        const auto cloth = SkinManagement::ClothesDataContainer::Current().GetItemData(type, name);
-        if (cloth && wardrobe.GetAmount(name) > 0) {  // or the player has given it to somebody else
+        // Also what the player has put on somebody else meanwhile: nobody is robbed.
+        if (const auto cloth = SkinManagement::ClothesDataContainer::Current().GetItemData(type, name)) {
             look.TryOn(cloth, since);
         }
     }
