@@ -190,6 +190,21 @@ TEST_F(Claws, ThatComeUpEmptyAreTeasedByTheNearestCapsule) {
     }
 }
 
+TEST_F(Claws, FindTheCapsuleThatTheyMissedOnTopOfTheHeap) {
+    Enter({.savedItems = {{.key = "Material", .position = Vec3(5, -3.4f, 0)},
+                          {.key = "Momo", .position = Vec3(6, -3.25f, 0)},
+                          {.key = "Material", .position = Vec3(7, -3.4f, 0)},
+                          {.key = "Coin", .position = Vec3(5.6f, -2.4f, 0)},
+                          {.key = "Coin", .position = Vec3(6.4f, -2.4f, 0)}}},
+          3);
+    Grab();
+    driver.Run(4);
+    const auto items = Items();
+    const ItemBase* highest =
+        *std::ranges::max_element(items, {}, [](const ItemBase* each) { return each->Position().y; });
+    EXPECT_EQ(highest->Key(), "Momo");
+}
+
 TEST_F(Claws, BreakNoIceWhileAPresentFliesToItsButton) {
     GoToTitle();
     Saved().StoreData().AddClawPowerUp(ClawType::Magnet, 1);

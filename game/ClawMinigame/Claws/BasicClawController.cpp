@@ -49,8 +49,9 @@ BasicClawController::MissedCapsule BasicClawController::FindMissedCapsule() cons
         float depth = 0;
         for (const ItemBase* each : items) {
             const engine::Vec2 way = each->Position() - capsule->Position();
-            if (!each->IsDeactivated() && std::abs(way.x) < OVERLAP * (each->Radius() + capsule->Radius())) {
-                depth = std::max(depth, way.y);
+            const float apart = each->Radius() + capsule->Radius();
+            if (!each->IsDeactivated() && way.y > 0 && std::abs(way.x) < OVERLAP * apart) {
+                depth = std::max(depth, way.y + std::sqrt(apart * apart - way.x * way.x));
             }
         }
         const float distance = std::abs(capsule->Position().x - Position().x) + depth;

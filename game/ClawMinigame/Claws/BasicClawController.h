@@ -31,7 +31,7 @@ private:
     void CollectDetectedItems() override;
     struct MissedCapsule {
         CapsuleBase* capsule = nullptr;
-        float depth = 0;  // how far below the surface of the heap
+        float depth = 0;  // how far below where it would lie on the heap
     };
     /// The one that lies in sight right below it, if it brings no other. When it brings nothing at all, the
     /// nearest one, however deep.

@@ -28,6 +28,7 @@ void CapsuleBase::Tease(float clawX, float depth) {
     const bool isLeftFree = std::abs(x) > BESIDE_WALL ? x > 0 : x < clawX;
     const float lean = std::abs(x - clawX) > BELOW_CLAW ? 0 : LEAN;
     StandUp("Missed", depth, isLeftFree ? lean : -lean);
+    staysOnTop = depth > 0 && !IsAffectedByObstacle(ObstacleType::IceBlock);
 }
 
 bool CapsuleBase::LookOut() {
@@ -54,14 +55,22 @@ void CapsuleBase::StandUp(const std::string& movement, float height, float lean)
                          {this,
                           [this, height, lean](float way) {
                               const float share = engine::Clamp01(std::min(way, 1 - way) / STANDING_UP);
-                              MovePicture({0, height * share}, (lean - Tilt()) * share);
+                              const float rise = staysOnTop ? engine::Clamp01(way / STANDING_UP) : share;
+                              MovePicture({0, height * rise}, (lean - Tilt()) * share);
                           }})
         .SetEase(engine::Ease::Linear)
-        .OnComplete(this, &CapsuleBase::LieDown);
+        .OnComplete(this, [this, height] {
+            if (staysOnTop) {
+                SetPosition(Position() + engine::Vec2(0, height));
+                SetVelocity(engine::Vec2(0));
+            }
+            LieDown();
+        });
 }
 
 void CapsuleBase::LieDown() {
     KillTweens();
+    staysOnTop = false;
     RestPicture();
     if (orderInHeap) {
         skeletonAnimation->sortingOrder = *std::exchange(orderInHeap, std::nullopt);

@@ -12,7 +12,7 @@ class CapsuleBase : public ItemBase {
 public:
     void OnTaken() override;
     /// The claw, at this place of the x axis, came for it in vain: it leaps out of the heap, in which it
-    /// lies so deep, and makes fun of it.
+    /// lies so deep, and makes fun of it. Then it stays on top, for the next try.
     void Tease(float clawX, float depth);
     bool LookOut() override;
     void Duck() override;
@@ -39,6 +39,7 @@ private:
 
     engine::Ref<engine::SkeletonRenderer> skeletonAnimation;
     std::optional<int> orderInHeap;  // while it stands before the others
+    bool staysOnTop = false;
 };
 
 /// A baby pet, wide awake.
