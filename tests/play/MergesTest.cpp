@@ -164,7 +164,7 @@ TEST_F(MergesTest, TheCameraComesCloseToANewKindAndLetsGoAgain) {
     EXPECT_LT(engine::Camera::Main()->fieldOfView, fieldOfView);
     HubArea::CharControllerBase& baby = Pet(CharType::Blob);
     baby.SetPosToNearestWalkableCell({16, 0, 9});  // it goes for a walk
-    play.driver.Run(2);
+    play.driver.Run(3.4f);
     EXPECT_EQ(baby.GetTransform().LocalScale().x, 0) << "it is shown in its light";
     play.driver.Run(5);
     EXPECT_EQ(baby.GetTransform().LocalScale().x, 1);
@@ -220,25 +220,26 @@ TEST_F(MergesTest, ABabyIsBornInAnotherWayEachTimeAndAlsoWhenItsParentIsCarriedO
     EXPECT_EQ(ways.size(), 2);
 }
 
-TEST_F(MergesTest, ABabyLeapsToWhereItIsSeenFromCloseByBesideItsParent) {
+TEST_F(MergesTest, ABabyIsHeldUpByBothParentsAndThenGoesToPlay) {
     play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
     HubPlay::CompleteLessons();
     HubPlay::SavedPets().AddAdult(Enums::PombitType::Momo);
     HubPlay::SavedPets().AddAdult(Enums::PombitType::Momo);
     HubPlay::SavedPets().SetCharProgressState(Enums::PombitType::Bibi, Enums::CharProgressState::Adult);
-    Enter(HubAreaType::Home, {});
+    Enter(HubAreaType::Home, {ToyType::Cactus});
     const float fieldOfView = engine::Camera::Main()->fieldOfView;
-    const auto findDistance = [&] {
-        return std::abs(HubPlay::PlaceOf(Pet(CharType::Blob)).x - HubPlay::PlaceOf(Pet(CharType::Adult)).x);
-    };
     Merge(Enums::PombitType::Momo);
     play.driver.Run(2.6f);
-    EXPECT_GT(findDistance(), 60);
+    const HubArea::CharControllerBase& baby = Pet(CharType::Blob);
+    const HubArea::CharControllerBase& parent = Pet(CharType::Adult);
+    EXPECT_GT(baby.TopOfHead().y, parent.TopOfHead().y);
     EXPECT_LT(engine::Camera::Main()->fieldOfView, fieldOfView);
-    play.driver.Run(1);
-    EXPECT_LT(findDistance(), 20) << "in its arms";
-    play.driver.Run(3);
+    play.driver.Run(1.8f);
+    EXPECT_LT(baby.TopOfHead().y, parent.TopOfHead().y) << "in its arms";
+    play.driver.Run(2.8f);
     EXPECT_EQ(engine::Camera::Main()->fieldOfView, fieldOfView);
+    play.driver.WaitFor(
+        "its first game", [&] { return baby.IsPlacedInOccupiableObject(); }, 5);
 }
 
 TEST(Merges, LoseAndDoubleNobody) {

@@ -79,8 +79,8 @@ public:
     void DanceBeside(engine::Vec3 thing);
     /// How two babies became this one, the first of its kind.
     void ShowGrowingUp(CharControllerBase& adult);
-    /// How a baby comes to a grown pet, which was one of two.
-    void ShowBirth(CharControllerBase& parent, CharControllerBase& baby);
+    /// How a baby comes to a grown pet, which was one of two. A new kind is celebrated afterwards.
+    void ShowBirth(CharControllerBase& parent, CharControllerBase& baby, bool isKnown);
     /// The two stay for a while and play with each other, unless somebody has parted them.
     static void LetPlay(CharControllerBase& parent, CharControllerBase& baby);
     /// A new one has been celebrated. If it is a baby and has a grown pet at its side, the two play with each
@@ -121,6 +121,8 @@ private:
     void SpawnSavedPombits(CharType form, int sameCharLimit, float startingCameraPosition);
     /// False when none of them is free and in view.
     bool LetGreet(const std::vector<CharControllerBase*>& pets, Animation::CharAnimations greeting);
+    /// Whoever stands before or beside them runs to the sides.
+    void LeaveStageTo(const CharControllerBase& parent, const CharControllerBase& baby) const;
     engine::Vec3 FindSpawnPosition() const;
     /// Whether things and other pets leave it to be seen, those in the same row so far apart.
     bool StandsFree(engine::Vec3 place, float apart) const;

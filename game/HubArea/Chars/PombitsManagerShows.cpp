@@ -1,5 +1,8 @@
 // What the pets do together, for the player or for each other.
+#include <limits>
+
 #include "game/HubArea/Chars/ClothModels.h"
+#include "game/HubArea/Chars/FamilyPlaces.h"
 #include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Chars/PombitsManager.h"
 #include "game/HubArea/Chars/SecondParent.h"
@@ -75,9 +78,54 @@ void PombitsManager::ShowGrowingUp(CharControllerBase& adult) {
     twoBabies->Copy<TwoBabies>(charsContainer.Get()).BecomeOne(adult);
 }
 
-void PombitsManager::ShowBirth(CharControllerBase& parent, CharControllerBase& baby) {
-    secondParent->Copy<SecondParent>(charsContainer.Get()).BringBaby(parent, baby);
-    ClearViewOf(baby);
+void PombitsManager::ShowBirth(CharControllerBase& parent, CharControllerBase& baby, bool isKnown) {
+    constexpr float TIME_TO_CHEER = SecondParent::TIME_OF_BIRTH + 0.5f;
+    secondParent->Copy<SecondParent>(charsContainer.Get())
+        .BringBaby(parent, baby, isKnown ? hub->charactersData.Character(baby.pombitType).name : "");
+    LeaveStageTo(parent, baby);
+    if (isKnown) {  // or else after its celebration
+        engine::Tween::Call(&baby, TIME_TO_CHEER, [this, &parent, &baby] {
+            std::vector<CharControllerBase*> guests =
+                PombitsDetector::FindPombitsInCircle(Pombits(), baby.GetTransform().Position(), TO_CHEER);
+            std::erase_if(guests, [&](const CharControllerBase* pet) {
+                return pet == &parent || pet == &baby || pet->IsMoving();
+            });
+            LetGreet(guests, Animation::CharAnimations::Happy);
+        });
+    }
+}
+
+void PombitsManager::LeaveStageTo(const CharControllerBase& parent, const CharControllerBase& baby) const {
+    constexpr float WIDE = 3.2f;
+    constexpr float DEEP = 4;
+    constexpr float BEHIND = 2.4f;
+    constexpr Vec3 RATHER_TO_THE_SIDES{1, 1, 3};
+    const GridCells& cells = hub->gridSystem.GetGridCells();
+    const auto isOnStage = [stage = baby.GetTransform().Position()](Vec3 place) {
+        const Vec3 way = place - stage;
+        return way.z < BEHIND && way.z > -DEEP && std::abs(way.x) < WIDE;
+    };
+    for (CharControllerBase* pet : Pombits()) {
+        const Vec3 here = pet->GetTransform().Position();
+        if (pet == &parent || pet == &baby ||
+            !(isOnStage(here) || isOnStage(PombitsDetector::PlaceToBe(*pet)))) {
+            continue;
+        }
+        if (pet->IsCharacterFree()) {
+            pet->ResumeMove(false);  // the last drop may have stopped it
+        }
+        const auto wayTo = [&](const Cell& cell) {
+            const Vec3 place = cells.GetWorldPosition(cell.position);
+            const bool isFree = !cell.isOccupied && cell.type == CellType::Walkable && !isOnStage(place);
+            return isFree ? glm::length((place - here) * RATHER_TO_THE_SIDES)
+                          : std::numeric_limits<float>::max();
+        };
+        if (ClothModels::CanBeCalled(*pet)) {
+            pet->TryClearIntentions();
+            pet->TryWalkTo(std::ranges::min_element(cells.Cells(), {}, wayTo)->position,
+                           CellType::NonWalkable, CellType::NonWalkable, true);
+        }
+    }
 }
 
 void PombitsManager::LetPlay(CharControllerBase& parent, CharControllerBase& baby) {
@@ -97,8 +145,13 @@ void PombitsManager::LetPlay(CharControllerBase& parent, CharControllerBase& bab
     }
     if (areTogether) {
         constexpr Vec3 IN_ARMS{0, 0, -0.1f};
+        const Vec3 place = baby.GetTransform().Position();
         LeapWhenMeeting(baby, parent.GetTransform().Position() + IN_ARMS, MOMENT + 0.16f);
-        LeapWhenMeeting(baby, baby.GetTransform().Position(), MOMENT + 2.6f);
+        LeapWhenMeeting(baby,
+                        apart > PombitsDetector::ON_SOMEBODYS_FEET
+                            ? place
+                            : FamilyPlaces::FindPlaceBeside(parent, baby).value_or(place),
+                        MOMENT + 2.6f);
     }
 }
 

@@ -140,9 +140,11 @@ MergeResult PombitsMerger::FinishAdultMerge(CharControllerBase& dragged, CharCon
         SavedDataManager::Instance().HubData().SetPartyOwed(true);
     } else {
         Tracking::TrackingManager::TryTrackNewBlob(result, true);
-        manager.ShowBirth(overlapped,
-                          manager.SpawnNewPombit(result, CharType::Blob, PlaceInFrontOf(overlapped),
-                                                 SecondParent::TIME_OF_BIRTH));
+        const bool isKnown =
+            SavedDataManager::Instance().CharsData().CharStates().Get(result) >= CharProgressState::Blob;
+        CharControllerBase& baby = manager.SpawnNewPombit(result, CharType::Blob, PlaceInFrontOf(overlapped),
+                                                          SecondParent::TIME_OF_BIRTH);
+        manager.ShowBirth(overlapped, baby, isKnown);
     }
     overlapped.SetMerging(false);
     overlapped.EnableInteractableCollider();

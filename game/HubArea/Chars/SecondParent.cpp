@@ -2,9 +2,10 @@
 
 #include "engine/base/Random.h"
 #include "game/Effects/HubAreaEffectManager.h"
-#include "game/HubArea/Chars/PombitsDetector.h"
-#include "game/HubArea/Chars/PombitsDragReactions.h"
+#include "game/HubArea/Chars/FamilyPlaces.h"
 #include "game/HubArea/Chars/PombitsManager.h"
+#include "game/HubArea/Grid/GridSystem.h"
+#include "game/HubArea/TalkBubble/TalkBubble.h"
 #include "game/SkinManagement/DressUp/DressUpSkinsManager.h"
 #include "game/Sound/Sounds.h"
 #include "game/Utils/TempDataManager.h"
@@ -16,26 +17,28 @@ using engine::Vec3;
 namespace {
 
 constexpr float MOMENT = 0.1f;  // until the others stand
+constexpr float TIME = SecondParent::TIME_IN_ARMS + 0.5f;
 
-/// Where a baby is seen as well as its parent: on the side that has more room. None when there is no floor,
-/// or something hides it.
-std::optional<Vec3> FindPlaceBeside(const CharControllerBase& parent, const CharControllerBase& baby) {
-    constexpr Vec3 BESIDE{1.5f, 0, -0.3f};
-    PombitsManager& manager = parent.Services().pombitsManager;
-    const GridCells& cells = parent.Services().gridSystem.GetGridCells();
-    std::optional<Vec3> best;
-    float mostRoom = 0;
-    for (const float side : {1.0f, -1.0f}) {
-        const Vec3 place = parent.GetTransform().Position() + BESIDE * Vec3(side, 1, 1);
-        const Cell* cell = cells.TryGetCell(cells.GetCellPosition(place));
-        const float room = PombitsDetector::RoomAt(manager.Pombits(), place, &parent, &baby);
-        if (cell && cell->type != CellType::NonWalkable && room > mostRoom &&
-            manager.DragReactions().IsInSight(place)) {
-            best = place;
-            mostRoom = room;
-        }
+bool IsPlaying(const CharControllerBase& pet, const std::string& way) {
+    return pet.Animator().SpineRenderer().IsPlaying(way);
+}
+
+bool CanPlay(const CharControllerBase& pet) {
+    return pet.IsCharacterFree() && !pet.IsMoving();
+}
+
+void LetGo(CharControllerBase& pet) {
+    pet.ResumeMove(false);
+    if (pet.IsWaiting()) {
+        pet.TryClearIntentions();
     }
-    return best;
+}
+
+void PutOnStage(CharControllerBase& pet, Vec3 stage) {
+    pet.TryClearIntentions();
+    pet.StopAndPauseMove(false);
+    pet.ClearWalkPath();
+    pet.SetTargetGridPos(pet.Services().gridSystem.GetGridCells().GetCellPosition(stage));
 }
 
 }  // namespace
@@ -49,62 +52,130 @@ void LeapDuring(const std::string& movement, CharControllerBase& pet, Vec3 place
     engine::Tween::Value(&pet, 0, 1, time, {&pet, leap});
 }
 
-void SecondParent::BringBaby(CharControllerBase& parent, CharControllerBase& baby) {
-    constexpr Vec3 BEHIND_BABY{0, 0, 0.05f};
+void SecondParent::BringBaby(CharControllerBase& parent, CharControllerBase& baby, const std::string& name) {
+    constexpr Vec3 BEFORE_PARENT{0, 0, -0.05f};
+    constexpr Vec3 BEFORE_ALL{0, 0, -0.1f};
     constexpr float DRUM_ROLL = 1;
-    constexpr float TIME = 2.9f;
-    GetTransform().SetPosition(baby.GetTransform().Position() + BEHIND_BABY);
-    GetTransform().SetRotation(parent.GetTransform().Rotation());
-    drawing->GetSkeleton().SetSkin(
-        SkinManagement::DressUpSkinsManager::Of(CharType::Adult).GetDefaultSkin(parent.pombitType));
+    isAlone = parent.IsPlacedInOccupiableObject();
+    const Vec3 start = (isAlone ? baby : parent).GetTransform().Position();
+    const Vec3 stage = FamilyPlaces::FindStage(parent, baby);
+    GetTransform().SetPosition(stage + BEFORE_PARENT);
+    GetTransform().SetRotation(baby.GetTransform().Rotation());
+    baby.GetTransform().SetPosition(stage + BEFORE_ALL);
+    PutOnStage(baby, stage);
+    if (!isAlone) {
+        PutOnStage(parent, stage);
+    }
+
+    const auto& looks = SkinManagement::DressUpSkinsManager::Of(CharType::Adult);
+    drawing->GetSkeleton().SetSkin(looks.GetDefaultSkin(parent.pombitType));
+    cradle->GetSkeleton().SetSkin(looks.GetDefaultSkin(baby.pombitType));
+    drawing->GetTransform().SetPosition(start + BEFORE_PARENT);
     engine::Tween::Value(this, 1, 0, 2 * MOMENT, {this, [this](float white) {
                                                       drawing->fill = {1, 1, 1, white};
                                                   }});
-    for (CharControllerBase* pet : {&parent, &baby}) {
-        if (!pet->IsPlacedInOccupiableObject()) {
-            pet->StopAndPauseMove(false);
-        }
-    }
-    engine::Tween::Call(this, MOMENT, [this, &parent, &baby] { Begin(parent, baby); });
     engine::Tween::Call(this, TIME_OF_BIRTH - DRUM_ROLL,
                         [this] { Sound::PlaySound(Sound::HubUISound::DrumRoll, soundsPack); });
     engine::Tween::Call(this, TIME_OF_BIRTH, [&baby] {
         baby.Services().effects.PlayEffect(Effects::EffectType::StarExplosion01, baby.GetCenterPosition());
     });
-    engine::Tween::Call(this, TIME, [this, &parent, &baby] {
-        PombitsManager::LetPlay(parent, baby);
-        Owner().Destroy();
-    });
+    if (!name.empty()) {
+        titleText->SetText(name + "!");
+        ShowName();
+    }
+    StartRoutine(Play(parent, baby, ChooseWay()));
 }
 
-void SecondParent::Begin(CharControllerBase& parent, CharControllerBase& baby) {
-    const std::string& way = ChooseWay();
-    if (const engine::TrackEntryPtr show = drawing->Play(way + "Second")) {
+engine::Routine SecondParent::Play(CharControllerBase& parent, CharControllerBase& baby, std::string way) {
+    constexpr float TIME_TO_MEET = 3.55f;
+    constexpr float HIGH_ENOUGH = TIME_OF_BIRTH + 0.4f;  // for a baby that nobody catches
+    constexpr float LATEST_BEGINNING = 0.4f;
+    float time = MOMENT;
+    co_yield engine::Seconds(MOMENT);
+    while (!isAlone && !CanPlay(parent) && time < LATEST_BEGINNING) {  // it may just have been put down
+        co_yield engine::NextFrame;
+        time += engine::Time::Delta();
+    }
+    Begin(parent, baby, way);
+    const auto isTogether = [&] { return isAlone || IsPlaying(parent, way); };
+    for (; time < (isAlone ? TIME : TIME_TO_MEET) && isTogether(); time += engine::Time::Delta()) {
+        co_yield engine::NextFrame;
+    }
+    const bool isParted = !isTogether();
+    if (isParted) {
+        LetGo(parent);  // it may soon have another baby
+    }
+    Join(parent);
+    for (; time < (isParted ? HIGH_ENOUGH : TIME); time += engine::Time::Delta()) {
+        co_yield engine::NextFrame;
+    }
+    LetGo(baby);
+    if (!isParted) {
+        LetGo(parent);
+        PombitsManager::LetPlay(parent, baby);
+    } else if (IsPlaying(baby, way)) {
+        baby.PlayLanding();
+    }
+    Owner().Destroy(MOMENT * 3);
+}
+
+void SecondParent::Begin(CharControllerBase& parent, CharControllerBase& baby, const std::string& way) {
+    constexpr float TIME_TO_STAGE = 0.4f;
+    drawing->Play(way + "Second");
+    if (const engine::TrackEntryPtr show = cradle->Play(way + "Cradle")) {
         show->Reached.Subscribe(this, [&baby](const std::string& event) {
             baby.TryPlaySound(engine::EnumFromName<Sound::CharacterSounds>(event));
         });
     }
     for (CharControllerBase* pet : {&parent, &baby}) {
-        if (pet->IsCharacterFree() && !pet->IsMoving()) {
+        pet->GetTalkBubble().HideBubbleImmediate();  // it would hide the baby
+        if (CanPlay(*pet)) {
             pet->Animator().SpineRenderer().Play(way);
             pet->Animator().QueueAnimation(Animation::CharAnimations::Idle, true);
+            pet->Wait();
         }
     }
-    engine::Tween::Call(this, TIME_OF_BIRTH - MOMENT,
-                        [&parent, &baby, way] { LeapAside(parent, baby, way); });
+    const Vec3 stage = GetTransform().Position();
+    LeapDuring(way, parent, {stage.x, 0, stage.z}, TIME_TO_STAGE);
+    drawing->GetTransform().TweenPosition(stage, TIME_TO_STAGE);
+    if (isAlone) {  // the baby stands in the middle of its head
+        constexpr Vec3 BELOW_BABY{-0.64f, 0, 0};
+        constexpr float TIME_TO_CARRY = 0.3f;
+        drawing->GetTransform().TweenPosition(stage + BELOW_BABY, TIME_TO_CARRY).SetDelay(TIME_OF_BIRTH);
+        drawing->GetTransform()
+            .TweenPosition(stage, TIME_TO_CARRY)
+            .SetDelay(TIME_IN_ARMS - 2 * TIME_TO_CARRY);
+    }
 }
 
-void SecondParent::LeapAside(CharControllerBase& parent, CharControllerBase& baby, const std::string& way) {
-    constexpr float TIME = 0.4f;
-    constexpr float MIX_DURATION = 0.2f;
-    if (!parent.Animator().SpineRenderer().IsPlaying(way)) {  // it plays in a toy, or was carried off
-        return;
-    }
-    if (const std::optional<Vec3> place = FindPlaceBeside(parent, baby)) {
-        const bool isLeft = place->x < parent.GetTransform().Position().x;
-        LeapDuring(way, baby, *place, TIME);
-        parent.Animator().TryPlayEmotion(isLeft ? "SeesBabyLeft" : "SeesBabyRight", MIX_DURATION);
-    }
+void SecondParent::ShowName() {
+    constexpr float DELAY = TIME_OF_BIRTH + 0.45f;
+    constexpr float TIME_TO_READ = 1.1f;
+    constexpr float TIME_TO_APPEAR = 0.3f;
+    title->SetScale(0);
+    title->Owner().SetActive(true);
+    title->TweenScale(1, TIME_TO_APPEAR).SetDelay(DELAY).SetEase(engine::Ease::OutBack);
+    engine::Tween::Call(this, DELAY + TIME_TO_READ,
+                        [this] { title->TweenScale(0, TIME_TO_APPEAR).SetEase(engine::Ease::InBack); });
+}
+
+void SecondParent::Join(CharControllerBase& parent) {
+    constexpr float TIME_TO_JOIN = 0.15f;
+    constexpr float GLOW_TIME = 0.25f;
+    const auto approach = [this, &parent, start = drawing->GetTransform().Position()](float part) {
+        drawing->fill = {1, 1, 1, part};
+        drawing->GetTransform().SetPosition(engine::Lerp(start, parent.GetTransform().Position(), part));
+    };
+    engine::Tween::Value(this, 0, 1, TIME_TO_JOIN, {this, approach}).OnComplete(this, [this, &parent] {
+        drawing->Owner().SetActive(false);
+        if (!parent.Owner().IsActive() || parent.IsMerging()) {
+            return;
+        }
+        parent.PlayTintAnimation(1, 0, GLOW_TIME);
+        parent.TryPlaySound(Sound::CharacterSounds::Plop);
+        parent.Services().effects.PlayEffect(Effects::EffectType::StarExplosion01,
+                                             parent.GetCenterPosition());
+    });
 }
 
 const std::string& SecondParent::ChooseWay() const {

@@ -141,7 +141,10 @@ private:
     /// For kinds that are known: for a moment, or until the next pet has been dropped.
     engine::Routine LeanTowards(engine::Vec3 newPet);
     /// Closely, for as long as there is something to see; then a finger ends it.
-    engine::Routine LookAtBirth(engine::Vec3 parent);
+    engine::Routine LookAtBirth();
+    /// When all have cheered, and the player has a moment, the room comes to life by itself: the new pet, if
+    /// it can, and others go on playing.
+    engine::Routine LetPlayOn(engine::Ref<CharControllerBase> newPet, float delay);
     /// The one of the kind and form that was reached last.
     CharControllerBase* FindNewPet() const;
     /// Until its celebration ends. While that shows it in the light, it isn't on the floor as well.
@@ -252,7 +255,8 @@ private:
     std::vector<engine::Ref<CharControllerBase>> family;  // the new pet and those beside it
     double endOfAdmiration = 0;
     engine::Tween admiration;
-    engine::RoutineHandle lean;  // towards the last merge
+    engine::RoutineHandle lean;       // towards the last merge
+    engine::RoutineHandle nextGames;  // after the last feast
     engine::RoutineHandle shopArrival;
     engine::RoutineHandle impatience;  // around a gift
 };

@@ -8,6 +8,7 @@
 #include "game/HubArea/Chars/SecondParent.h"
 #include "game/HubArea/Chars/TwoBabies.h"
 #include "game/HubArea/Manager/HubManagerBase.h"
+#include "game/HubArea/Toys/GreetingFromToys.h"
 #include "game/HubArea/UI/Inventory/InventoryItem.h"
 #include "game/HubArea/UI/Inventory/InventoryPopup.h"
 #include "game/HubArea/UI/MaterialAdPopup.h"
@@ -24,7 +25,12 @@ using SavedData::SavedDataManager;
 
 namespace {
 
-constexpr float TIME_TO_WISH = 14;  // a pet runs to the wardrobe and asks for a lift
+constexpr float TIME_TO_WISH = 14;            // a pet runs to the wardrobe and asks for a lift
+constexpr float TIME_TO_SHOW_ITSELF = 0.95f;  // a new kind, until the light comes
+
+// A family, with the baby on its parents' heads.
+constexpr engine::Vec3 MIDDLE_OF_FAMILY{0, 1.6f, 1.6f};
+constexpr float SIZE_OF_FAMILY = 2.1f;
 
 /// Of a kind and form that the player has never had, until it steps out.
 float TimeUntilSeen(MergeResult result) {
@@ -32,7 +38,7 @@ float TimeUntilSeen(MergeResult result) {
         case MergeResult::AdultSpawned:
             return TwoBabies::TIME_TO_GROW;
         case MergeResult::BlobSpawned:
-            return SecondParent::TIME_OF_BIRTH;
+            return SecondParent::TIME_IN_ARMS - TIME_TO_SHOW_ITSELF;
         case MergeResult::ActivatedParty:
             break;
     }
@@ -335,11 +341,17 @@ void HubManagerBase::HandleInteractionBetweenPombits(CharControllerBase& dragged
         inputManager->CharDrag().CharStageChanged.Raise(oldPet, newPet);
     };
     const auto onMerged = [this, place = other.GetCenterPosition()](MergeResult result) {
+        constexpr float TIME_TO_CHEER = 2.4f;
+        constexpr float TIME_OF_BABY = SecondParent::TIME_IN_ARMS + 4;
+        nextGames.Stop();
+        nextGames =
+            StartRoutine(LetPlayOn(*pombitsManager->Pombits().back(),
+                                   result == MergeResult::BlobSpawned ? TIME_OF_BABY : TIME_TO_CHEER));
         HandleMergeSequence(result);
         if (!uiManager->IsCelebrating() && !admiration.IsRunning() && engine::Touches::All().empty()) {
             lean.Stop();  // the last merge was only just seen
             gameCamera->EndGlance();
-            lean = StartRoutine(result == MergeResult::BlobSpawned ? LookAtBirth(place) : LeanTowards(place));
+            lean = StartRoutine(result == MergeResult::BlobSpawned ? LookAtBirth() : LeanTowards(place));
         }
     };
     if (pombitsManager->MergePombits(dragged, other, {this, replacePet}, {this, onMerged})) {
@@ -393,17 +405,29 @@ engine::Routine HubManagerBase::LeanTowards(engine::Vec3 newPet) {
     gameCamera->LeanBack();
 }
 
-engine::Routine HubManagerBase::LookAtBirth(engine::Vec3 parent) {
-    constexpr engine::Vec3 ROOM_TO_LEAP{0, 1, 0};
+engine::Routine HubManagerBase::LookAtBirth() {
     constexpr float TIME_TO_SEE = SecondParent::TIME_OF_BIRTH + 0.9f;
     constexpr float TIME_TO_PLAY = 3;
-    gameCamera->GlanceAt(parent + ROOM_TO_LEAP);
+    const engine::Vec3 baby = pombitsManager->Pombits().back()->GetTransform().Position();
+    gameCamera->GlanceAt(baby + MIDDLE_OF_FAMILY, SIZE_OF_FAMILY);
     co_yield engine::Seconds(TIME_TO_SEE);
     for (float rest = TIME_TO_PLAY; rest > 0 && engine::Touches::All().empty();
          rest -= engine::Time::Delta()) {
         co_yield engine::NextFrame;
     }
     gameCamera->EndGlance();
+}
+
+engine::Routine HubManagerBase::LetPlayOn(engine::Ref<CharControllerBase> newPet, float delay) {
+    constexpr float REST = 0.5f;
+    co_yield engine::Seconds(delay);
+    for (float rest = 0; rest < REST; rest = IsPlayerBusy() ? 0 : rest + engine::Time::Delta()) {
+        co_yield engine::NextFrame;
+    }
+    if (!hint->IsRunning() &&  // it may point at one of them, or at a toy
+        !Toys::PlayOn(*pombitsManager, toysManager->OccupiableObjects(), newPet.Get())) {
+        pombitsManager->DanceTogether();
+    }
 }
 
 CharControllerBase* HubManagerBase::FindNewPet() const {
@@ -417,20 +441,21 @@ void HubManagerBase::LookAtNewPet(float timeUntilSeen) {
     if (!pet || gameCamera->isLocked) {
         return;
     }
-    constexpr float MOMENT = 0.2f;                  // in which it begins to show itself
-    constexpr float TIME_TO_SHOW_ITSELF = 0.95f;    // until the light comes
-    constexpr engine::Vec3 ABOVE_BABY{0, 1.3f, 0};  // where its parents are high-spirited
+    constexpr float MOMENT = 0.2f;  // in which it begins to show itself
+    constexpr float UNTIL_ITS_PARENTS_PLAY = 0.7f;
     constexpr engine::Vec3 ABOVE_FEET{0, 0.9f, 0};
     const engine::Vec3 place = pet->GetTransform().Position();
     isLookingAtNewPet = true;
-    if (pet->GetCharType() == CharType::Adult) {
+    const bool isBaby = pet->GetCharType() == CharType::Blob;
+    if (!isBaby) {
         gameCamera->GlanceAt(place + ABOVE_FEET);
     }
     gameCamera->isLocked = true;
-    if (pet->GetCharType() == CharType::Blob) {
-        gameCamera->LookAt(place + ABOVE_BABY);
+    if (isBaby) {
+        gameCamera->LookAt(place + MIDDLE_OF_FAMILY, {}, SIZE_OF_FAMILY);
     }
-    engine::Tween::Call(this, MOMENT, [this, place] {
+    const float untilHeld = isBaby ? timeUntilSeen + TIME_TO_SHOW_ITSELF + UNTIL_ITS_PARENTS_PLAY : MOMENT;
+    engine::Tween::Call(this, untilHeld, [this, place] {
         if (isLookingAtNewPet) {
             HoldFamilyAt(place);
         }
@@ -483,6 +508,8 @@ void HubManagerBase::WelcomeNewPet() {
         pombitsManager->Welcome(*pet);
         pombitsManager->ClearViewOf(*pet);
         LetAdmire(TIME_TO_GREET);
+        nextGames.Stop();
+        nextGames = StartRoutine(LetPlayOn(*pet, TIME_TO_GREET));
         uiManager->HushClaw(TIME_TO_GREET);
         engine::Tween::Call(this, TIME_TO_CALL, [this] {
             if (uiManager->HasReachedMaxEnergy()) {  // they dance to the button that calls

@@ -12,6 +12,9 @@ namespace HubArea::Toys {
 
 namespace {
 
+constexpr size_t TOYS_IN_USE = 2;
+constexpr float ANYWHERE = std::numeric_limits<float>::max();
+
 /// One of each sort that has an odd number of free pets: the others stay with their twins.
 std::vector<CharControllerBase*> FindThoseLeftOver(const PombitsManager& pombits) {
     std::vector<CharControllerBase*> free = pombits.Pombits();
@@ -26,15 +29,8 @@ std::vector<CharControllerBase*> FindThoseLeftOver(const PombitsManager& pombits
     return leftOver;
 }
 
-}  // namespace
-
-void GreetFromToys(const PombitsManager& pombits, const std::vector<engine::Ref<ToyBase>>& toys) {
-    constexpr size_t ENOUGH_PETS = 6;  // fewer shall all be there for the player
-    constexpr size_t TOYS_IN_USE = 2;
-    constexpr float ANYWHERE = std::numeric_limits<float>::max();
-    if (pombits.Pombits().size() < ENOUGH_PETS) {
-        return;
-    }
+/// Those that pets enter by themselves, and those with pets in them; from the middle of the view outwards.
+std::vector<ToyBase*> FindNearest(const std::vector<engine::Ref<ToyBase>>& toys) {
     std::vector<ToyBase*> nearest;
     for (const auto& toy : toys) {
         if (toy->IsOccupied() || toy->IsAutoOccupancyEnabled()) {
@@ -42,6 +38,58 @@ void GreetFromToys(const PombitsManager& pombits, const std::vector<engine::Ref<
         }
     }
     std::ranges::sort(nearest, {}, &ToyBase::WayFromMiddleOfView);
+    return nearest;
+}
+
+void Run(CharControllerBase& pet) {
+    const std::vector<engine::Vec3> path = pet.WalkPath();
+    pet.SetWalkType(WalkType::Run);
+    pet.SetWalkPath(path);  // one that walks already changes its pace
+}
+
+/// Friends run up to each other: those in view that have nothing to do, the nearest first. False when there
+/// are none.
+bool LetTalk(const PombitsManager& pombits) {
+    constexpr int COUPLES = 2;
+    constexpr float NEAR = 8;
+    struct Couple {
+        float distance;
+        CharControllerBase* one;
+        CharControllerBase* other;
+    };
+    std::vector<CharControllerBase*> pets = pombits.Pombits();
+    std::erase_if(pets,
+                  [](const CharControllerBase* pet) { return !pet->IsCharacterFree() || !pet->IsVisible(); });
+    std::vector<Couple> couples;
+    for (size_t i = 0; i < pets.size(); ++i) {
+        for (size_t j = 0; j < i; ++j) {
+            const float distance =
+                glm::distance(pets[i]->GetTransform().Position(), pets[j]->GetTransform().Position());
+            if (distance < NEAR) {
+                couples.push_back({distance, pets[i], pets[j]});
+            }
+        }
+    }
+    std::ranges::sort(couples, {}, &Couple::distance);
+    int count = 0;
+    for (const auto& [distance, one, other] : couples) {
+        if (count < COUPLES && one->IsCharacterFree() && one->Intentions().TryTalk(other)) {
+            Run(*one);
+            Run(*other);
+            ++count;
+        }
+    }
+    return count > 0;
+}
+
+}  // namespace
+
+void GreetFromToys(const PombitsManager& pombits, const std::vector<engine::Ref<ToyBase>>& toys) {
+    constexpr size_t ENOUGH_PETS = 6;  // fewer shall all be there for the player
+    if (pombits.Pombits().size() < ENOUGH_PETS) {
+        return;
+    }
+    std::vector<ToyBase*> nearest = FindNearest(toys);
     nearest.resize(std::min(nearest.size(), TOYS_IN_USE));
     for (ToyBase* toy : nearest) {
         CharControllerBase* pet = PombitsDetector::FindClosestPombit(
@@ -50,6 +98,28 @@ void GreetFromToys(const PombitsManager& pombits, const std::vector<engine::Ref<
             pet->Intentions().LeapInto(*toy);
         }
     }
+}
+
+bool PlayOn(const PombitsManager& pombits, const std::vector<engine::Ref<ToyBase>>& toys,
+            CharControllerBase* newPet) {
+    constexpr float IN_VIEW = 0.5f;
+    size_t count = 0;
+    for (ToyBase* toy : FindNearest(toys)) {
+        const std::vector<CharControllerBase*> pets = FindThoseLeftOver(pombits);
+        if (pets.empty() || count == TOYS_IN_USE || toy->WayFromMiddleOfView() > IN_VIEW) {
+            break;
+        }
+        if (!toy->IsOccupied() && !toy->isReserved) {
+            const auto first = std::ranges::find(pets, newPet);
+            CharControllerBase* pet =
+                first != pets.end()
+                    ? *first
+                    : PombitsDetector::FindClosestPombit(pets, toy->GetTransform().Position(), ANYWHERE);
+            pet->Intentions().LeapInto(*toy);
+            ++count;
+        }
+    }
+    return LetTalk(pombits) || count > 0;
 }
 
 }  // namespace HubArea::Toys
