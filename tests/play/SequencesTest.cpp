@@ -114,8 +114,28 @@ TEST_F(SequencesTest, WhoeverIsTappedInTheDarkLeaps) {
         const auto emotion = guest.Animator().SpineRenderer().Animations().Current(
             static_cast<int>(Animation::CharAnimationTracks::Emotion));
         EXPECT_EQ(emotion && emotion->animation && emotion->animation->Name() == "InTheLight", isDark);
+        EXPECT_EQ(IsActive("MusicNotes"), isDark);
         play.driver.Run(4);
     }
+}
+
+TEST_F(SequencesTest, NobodyStandsUnderTheLidOfThePresents) {
+    constexpr float HALF_A_BOX_AND_HALF_A_PET = 1.6f;
+    SavedDataManager::Instance().HubData().toys.UnlockToy(Enums::ToyType::Cactus);
+    SavedDataManager::Instance().RewardsData().clawRewardsBox.AddFood({FoodType::Apple});
+    play.Enter();
+    play.driver.WaitFor(
+        "the box", [] { return IsActive("RewardBox"); }, 5);
+    play.driver.Run(4);
+    const engine::Vec3 box = FindInScene<Sequences::SequenceManager>().PlaceOfGifts();
+    int guests = 0;
+    for (const CharControllerBase* pet : HubPlay::Pets()) {
+        const engine::Vec3 place = pet->GetTransform().Position();
+        guests += pet->IsCelebrating();
+        EXPECT_TRUE(place.z > box.z || std::abs(place.x - box.x) > HALF_A_BOX_AND_HALF_A_PET)
+            << pet->Owner().Name() << " at " << place.x << " " << place.z;
+    }
+    EXPECT_GT(guests, 1);
 }
 
 TEST_F(SequencesTest, APartyThatClosesTheShopKeepsNothingBack) {

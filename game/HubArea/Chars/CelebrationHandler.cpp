@@ -25,11 +25,16 @@ void Celebrate(CharControllerBase& pet, Spot& spot, const CelebrationArea& area,
 
 void RunAway(CharControllerBase& pet, const CelebrationArea& area) {
     const float distance = area.GetTransform().Position().x - pet.GetTransform().Position().x;
+    const float away = distance > 0 ? -1.0f : 1.0f;
     pet.SetCurrentIntention(IntentionType::None);
     pet.ClearAllStateTriggers();
-    pet.TryWalkToDirection({distance > 0 ? -1.0f : 1.0f, engine::Random::Between(-0.5f, 0.5f)},
-                           area.DetectionRadius() - std::abs(distance),
-                           CellType::Restricted | CellType::NonWalkable, CellType::NonWalkable, true);
+    for (const float side : {away, -away}) {  // a toy may leave no way on its own one
+        if (pet.TryWalkToDirection(
+                {side, engine::Random::Between(-0.5f, 0.5f)}, area.DetectionRadius() + side * distance,
+                CellType::Restricted | CellType::NonWalkable, CellType::NonWalkable, true)) {
+            return;
+        }
+    }
 }
 
 }  // namespace
@@ -42,7 +47,8 @@ void CelebrationHandler::StartCelebration(CelebrationArea& area) {
     area.pendingReset.Complete();
     const Vec3 centre = area.GetTransform().Position();
     const float radius = area.DetectionRadius();
-    const std::vector<Spot*> freeSpots = area.GetFreeCelebrationSpots();
+    std::vector<Spot*> freeSpots = area.GetFreeCelebrationSpots();
+    std::erase_if(freeSpots, [this](const Spot* spot) { return IsBlocked(*spot); });
 
     CharControllerBase* star = nullptr;
     if (area.Type() == CelebrationType::Party && area.CustomSpot()) {
@@ -69,6 +75,13 @@ void CelebrationHandler::StartCelebration(CelebrationArea& area) {
             RunAway(*pet, area);
         }
     }
+}
+
+// By a toy: whoever went there would end up somewhere beside it, such as under the lid of the box.
+bool CelebrationHandler::IsBlocked(const Spot& spot) const {
+    const GridCells& cells = gridSystem.GetGridCells();
+    const Cell* cell = cells.TryGetCell(cells.GetCellPosition(spot.Position()));
+    return !cell || cell->type == CellType::NonWalkable;
 }
 
 void CelebrationHandler::EndCelebration(CelebrationArea& area) {

@@ -17,6 +17,7 @@ public:
     void EndCelebration(CelebrationArea& area);
 
 private:
+    bool IsBlocked(const Spot& spot) const;
     void ReleasePombits(CelebrationArea& area);
     void BringBack(CharControllerBase& star, glm::ivec2 cell) const;
 

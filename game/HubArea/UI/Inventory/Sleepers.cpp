@@ -6,15 +6,18 @@
 namespace HubArea {
 
 void Sleepers::Show() {
-    const auto& spots = SavedData::SavedDataManager::Instance().HubData().spots.CapsuleSpots();
-    for (size_t i = 0; i < beds.size(); ++i) {
-        const bool isOpen = i < spots.size() && spots[i].capsuleSpotState != CapsuleSpotState::Locked;
-        beds[i]->GetTransform().Parent()->Owner().SetActive(isOpen);
-        beds[i]->GetRect().KillTweens();
-        beds[i]->GetRect().SetAnchoredPosition({0, 0});
-        if (isOpen) {
-            beds[i]->SetGraphic(PictureOf(spots[i]));
+    auto bed = beds.begin();
+    for (const auto& spot : SavedData::SavedDataManager::Instance().HubData().spots.CapsuleSpots()) {
+        if (spot.capsuleSpotState != CapsuleSpotState::Locked && bed != beds.end()) {
+            (*bed)->GetTransform().Parent()->Owner().SetActive(true);
+            (*bed)->GetRect().KillTweens();
+            (*bed)->GetRect().SetAnchoredPosition({0, 0});
+            (*bed)->SetGraphic(PictureOf(spot));
+            ++bed;
         }
+    }
+    for (; bed != beds.end(); ++bed) {
+        (*bed)->GetTransform().Parent()->Owner().SetActive(false);
     }
 }
 

@@ -18,7 +18,7 @@ public:
 private:
     Shared::ItemGraphicData PictureOf(const SavedData::CapsuleSpotData& spot) const;
 
-    std::vector<engine::Ref<Shared::ItemGraphic>> beds;  // by spot; what is below each comes and goes with it
+    std::vector<engine::Ref<Shared::ItemGraphic>> beds;  // from the left; each takes its cushion along
     engine::AssetRef<ItemPictures> itemPictures;
 };
 
