@@ -146,8 +146,11 @@ void HubManagerBase::OnEnabled() {
     subscriptions.Add(uiManager->Bars().PermanentBarVisibilityUpdated, this,
                       &HubManagerBase::CheckIfAnyHubItemsAreAvailable);
     subscriptions.Add(inputManager->GiftBoxHandler().TouchEnded, this, &HubManagerBase::TryOpenGiftBox);
-    subscriptions.Add(inputManager->HouseHandler().TouchEnded, this,
-                      [this](InteractableWorldObject&) { TryOpenInventory(); });
+    subscriptions.Add(inputManager->HouseHandler().TouchEnded, this, [this](InteractableWorldObject&) {
+        if (!sequenceManager->IsShowingDecorations()) {  // the tap was meant for them
+            TryOpenInventory();
+        }
+    });
     subscriptions.Add(inputManager->CharDrag().CharDraggedOnHouse, this, [this](CharControllerBase& pet) {
         if (!pombitsManager->DragReactions().IsAboveTower(pet)) {
             houseVisit->Begin(pet);

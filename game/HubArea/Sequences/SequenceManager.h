@@ -17,6 +17,7 @@ public:
     void Init(const SequenceServices& services);
 
     bool IsAnySequencePlaying() const;
+    bool IsShowingDecorations() const { return decorationsSequence->IsSequencePlaying(); }
 
     /// Both tell when everything has been delivered; at once when there is nothing to deliver. During another
     /// delivery they do nothing: whoever hears of its end looks again for what waits.
