@@ -12,6 +12,7 @@
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
+#include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/TutorialsSavedDataManager.h"
 #include "tests/Folder.h"
 #include "tests/play/Child.h"
@@ -267,6 +268,35 @@ TEST_P(Lessons, AreUnderstoodAndLeaveTheScreenFree) {
     EXPECT_FALSE(FindInScene<WorldFade>().IsVisible());
     EXPECT_FALSE(FindInScene<CameraMove>().isLocked);
     EXPECT_EQ(FindInScene<UIManager>().GetUIState(), Shared::UIState::Visible);
+}
+
+TEST(MergingLesson, KeepsItsPetsInTheirPlacesAfterABoxWasOpened) {
+    const std::filesystem::path folder = tests::MakeFolder();
+    tests::HubPlay play(folder);
+    SavedDataManager& saved = SavedDataManager::Instance();
+    for (const auto& [id, name] : engine::EnumMembers<HubTutorials>()) {
+        if (id != HubTutorials::RecurrentMergeTutorial) {
+            saved.TutorialData().CompleteTutorial(id);
+        }
+    }
+    for (int i = 0; i < 2; ++i) {
+        saved.CharsData().AddBlob(PombitType::Momo);
+    }
+    saved.RewardsData().clawRewardsBox.AddFood({FoodType::Apple});
+    play.hasTutorials = true;
+    play.Enter();
+    play.driver.WaitFor(
+        "the box", [] { return Playthrough::Driver::Find("RewardBox")->IsActive(); }, 10);
+    play.driver.Run(2);
+    play.driver.Tap("RewardBox");
+    play.driver.WaitFor(
+        "the hand", [] { return FindInScene<Hint>().IsRunning(); }, 10);
+    play.driver.Run(6);
+    for (const CharControllerBase* pet : play.Pets()) {
+        EXPECT_EQ(std::abs(pet->GetTransform().Position().x), 2);
+    }
+    play.driver.Quit();
+    std::filesystem::remove_all(folder);
 }
 
 INSTANTIATE_TEST_SUITE_P(Hub, Lessons, testing::ValuesIn(LESSONS),

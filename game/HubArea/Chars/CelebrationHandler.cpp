@@ -96,7 +96,8 @@ void CelebrationHandler::EndCelebration(CelebrationArea& area) {
 
 void CelebrationHandler::ReleasePombits(CelebrationArea& area) {
     for (Spot& spot : area.Spots()) {
-        if (CharControllerBase* pet = spot.CharController()) {
+        CharControllerBase* pet = spot.CharController();
+        if (pet && pet->IsCelebrating()) {  // or a lesson holds it by now
             pet->SetCurrentIntention(IntentionType::None);
         }
         spot.SetOccupiedBy(nullptr);
