@@ -190,19 +190,20 @@ TEST_F(Claws, ThatComeUpEmptyAreTeasedByTheNearestCapsule) {
     }
 }
 
-TEST_F(Claws, FindTheCapsuleThatTheyMissedOnTopOfTheHeap) {
-    Enter({.savedItems = {{.key = "Material", .position = Vec3(5, -3.4f, 0)},
-                          {.key = "Momo", .position = Vec3(6, -3.25f, 0)},
-                          {.key = "Material", .position = Vec3(7, -3.4f, 0)},
-                          {.key = "Coin", .position = Vec3(5.6f, -2.4f, 0)},
-                          {.key = "Coin", .position = Vec3(6.4f, -2.4f, 0)}}},
-          3);
-    Grab();
-    driver.Run(4);
-    const auto items = Items();
-    const ItemBase* highest =
-        *std::ranges::max_element(items, {}, [](const ItemBase* each) { return each->Position().y; });
-    EXPECT_EQ(highest->Key(), "Momo");
+TEST_F(Claws, FindTheCapsuleThatTheyMissedRightBelow) {
+    Enter({.savedItems = {{.key = "Momo", .position = Vec3(10, -3.25f, 0)}}}, 3);
+    const ItemBase& capsule = *Items().front();
+    const auto isPlaying = [&] {
+        return capsule.Owner().GetInChildren<engine::SkeletonRenderer>()->IsPlaying("Missed");
+    };
+    driver.WaitFor(
+        "rest", [&] { return capsule.Get<engine::RigidBody>()->IsAsleep(); }, 20);
+    DriveTo(capsule.Position().x * 0.8f);
+    driver.Tap("GrabButton");
+    driver.WaitFor("a joke", isPlaying, 4);
+    driver.WaitFor(
+        "its end", [&] { return !isPlaying(); }, 6);
+    EXPECT_LT(std::abs(capsule.Position().x - Claw().Position().x), 0.5f);
 }
 
 TEST_F(Claws, BreakNoIceWhileAPresentFliesToItsButton) {

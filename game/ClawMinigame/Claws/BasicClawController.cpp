@@ -6,6 +6,24 @@
 namespace ClawMinigame {
 
 using engine::SortingLayer;
+using engine::Vec2;
+
+namespace {
+
+/// How high the item would lie at this place of the x axis.
+float FindTop(const std::vector<ItemBase*>& others, const ItemBase& item, float x) {
+    float top = item.Position().y;  // where there is nothing, it falls
+    for (const ItemBase* each : others) {
+        const float apart = each->Radius() + item.Radius();
+        const float aside = each->Position().x - x;
+        if (each != &item && !each->IsDeactivated() && std::abs(aside) < apart) {
+            top = std::max(top, each->Position().y + std::sqrt(apart * apart - aside * aside));
+        }
+    }
+    return top;
+}
+
+}  // namespace
 
 void BasicClawController::Init(const GameConfig& config, engine::Camera& camera,
                                engine::Transform& itemsContainer, Bounds positionBounds,
@@ -23,7 +41,7 @@ bool BasicClawController::TryGrab(engine::Ref<engine::Transform> target) {
     PlayFlashColorAnimation();
     engine::Tween::Call(this, LIFT_OFF, [this] {
         if (const MissedCapsule missed = FindMissedCapsule(); missed.capsule) {
-            missed.capsule->Tease(Position().x, missed.depth);
+            missed.capsule->Tease(Position().x, missed.depth, missed.next);
             Sound::PlaySound(Sound::ClawSound::IsTeased, SoundsPack());
             look->LookBack();
         }
@@ -34,6 +52,7 @@ bool BasicClawController::TryGrab(engine::Ref<engine::Transform> target) {
 BasicClawController::MissedCapsule BasicClawController::FindMissedCapsule() const {
     constexpr float REACH = 1;
     constexpr float REACH_OF_EMPTY_CLAW = 10;  // wherever it is in view
+    constexpr float NEAR = 2.5f;
     constexpr float OVERLAP = 0.6f;
     if (std::ranges::any_of(CollectedItems(), [](const engine::Ref<ItemBase>& each) {
             return each->Get<CapsuleBase>() != nullptr;
@@ -48,10 +67,10 @@ BasicClawController::MissedCapsule BasicClawController::FindMissedCapsule() cons
     for (CapsuleBase* capsule : machine.GetAllInChildren<CapsuleBase>()) {
         float depth = 0;
         for (const ItemBase* each : items) {
-            const engine::Vec2 way = each->Position() - capsule->Position();
-            const float apart = each->Radius() + capsule->Radius();
-            if (!each->IsDeactivated() && way.y > 0 && std::abs(way.x) < OVERLAP * apart) {
-                depth = std::max(depth, way.y + std::sqrt(apart * apart - way.x * way.x));
+            const Vec2 way = each->Position() - capsule->Position();
+            if (!each->IsDeactivated() && way.y > 0 &&
+                std::abs(way.x) < OVERLAP * (each->Radius() + capsule->Radius())) {
+                depth = std::max(depth, way.y + each->Radius());
             }
         }
         const float distance = std::abs(capsule->Position().x - Position().x) + depth;
@@ -59,6 +78,11 @@ BasicClawController::MissedCapsule BasicClawController::FindMissedCapsule() cons
             nearest = {capsule, depth};
             nearestDistance = distance;
         }
+    }
+    if (nearest.capsule && isEmpty && !nearest.capsule->IsAffectedByObstacle(ObstacleType::IceBlock)) {
+        const float place = nearest.capsule->Position().x;
+        const float x = std::abs(place - Position().x) < NEAR ? Position().x : place;
+        nearest.next = Vec2(x, FindTop(items, *nearest.capsule, x));
     }
     return nearest;
 }

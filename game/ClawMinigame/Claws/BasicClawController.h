@@ -31,7 +31,9 @@ private:
     void CollectDetectedItems() override;
     struct MissedCapsule {
         CapsuleBase* capsule = nullptr;
-        float depth = 0;  // how far below where it would lie on the heap
+        float depth = 0;  // how far below the surface of the heap
+        /// On top of the heap, for an empty claw: right below it, if that is near.
+        std::optional<engine::Vec2> next{};
     };
     /// The one that lies in sight right below it, if it brings no other. When it brings nothing at all, the
     /// nearest one, however deep.

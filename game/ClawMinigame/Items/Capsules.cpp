@@ -4,6 +4,8 @@
 
 namespace ClawMinigame {
 
+using engine::Vec2;
+
 void CapsuleBase::ShowSkin() {
     engine::Skeleton& skeleton = skeletonAnimation->GetSkeleton();
     skeleton.SetSkin(SkinName());
@@ -20,15 +22,14 @@ void CapsuleBase::OnTaken() {
     Act("Taken");
 }
 
-void CapsuleBase::Tease(float clawX, float depth) {
+void CapsuleBase::Tease(float clawX, float depth, std::optional<Vec2> next) {
     constexpr float LEAN = 34;  // away from the claw, which comes up right above it
     constexpr float BESIDE_WALL = 10;
     constexpr float BELOW_CLAW = 3;
     const float x = Position().x;
     const bool isLeftFree = std::abs(x) > BESIDE_WALL ? x > 0 : x < clawX;
     const float lean = std::abs(x - clawX) > BELOW_CLAW ? 0 : LEAN;
-    StandUp("Missed", depth, isLeftFree ? lean : -lean);
-    staysOnTop = depth > 0 && !IsAffectedByObstacle(ObstacleType::IceBlock);
+    StandUp("Missed", depth, isLeftFree ? lean : -lean, next);
 }
 
 bool CapsuleBase::LookOut() {
@@ -45,32 +46,39 @@ void CapsuleBase::Duck() {
     }
 }
 
-void CapsuleBase::StandUp(const std::string& movement, float height, float lean) {
+void CapsuleBase::StandUp(const std::string& movement, float height, float lean, std::optional<Vec2> next) {
     constexpr float STANDING_UP = 0.1f;
+    constexpr float LEAP = 0.15f;
+    constexpr float HEIGHT_OF_LEAP = 1.4f;
     constexpr int IN_FRONT = 8;
     LieDown();
     orderInHeap = std::exchange(skeletonAnimation->sortingOrder, IN_FRONT);
     Act(movement);
-    engine::Tween::Value(this, 0, 1, skeletonAnimation->Animations().Current(0)->Length(),
-                         {this,
-                          [this, height, lean](float way) {
-                              const float share = engine::Clamp01(std::min(way, 1 - way) / STANDING_UP);
-                              const float rise = staysOnTop ? engine::Clamp01(way / STANDING_UP) : share;
-                              MovePicture({0, height * rise}, (lean - Tilt()) * share);
-                          }})
+    const auto show = [this, height, lean, next](float time) {
+        const float share = engine::Clamp01(std::min(time, 1 - time) / STANDING_UP);
+        Vec2 offset(0, height * share);
+        if (const bool isUp = time > STANDING_UP; next && isUp) {
+            const float part = engine::Clamp01((time - 1 + LEAP) / LEAP);
+            offset = engine::Lerp(Vec2(0, height), *next - Position(), part) +
+                     Vec2(0, HEIGHT_OF_LEAP * 4 * part * (1 - part));
+        }
+        MovePicture(offset, (lean - Tilt()) * share);
+    };
+    const auto stay = [this, next] {
+        if (next) {
+            SetPosition(*next);
+            SetVelocity(Vec2(0));
+            SetSpin(0);
+        }
+        LieDown();
+    };
+    engine::Tween::Value(this, 0, 1, skeletonAnimation->Animations().Current(0)->Length(), {this, show})
         .SetEase(engine::Ease::Linear)
-        .OnComplete(this, [this, height] {
-            if (staysOnTop) {
-                SetPosition(Position() + engine::Vec2(0, height));
-                SetVelocity(engine::Vec2(0));
-            }
-            LieDown();
-        });
+        .OnComplete(this, stay);
 }
 
 void CapsuleBase::LieDown() {
     KillTweens();
-    staysOnTop = false;
     RestPicture();
     if (orderInHeap) {
         skeletonAnimation->sortingOrder = *std::exchange(orderInHeap, std::nullopt);

@@ -12,8 +12,9 @@ class CapsuleBase : public ItemBase {
 public:
     void OnTaken() override;
     /// The claw, at this place of the x axis, came for it in vain: it leaps out of the heap, in which it
-    /// lies so deep, and makes fun of it. Then it stays on top, for the next try.
-    void Tease(float clawX, float depth);
+    /// lies so deep, and makes fun of it. Then it leaps to the place where the next try will find it, if it
+    /// is given one.
+    void Tease(float clawX, float depth, std::optional<engine::Vec2> next);
     bool LookOut() override;
     void Duck() override;
     Shared::ItemGraphicData GraphicData() const override {
@@ -30,7 +31,9 @@ protected:
     virtual std::string SkinName() const = 0;
     void ShowSkin();
     /// So far above its place, upright or leaning so far, and before all others, until its movement is over.
-    void StandUp(const std::string& movement, float height, float lean);
+    /// Then it lies in its next place, if it has one.
+    void StandUp(const std::string& movement, float height, float lean,
+                 std::optional<engine::Vec2> next = {});
     bool IsStanding() const { return orderInHeap.has_value(); }
 
 private:
@@ -39,7 +42,6 @@ private:
 
     engine::Ref<engine::SkeletonRenderer> skeletonAnimation;
     std::optional<int> orderInHeap;  // while it stands before the others
-    bool staysOnTop = false;
 };
 
 /// A baby pet, wide awake.
