@@ -27,6 +27,23 @@ protected:
         });
     }
 
+    /// A high heap with a friend on its floor. The claw comes down in the middle, where it finds only ice.
+    static Level HeapAbove(Vec3 capsule) {
+        constexpr float APART = 0.58f;
+        constexpr float ROOM = 0.83f;
+        Level level{.savedItems = {{.key = "Momo", .position = capsule}},
+                    .savedObstacles = {{.key = "IceBlock", .position = Vec3(0, -0.3f, 0)}}};
+        for (int row = 0; row < 6; ++row) {
+            for (int column = -18; column <= 18; ++column) {
+                const Vec3 place = Vec3(column, row, 0) * APART + Vec3(0, -3.51f, 0);
+                if (glm::distance(place, capsule) > ROOM) {
+                    level.savedItems.push_back({.key = "Material", .position = place});
+                }
+            }
+        }
+        return level;
+    }
+
     void Choose(ClawType type) {
         driver.Tap(engine::NameOf(type) + "Button");
         driver.WaitFor(
@@ -204,6 +221,20 @@ TEST_F(Claws, FindTheCapsuleThatTheyMissedRightBelow) {
     driver.WaitFor(
         "its end", [&] { return !isPlaying(); }, 6);
     EXPECT_LT(std::abs(capsule.Position().x - Claw().Position().x), 0.5f);
+}
+
+TEST_F(Claws, FindTheCapsuleThatTheyMissedOnTopOfTheHeapUnlessItIsBelowIce) {
+    constexpr float SURFACE = -0.8f;
+    for (const auto& [x, isOnTop] : {std::pair(5.0f, true), std::pair(0.3f, false)}) {
+        Enter(HeapAbove({x, -3.24f, 0}), 6);
+        Grab();
+        driver.Tap("GrabButton");  // a quick finger, while the capsule still makes fun of the claw
+        driver.Run(0.3f);
+        const auto items = Items();
+        const auto capsule = std::ranges::find(items, "Momo", &ItemBase::Key);
+        ASSERT_NE(capsule, items.end());
+        EXPECT_EQ((*capsule)->Position().y > SURFACE, isOnTop) << "at " << x;
+    }
 }
 
 TEST_F(Claws, BreakNoIceWhileAPresentFliesToItsButton) {

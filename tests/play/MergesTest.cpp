@@ -220,6 +220,32 @@ TEST_F(MergesTest, ABabyIsBornInAnotherWayEachTimeAndAlsoWhenItsParentIsCarriedO
     EXPECT_EQ(ways.size(), 2);
 }
 
+TEST_F(MergesTest, ABirthEndsWithoutItsBabyAndDisturbsNoOther) {
+    play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
+    HubPlay::CompleteLessons();
+    for (int i = 0; i < 4; ++i) {
+        HubPlay::SavedPets().AddAdult(Enums::PombitType::Momo);
+    }
+    HubPlay::SavedPets().AddBlob(Enums::PombitType::Bibi);
+    HubPlay::SavedPets().SetCharProgressState(Enums::PombitType::Bibi, Enums::CharProgressState::Adult);
+    Enter(HubAreaType::Home, {});
+    auto& manager = tests::FindInScene<HubArea::PombitsManager>();
+    HubArea::CharControllerBase& twin = Pet(CharType::Blob);
+    std::vector<HubArea::CharControllerBase*> parents = HubPlay::Pets();
+    std::erase(parents, &twin);
+    ASSERT_TRUE(manager.MergePombits(*parents[0], *parents[1], nullptr, nullptr));
+    play.driver.Run(2.2f);
+    HubArea::CharControllerBase& baby = *HubPlay::Pets().back();
+    ASSERT_TRUE(manager.MergePombits(twin, baby, nullptr, nullptr));
+    play.driver.Run(0.3f);
+    EXPECT_FALSE(parents[1]->IsWaiting());
+    ASSERT_TRUE(manager.MergePombits(*parents[2], *parents[3], nullptr, nullptr));
+    play.driver.Run(0.4f);
+    ASSERT_EQ(HubPlay::Pets().back(), &baby) << "the next one has the same body";
+    play.driver.Run(3);
+    EXPECT_TRUE(baby.IsWaiting()) << "its own parents still hold it up";
+}
+
 TEST_F(MergesTest, ABabyIsHeldUpByBothParentsAndThenGoesToPlay) {
     play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
     HubPlay::CompleteLessons();

@@ -8,6 +8,7 @@
 #include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
+#include "game/Utils/TempDataManager.h"
 #include "tests/Folder.h"
 #include "tests/play/HubPlay.h"
 
@@ -205,6 +206,23 @@ TEST_F(PetTest, KeepsItsNewClothesOnWhereverThePlayerGoes) {
     tests::GoTo(play.driver, Enums::Scene::Map);
     tests::GoTo(play.driver, Enums::Scene::Home);
     EXPECT_EQ(count(), 2) << "the player has put the glasses on somebody else, and nobody is robbed";
+}
+
+TEST_F(PetTest, StaysDressedWhenAFriendInTheSameHatGoesToTheDressUpRoom) {
+    tests::HubPlay::SavedPets().AddAdult(PombitType::Bibi);
+    play.EnterAgain();
+    for (CharControllerBase* each : play.Pets()) {
+        each->TryOn(Cloth("cap_star"));
+    }
+    const CharControllerBase& chosen = *play.Pets().front();
+    Utils::TempDataManager& next = Utils::TempDataManager::Instance();
+    next.selectedActivityCharacter = {chosen.pombitType, chosen.GetCharType(), chosen.clothSetId};
+    next.clothesTriedOn = chosen.Animator().NamesOfTriedOn();
+    tests::GoTo(play.driver, Enums::Scene::DressUp);
+    tests::GoTo(play.driver, Enums::Scene::Home);
+    EXPECT_EQ(std::ranges::count_if(
+                  play.Pets(), [](const auto* each) { return !each->Animator().ClothesTriedOn().empty(); }),
+              1);
 }
 
 TEST_F(PetTest, KeepsItsShirtOnWhenItGetsShorts) {

@@ -1,6 +1,7 @@
 #include "game/ClawMinigame/Claws/BasicClawController.h"
 
 #include "engine/base/Time.h"
+#include "engine/objects/World.h"
 #include "game/Sound/Sounds.h"
 
 namespace ClawMinigame {
@@ -21,6 +22,16 @@ float FindTop(const std::vector<ItemBase*>& others, const ItemBase& item, float 
         }
     }
     return top;
+}
+
+/// What is frozen belongs to its block, not to the heap.
+bool IsIceAt(float x) {
+    constexpr float NEAR = 1;
+    return std::ranges::any_of(engine::World::Instance().SceneRoot().GetAllInChildren<ItemBase>(),
+                               [x](const ItemBase* each) {
+                                   return each->IsAffectedByObstacle(ObstacleType::IceBlock) &&
+                                          std::abs(each->Position().x - x) < NEAR;
+                               });
 }
 
 }  // namespace
@@ -79,10 +90,12 @@ BasicClawController::MissedCapsule BasicClawController::FindMissedCapsule() cons
             nearestDistance = distance;
         }
     }
-    if (nearest.capsule && isEmpty && !nearest.capsule->IsAffectedByObstacle(ObstacleType::IceBlock)) {
+    if (nearest.capsule && isEmpty) {
         const float place = nearest.capsule->Position().x;
         const float x = std::abs(place - Position().x) < NEAR ? Position().x : place;
-        nearest.next = Vec2(x, FindTop(items, *nearest.capsule, x));
+        if (!IsIceAt(place) && !IsIceAt(x)) {
+            nearest.next = Vec2(x, FindTop(items, *nearest.capsule, x));
+        }
     }
     return nearest;
 }

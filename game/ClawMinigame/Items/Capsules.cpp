@@ -18,6 +18,7 @@ void CapsuleBase::Act(const std::string& movement) {
 }
 
 void CapsuleBase::OnTaken() {
+    nextPlace.reset();
     LieDown();
     Act("Taken");
 }
@@ -29,7 +30,8 @@ void CapsuleBase::Tease(float clawX, float depth, std::optional<Vec2> next) {
     const float x = Position().x;
     const bool isLeftFree = std::abs(x) > BESIDE_WALL ? x > 0 : x < clawX;
     const float lean = std::abs(x - clawX) > BELOW_CLAW ? 0 : LEAN;
-    StandUp("Missed", depth, isLeftFree ? lean : -lean, next);
+    StandUp("Missed", depth, isLeftFree ? lean : -lean);
+    nextPlace = next;
 }
 
 bool CapsuleBase::LookOut() {
@@ -46,7 +48,7 @@ void CapsuleBase::Duck() {
     }
 }
 
-void CapsuleBase::StandUp(const std::string& movement, float height, float lean, std::optional<Vec2> next) {
+void CapsuleBase::StandUp(const std::string& movement, float height, float lean) {
     constexpr float STANDING_UP = 0.1f;
     constexpr float LEAP = 0.15f;
     constexpr float HEIGHT_OF_LEAP = 1.4f;
@@ -54,32 +56,29 @@ void CapsuleBase::StandUp(const std::string& movement, float height, float lean,
     LieDown();
     orderInHeap = std::exchange(skeletonAnimation->sortingOrder, IN_FRONT);
     Act(movement);
-    const auto show = [this, height, lean, next](float time) {
+    const auto show = [this, height, lean](float time) {
         const float share = engine::Clamp01(std::min(time, 1 - time) / STANDING_UP);
         Vec2 offset(0, height * share);
-        if (const bool isUp = time > STANDING_UP; next && isUp) {
+        if (const bool isUp = time > STANDING_UP; nextPlace && isUp) {
             const float part = engine::Clamp01((time - 1 + LEAP) / LEAP);
-            offset = engine::Lerp(Vec2(0, height), *next - Position(), part) +
+            offset = engine::Lerp(Vec2(0, height), *nextPlace - Position(), part) +
                      Vec2(0, HEIGHT_OF_LEAP * 4 * part * (1 - part));
         }
         MovePicture(offset, (lean - Tilt()) * share);
     };
-    const auto stay = [this, next] {
-        if (next) {
-            SetPosition(*next);
-            SetVelocity(Vec2(0));
-            SetSpin(0);
-        }
-        LieDown();
-    };
     engine::Tween::Value(this, 0, 1, skeletonAnimation->Animations().Current(0)->Length(), {this, show})
         .SetEase(engine::Ease::Linear)
-        .OnComplete(this, stay);
+        .OnComplete(this, &CapsuleBase::LieDown);
 }
 
 void CapsuleBase::LieDown() {
     KillTweens();
     RestPicture();
+    if (nextPlace) {
+        SetPosition(*std::exchange(nextPlace, std::nullopt));
+        SetVelocity(Vec2(0));
+        SetSpin(0);
+    }
     if (orderInHeap) {
         skeletonAnimation->sortingOrder = *std::exchange(orderInHeap, std::nullopt);
     }

@@ -31,9 +31,7 @@ protected:
     virtual std::string SkinName() const = 0;
     void ShowSkin();
     /// So far above its place, upright or leaning so far, and before all others, until its movement is over.
-    /// Then it lies in its next place, if it has one.
-    void StandUp(const std::string& movement, float height, float lean,
-                 std::optional<engine::Vec2> next = {});
+    void StandUp(const std::string& movement, float height, float lean);
     bool IsStanding() const { return orderInHeap.has_value(); }
 
 private:
@@ -41,7 +39,8 @@ private:
     void LieDown();
 
     engine::Ref<engine::SkeletonRenderer> skeletonAnimation;
-    std::optional<int> orderInHeap;  // while it stands before the others
+    std::optional<int> orderInHeap;         // while it stands before the others
+    std::optional<engine::Vec2> nextPlace;  // where it will lie down
 };
 
 /// A baby pet, wide awake.

@@ -131,13 +131,22 @@ void PombitsManager::DressAgain(const CharacterMetadata& pet, CharSpineAnimator&
 
 void PombitsManager::RememberNewClothes() const {
     TempDataManager& next = TempDataManager::Instance();
+    // For the dress-up room, in what it wears. Friends may wear the same.
+    std::optional<CharacterMetadata> leaving;
+    if (!next.clothesTriedOn.empty()) {
+        leaving = next.selectedActivityCharacter;
+    }
     for (const CharControllerBase* pet : Pombits()) {
         const auto& clothes = pet->Animator().ClothesTriedOn();
-        if (clothes.empty() || pet->Animator().NamesOfTriedOn() == next.clothesTriedOn) {
-            continue;  // those go to the dress-up room
+        if (clothes.empty()) {
+            continue;
         }
         Utils::PetInNewClothes dressed{.pet = {pet->pombitType, pet->GetCharType(), pet->clothSetId},
                                        .clothes = {}};
+        if (leaving == dressed.pet && pet->Animator().NamesOfTriedOn() == next.clothesTriedOn) {
+            leaving.reset();
+            continue;
+        }
         for (const auto& [cloth, since] : clothes) {
             dressed.clothes.push_back({cloth->type, cloth->itemName, since});
         }

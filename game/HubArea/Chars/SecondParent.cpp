@@ -20,7 +20,7 @@ constexpr float MOMENT = 0.1f;  // until the others stand
 constexpr float TIME = SecondParent::TIME_IN_ARMS + 0.5f;
 
 bool IsPlaying(const CharControllerBase& pet, const std::string& way) {
-    return pet.Animator().SpineRenderer().IsPlaying(way);
+    return pet.Owner().IsActive() && pet.Animator().SpineRenderer().IsPlaying(way);
 }
 
 bool CanPlay(const CharControllerBase& pet) {
@@ -97,24 +97,30 @@ engine::Routine SecondParent::Play(CharControllerBase& parent, CharControllerBas
         time += engine::Time::Delta();
     }
     Begin(parent, baby, way);
-    const auto isTogether = [&] { return isAlone || IsPlaying(parent, way); };
-    for (; time < (isAlone ? TIME : TIME_TO_MEET) && isTogether(); time += engine::Time::Delta()) {
+    // Whoever is carried off may soon be gone, and another pet have its body.
+    const auto areTogether = [&] {
+        const bool isAtEnd = time > TIME_IN_ARMS;  // of the movements
+        return isAtEnd || (IsPlaying(baby, way) && (isAlone || IsPlaying(parent, way)));
+    };
+    for (; time < (isAlone ? TIME : TIME_TO_MEET) && areTogether(); time += engine::Time::Delta()) {
         co_yield engine::NextFrame;
     }
-    const bool isParted = !isTogether();
-    if (isParted) {
-        LetGo(parent);  // it may soon have another baby
-    }
     Join(parent);
-    for (; time < (isParted ? HIGH_ENOUGH : TIME); time += engine::Time::Delta()) {
+    for (; time < TIME && areTogether(); time += engine::Time::Delta()) {
+        co_yield engine::NextFrame;
+    }
+    LetGo(parent);
+    const bool isFamily = areTogether();
+    for (; !isFamily && time < HIGH_ENOUGH && IsPlaying(baby, way); time += engine::Time::Delta()) {
         co_yield engine::NextFrame;
     }
     LetGo(baby);
-    if (!isParted) {
-        LetGo(parent);
+    if (isFamily) {
         PombitsManager::LetPlay(parent, baby);
     } else if (IsPlaying(baby, way)) {
         baby.PlayLanding();
+    } else if (IsPlaying(parent, way)) {
+        parent.Animator().PlayAnimation(Animation::CharAnimations::Idle, true);
     }
     Owner().Destroy(MOMENT * 3);
 }
