@@ -225,6 +225,15 @@ TEST_F(PetTest, StaysDressedWhenAFriendInTheSameHatGoesToTheDressUpRoom) {
               1);
 }
 
+TEST_F(PetTest, WearsOneThingAboveItsEyesUnlessThePlayerHasPutTwoTogether) {
+    for (const auto& [since, count] : {std::pair(1.0, 1), std::pair(2.0, 2)}) {
+        pet->Animator().TakeOffAllTriedOn();
+        pet->Animator().TryOn(Cloth("cap_star"), 2);
+        pet->Animator().TryOn(Cloth("glasses_sleepmask"), since);
+        EXPECT_EQ(pet->Animator().ClothesTriedOn().size(), count);
+    }
+}
+
 TEST_F(PetTest, KeepsItsShirtOnWhenItGetsShorts) {
     const auto entries = [&] {
         return pet->Animator().SpineRenderer().GetSkeleton().GetSkin()->Entries().size();

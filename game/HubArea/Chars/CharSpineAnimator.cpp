@@ -77,7 +77,9 @@ void CharSpineAnimator::TryOn(const engine::AssetRef<SkinManagement::ClothData>&
     if (const auto look = FindSkin(true)) {
         std::vector<Enums::ClothType> takenOff;
         std::erase_if(clothesTriedOn, [&](const ClothTriedOn& other) {
-            const bool isInTheWay = skinsManager->IsEitherOr(*other.cloth, *cloth);
+            const bool isOfSameOutfit = other.since == when;  // which the player has put together
+            const bool isInTheWay = isOfSameOutfit ? skinsManager->IsSameSlot(other.cloth->type, cloth->type)
+                                                   : skinsManager->IsEitherOr(*other.cloth, *cloth);
             if (isInTheWay) {
                 takenOff.push_back(other.cloth->type);
             }

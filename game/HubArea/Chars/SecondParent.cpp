@@ -155,8 +155,8 @@ void SecondParent::Begin(CharControllerBase& parent, CharControllerBase& baby, c
 }
 
 void SecondParent::ShowName() {
-    constexpr float DELAY = TIME_OF_BIRTH + 0.45f;
-    constexpr float TIME_TO_READ = 1.1f;
+    constexpr float DELAY = TIME_OF_BIRTH + 0.2f;
+    constexpr float TIME_TO_READ = 0.95f;  // then the baby leaps there
     constexpr float TIME_TO_APPEAR = 0.3f;
     title->SetScale(0);
     title->Owner().SetActive(true);
