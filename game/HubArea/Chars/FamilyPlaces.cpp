@@ -4,7 +4,6 @@
 #include "game/HubArea/Chars/PombitsDragReactions.h"
 #include "game/HubArea/Chars/PombitsManager.h"
 #include "game/HubArea/Grid/GridSystem.h"
-#include "game/HubArea/Input/TouchTags.h"
 
 namespace HubArea {
 
@@ -15,21 +14,12 @@ namespace {
 constexpr std::array WHOLE_FAMILY{Vec3(-2, 0, 0), Vec3(-2, 0.9f, 0.9f), Vec3(-1, 0, 0), Vec3(0),
                                   Vec3(1, 0, 0),  Vec3(2, 0.9f, 0.9f),  Vec3(2, 0, 0)};
 
-bool IsCovered(Vec3 point, float depth) {
-    constexpr float FARTHEST_THING = 30;  // from the camera
-    constexpr engine::CollisionLayers THINGS{engine::CollisionLayer::Toys, engine::CollisionLayer::GiftBoxes};
-    const engine::Camera& camera = *engine::Camera::Main();
-    return bool(engine::Colliders::FindNearest(
-        camera.ScreenRay(engine::Vec2(camera.WorldToScreen(point))), FARTHEST_THING, {THINGS},
-        [depth](const engine::Collider& each) { return each.GetTransform().Position().z < depth; }));
-}
-
-bool HasWholeFamilyInView(Vec3 place) {
+bool HasWholeFamilyInView(Vec3 place, const PombitsDragReactions& floor) {
     constexpr float BESIDE_VIEW = 0.1f;  // the camera comes along
     const engine::Camera& camera = *engine::Camera::Main();
     return std::ranges::all_of(WHOLE_FAMILY, [&](Vec3 part) {
         const float x = camera.WorldToScreen(place + part).x / camera.PixelSize().x;
-        return x > -BESIDE_VIEW && x < 1 + BESIDE_VIEW && !IsCovered(place + part, place.z);
+        return x > -BESIDE_VIEW && x < 1 + BESIDE_VIEW && !floor.IsCovered(place + part, place.z);
     });
 }
 
@@ -39,19 +29,19 @@ Vec3 FamilyPlaces::FindStage(const CharControllerBase& parent, const CharControl
     constexpr float FARTHEST = 7;
     constexpr float ROOM_TO_PLAY = 3;
     const GridCells& cells = parent.Services().gridSystem.GetGridCells();
-    const std::vector<CharControllerBase*>& pets = parent.Services().pombitsManager.Pombits();
+    PombitsManager& manager = parent.Services().pombitsManager;
     const Vec3 start = (parent.IsPlacedInOccupiableObject() ? baby : parent).GetTransform().Position();
-    if (HasWholeFamilyInView(start)) {
+    if (HasWholeFamilyInView(start, manager.DragReactions())) {
         return start;
     }
     Vec3 nearest = start;
     float leastEffort = FARTHEST;
     for (const Cell& cell : cells.Cells()) {
         const Vec3 place = cells.GetWorldPosition(cell.position);
-        const float room = PombitsDetector::RoomAt(pets, place, &parent, &baby);
+        const float room = PombitsDetector::RoomAt(manager.Pombits(), place, &parent, &baby);
         const float effort = glm::distance(place, start) + std::max(0.0f, ROOM_TO_PLAY - room);
         if (effort < leastEffort && !cell.isOccupied && cell.type == CellType::Walkable &&
-            HasWholeFamilyInView(place)) {
+            HasWholeFamilyInView(place, manager.DragReactions())) {
             nearest = place;
             leastEffort = effort;
         }

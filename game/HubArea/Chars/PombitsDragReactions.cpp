@@ -14,7 +14,13 @@ using engine::Vec3;
 
 namespace {
 
-constexpr float FARTHEST_THING = 30;  // from the camera
+/// Whether such a thing, nearer than this depth, hides the point.
+bool IsBehind(const engine::ColliderFilter& things, const engine::Camera& camera, Vec3 point, float depth) {
+    constexpr float FARTHEST_THING = 30;  // from the camera
+    return bool(engine::Colliders::FindNearest(
+        camera.ScreenRay(engine::Vec2(camera.WorldToScreen(point))), FARTHEST_THING, things,
+        [depth](const engine::Collider& each) { return each.GetTransform().Position().z < depth; }));
+}
 
 }  // namespace
 
@@ -116,19 +122,15 @@ void PombitsDragReactions::OnDropped(CharControllerBase& dragged) {
     if (isBusy || !poolHandler.IsActive(dragged)) {
         return;
     }
-    const engine::Camera& camera = hub.gameCamera.GetCamera();
-    const float depth = dragged.GetTransform().Position().z;
-    const engine::ColliderHit cover = engine::Colliders::FindNearest(
-        camera.ScreenRay(engine::Vec2(camera.WorldToScreen(dragged.GetCenterPosition()))), FARTHEST_THING,
-        TouchTags::OCCUPIABLE_OBJECT,
-        [depth](const engine::Collider& each) { return each.GetTransform().Position().z < depth; });
+    const bool isCovered = IsBehind(TouchTags::OCCUPIABLE_OBJECT, hub.gameCamera.GetCamera(),
+                                    dragged.GetCenterPosition(), dragged.GetTransform().Position().z);
     const bool isCrowded =
         PombitsDetector::IsTaken(poolHandler.ActivePombits(), dragged.GetTransform().Position(),
                                  PombitsDetector::ELBOW_ROOM, &dragged);
     const bool isInTheWay = hub.gridSystem.GetGridCells().IsKeptClear(dragged.GetTransform().Position());
     CharControllerBase* below = FindPetBelow(dragged);
     if (const std::optional<Vec3> place =
-            below || cover || isCrowded || isInTheWay ? FindPlaceInSight(dragged) : std::nullopt) {
+            below || isCovered || isCrowded || isInTheWay ? FindPlaceInSight(dragged) : std::nullopt) {
         dragged.wishes.standOn = below;
         dragged.GetTransform().SetPosition(dragged.Drawing().Position());  // from where the finger held it
         dragged.SetPos(*place, HOP_TIME);
@@ -155,12 +157,15 @@ CharControllerBase* PombitsDragReactions::FindPetBelow(const CharControllerBase&
 // Before a thing it would take the taps that are meant for that.
 bool PombitsDragReactions::IsInSight(Vec3 place) const {
     constexpr float SCREEN_EDGE = 0.08f;
-    constexpr engine::CollisionLayers THINGS{engine::CollisionLayer::Toys, engine::CollisionLayer::GiftBoxes};
     const engine::Camera& camera = hub.gameCamera.GetCamera();
-    const engine::Vec2 point(camera.WorldToScreen(place));
-    const float x = point.x / camera.PixelSize().x;
+    const float x = camera.WorldToScreen(place).x / camera.PixelSize().x;
     return x > SCREEN_EDGE && x < 1 - SCREEN_EDGE &&
-           !engine::Colliders::FindNearest(camera.ScreenRay(point), FARTHEST_THING, {THINGS});
+           !IsCovered(place, std::numeric_limits<float>::infinity());
+}
+
+bool PombitsDragReactions::IsCovered(Vec3 point, float depth) const {
+    constexpr engine::CollisionLayers THINGS{engine::CollisionLayer::Toys, engine::CollisionLayer::GiftBoxes};
+    return IsBehind({THINGS}, hub.gameCamera.GetCamera(), point, depth);
 }
 
 std::optional<Vec3> PombitsDragReactions::FindPlaceInSight(const CharControllerBase& pet, Vec3 from) const {

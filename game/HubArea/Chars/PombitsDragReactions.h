@@ -26,6 +26,8 @@ public:
 
     /// Whether the player sees a pet there, with no thing before or behind it.
     bool IsInSight(engine::Vec3 place) const;
+    /// Whether a thing that stands nearer than this depth hides the point.
+    bool IsCovered(engine::Vec3 point, float depth) const;
     /// The nearest free place where all of the pet is seen, from where it stands or from elsewhere.
     std::optional<engine::Vec3> FindPlaceInSight(const CharControllerBase& pet) const {
         return FindPlaceInSight(pet, pet.GetTransform().Position());

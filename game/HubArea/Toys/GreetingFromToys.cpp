@@ -13,7 +13,6 @@ namespace HubArea::Toys {
 namespace {
 
 constexpr size_t TOYS_IN_USE = 2;
-constexpr float ANYWHERE = std::numeric_limits<float>::max();
 
 /// One of each sort that has an odd number of free pets: the others stay with their twins.
 std::vector<CharControllerBase*> FindThoseLeftOver(const PombitsManager& pombits) {
@@ -39,6 +38,21 @@ std::vector<ToyBase*> FindNearest(const std::vector<engine::Ref<ToyBase>>& toys)
     }
     std::ranges::sort(nearest, {}, &ToyBase::WayFromMiddleOfView);
     return nearest;
+}
+
+/// The first one, if it may, or else the nearest. False when the toy is taken, or nobody may.
+bool TryLetLeapInto(ToyBase& toy, const PombitsManager& pombits, const CharControllerBase* first = nullptr) {
+    constexpr float ANYWHERE = std::numeric_limits<float>::max();
+    const std::vector<CharControllerBase*> pets = FindThoseLeftOver(pombits);
+    if (pets.empty() || toy.IsOccupied()) {
+        return false;
+    }
+    const auto found = std::ranges::find(pets, first);
+    CharControllerBase* pet = found != pets.end() ? *found
+                                                  : PombitsDetector::FindClosestPombit(
+                                                        pets, toy.GetTransform().Position(), ANYWHERE);
+    pet->Intentions().LeapInto(toy);
+    return true;
 }
 
 void Run(CharControllerBase& pet) {
@@ -92,11 +106,7 @@ void GreetFromToys(const PombitsManager& pombits, const std::vector<engine::Ref<
     std::vector<ToyBase*> nearest = FindNearest(toys);
     nearest.resize(std::min(nearest.size(), TOYS_IN_USE));
     for (ToyBase* toy : nearest) {
-        CharControllerBase* pet = PombitsDetector::FindClosestPombit(
-            FindThoseLeftOver(pombits), toy->GetTransform().Position(), ANYWHERE);
-        if (pet && !toy->IsOccupied()) {
-            pet->Intentions().LeapInto(*toy);
-        }
+        TryLetLeapInto(*toy, pombits);
     }
 }
 
@@ -105,17 +115,10 @@ bool PlayOn(const PombitsManager& pombits, const std::vector<engine::Ref<ToyBase
     constexpr float IN_VIEW = 0.5f;
     size_t count = 0;
     for (ToyBase* toy : FindNearest(toys)) {
-        const std::vector<CharControllerBase*> pets = FindThoseLeftOver(pombits);
-        if (pets.empty() || count == TOYS_IN_USE || toy->WayFromMiddleOfView() > IN_VIEW) {
+        if (count == TOYS_IN_USE || toy->WayFromMiddleOfView() > IN_VIEW) {
             break;
         }
-        if (!toy->IsOccupied() && !toy->isReserved) {
-            const auto first = std::ranges::find(pets, newPet);
-            CharControllerBase* pet =
-                first != pets.end()
-                    ? *first
-                    : PombitsDetector::FindClosestPombit(pets, toy->GetTransform().Position(), ANYWHERE);
-            pet->Intentions().LeapInto(*toy);
+        if (!toy->isReserved && TryLetLeapInto(*toy, pombits, newPet)) {
             ++count;
         }
     }

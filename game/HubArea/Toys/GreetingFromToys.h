@@ -18,8 +18,8 @@ class ToyBase;
 void GreetFromToys(const PombitsManager& pombits, const std::vector<engine::Ref<ToyBase>>& toys);
 
 /// After a feast up to two pets leap into empty toys in view, the new one first, but none of those with whom
-/// the player could merge another one. Others run up to each other and talk. False when
-/// nobody has found anything to do.
+/// the player could merge another one. Others run up to each other and talk. False when nobody has found
+/// anything to do.
 bool PlayOn(const PombitsManager& pombits, const std::vector<engine::Ref<ToyBase>>& toys,
             CharControllerBase* newPet);
 
