@@ -124,7 +124,7 @@ void SimplePlayer::ComeBackLater() {
 void SimplePlayer::PlayClaw() {
     constexpr double THINKING_SECONDS = 6;
     diary.Note("claw machine", Minute());
-    lookOnSeconds = 60;
+    playAboutSeconds = 60;
     wantedTurns = 2 + engine::Random::Below(2);
     const auto* claw = ClawInPlay();
     const auto* items = Find<ClawMinigame::ItemsManager>();
@@ -226,10 +226,12 @@ void SimplePlayer::PlayInHub() {
         finger.TryTap("ClawButton");
         return play.driver.Run(1);
     }
-    if (lookOnSeconds > 0) {
-        lookOnSeconds -= LOOK;
-        PokeSomebody();
-        return play.driver.Run(LOOK);
+    if (playAboutSeconds > 0) {
+        const double before = engine::Time::Now();
+        PlayAbout();
+        play.driver.Run(LOOK);
+        playAboutSeconds -= static_cast<float>(engine::Time::Now() - before);
+        return;
     }
     if (!TryPlayWithToys()) {
         const double before = engine::Time::Now();
@@ -451,11 +453,42 @@ void SimplePlayer::ChooseClothes() {
     play.driver.Run(2);
 }
 
-void SimplePlayer::PokeSomebody() {
-    if (!HubPlay::Pets().empty()) {
-        CharControllerBase& pet = *Utils::GetRandomItem(HubPlay::Pets());
-        LookAt(pet.GetTransform().Position().x);
-        finger.Tap(HubPlay::PlaceOf(pet));
+void SimplePlayer::PlayAbout() {
+    constexpr int TAPS = 5;
+    constexpr int IDEAS = 8;
+    if (HubPlay::Pets().empty()) {
+        return;
+    }
+    const CharControllerBase& pet = *Utils::GetRandomItem(HubPlay::Pets());
+    const auto carryTo = [&](const std::function<Vec2()>& goal) {
+        finger.Carry(HubPlay::PlaceOf(pet), goal);
+    };
+    LookAt(pet.GetTransform().Position().x);
+    switch (engine::Random::Below(IDEAS)) {
+        case 0:
+        case 1: {
+            const engine::Ref<CharControllerBase> other = Utils::GetRandomItem(HubPlay::Pets());
+            carryTo([&] {
+                return PlaceOf(other->TopOfHead() + other->TopOfHead() - other->GetCenterPosition());
+            });
+            break;
+        }
+        case 2:
+        case 3: {
+            const auto& toys = Find<HubArea::Toys::ToysManager>()->OccupiableObjects();
+            const engine::Ref<ToyBase> toy = Utils::GetRandomItem(toys);
+            carryTo([&] { return PlaceOf(toy->GetCenterPosition()); });
+            for (int i = 0; i < TAPS && toy->IsOccupied(); ++i) {
+                finger.Tap(PlaceOf(toy->GetCenterPosition()));
+            }
+            break;
+        }
+        case 4:
+            carryTo(
+                [] { return PlaceOf(Find<HubArea::House::HouseController>()->GetTransform().Position()); });
+            break;
+        default:
+            finger.Tap(HubPlay::PlaceOf(pet));
     }
 }
 

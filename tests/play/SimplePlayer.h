@@ -10,8 +10,8 @@ namespace tests {
 
 /// Plays an area with a finger, at the pace of a child: does what a hand points at, hatches, merges, takes
 /// presents, buys the cheapest, feeds, dresses a pet that asks for it, taps toys until there are turns enough
-/// for the claw, and looks on in between. At the claw it goes for capsules and power-ups, and aims badly. It
-/// comes back twice a day.
+/// for the claw, and plays about in between. At the claw it goes for capsules and power-ups, and aims badly.
+/// It comes back twice a day.
 class SimplePlayer {
 public:
     SimplePlayer(HubPlay& play, Enums::HubAreaType area, double sessionMinutes);
@@ -46,7 +46,8 @@ private:
 
     void BuyInShop();
     void ChooseClothes();
-    void PokeSomebody();
+    /// Whatever comes to a child's mind: a poke, a pet on another one's head, on a toy or into the house.
+    void PlayAbout();
     void LookAt(float x);
     /// On the clock, but not before the screen.
     void Pass(double seconds);
@@ -65,7 +66,7 @@ private:
     double nextShopping = 0;  // minutes
     double nextMeal = 0;
     double nextDressing = 0;
-    float lookOnSeconds = 0;  // after a visit to the claw
+    float playAboutSeconds = 0;  // after a visit to the claw
     int wantedTurns = 1;
 };
 
