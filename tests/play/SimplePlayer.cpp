@@ -40,6 +40,14 @@ Vec2 PlaceOf(engine::Vec3 point) {
     return Vec2(engine::Camera::Main()->WorldToScreen(point));
 }
 
+/// Where a thing is. Once a tap has hit a button and led away from it, where it was.
+template <class T, class Place>
+std::function<Vec2()> Following(engine::Ref<T> thing, Place place) {
+    return [thing, place, last = Vec2(0)]() mutable {
+        return thing ? last = PlaceOf(std::invoke(place, *thing)) : last;
+    };
+}
+
 /// None while it goes before another filling.
 const ClawMinigame::ClawControllerBase* ClawInPlay() {
     const engine::Object* claw = engine::World::Instance().Find("Claw");
@@ -459,46 +467,45 @@ void SimplePlayer::PlayAbout() {
     if (HubPlay::Pets().empty()) {
         return;
     }
-    const CharControllerBase& pet = *Utils::GetRandomItem(HubPlay::Pets());
+    const engine::Ref<CharControllerBase> pet = Utils::GetRandomItem(HubPlay::Pets());
+    LookAt(pet->GetTransform().Position().x);
     const auto carryTo = [&](const std::function<Vec2()>& goal) {
-        finger.Carry(HubPlay::PlaceOf(pet), goal);
+        finger.Carry(HubPlay::PlaceOf(*pet), goal);
     };
-    LookAt(pet.GetTransform().Position().x);
     switch (engine::Random::Below(IDEAS)) {
         case 0:
         case 1: {
             const engine::Ref<CharControllerBase> other = Utils::GetRandomItem(HubPlay::Pets());
-            carryTo([&] {
-                return PlaceOf(other->TopOfHead() + other->TopOfHead() - other->GetCenterPosition());
-            });
+            carryTo(Following(other,
+                              [](const auto& it) { return 2.0f * it.TopOfHead() - it.GetCenterPosition(); }));
             break;
         }
         case 2:
         case 3: {
-            const auto& toys = Find<HubArea::Toys::ToysManager>()->OccupiableObjects();
-            const engine::Ref<ToyBase> toy = Utils::GetRandomItem(toys);
-            carryTo([&] { return PlaceOf(toy->GetCenterPosition()); });
-            for (int i = 0; i < TAPS && toy->IsOccupied(); ++i) {
+            const engine::Ref<ToyBase> toy =
+                Utils::GetRandomItem(Find<HubArea::Toys::ToysManager>()->OccupiableObjects());
+            carryTo(Following(toy, &ToyBase::GetCenterPosition));
+            for (int i = 0; i < TAPS && toy && toy->IsOccupied(); ++i) {
                 finger.Tap(PlaceOf(toy->GetCenterPosition()));
             }
             break;
         }
         case 4:
-            carryTo(
-                [] { return PlaceOf(Find<HubArea::House::HouseController>()->GetTransform().Position()); });
+            carryTo(Following(engine::Ref(Find<HubArea::House::HouseController>()),
+                              [](const auto& house) { return house.GetTransform().Position(); }));
             break;
         default:
-            finger.Tap(HubPlay::PlaceOf(pet));
+            finger.Tap(HubPlay::PlaceOf(*pet));
     }
 }
 
 bool SimplePlayer::TryPlayWithToys() {
     constexpr int TAPS = 18;
     constexpr float REST = 6;
-    ToyBase* best = nullptr;
+    engine::Ref<ToyBase> best;
     for (const auto& toy : Find<HubArea::Toys::ToysManager>()->OccupiableObjects()) {
         if (toy->IsAutoOccupancyEnabled() || toy->IsOccupied()) {
-            best = !best || toy->IsOccupied() >= best->IsOccupied() ? toy.Get() : best;
+            best = !best || toy->IsOccupied() >= best->IsOccupied() ? toy : best;
         }
     }
     if (!best || HubPlay::Pets().empty()) {
@@ -510,11 +517,11 @@ bool SimplePlayer::TryPlayWithToys() {
             return each->IsCharacterFree() ? ValueOf(*each) : -1;
         });
         LookAt(pet->GetTransform().Position().x);
-        finger.Carry(HubPlay::PlaceOf(*pet), [&] { return PlaceOf(best->GetCenterPosition()); });
+        finger.Carry(HubPlay::PlaceOf(*pet), Following(best, &ToyBase::GetCenterPosition));
         play.driver.Run(1);
         return true;
     }
-    for (int i = 0; i < TAPS; ++i) {
+    for (int i = 0; i < TAPS && best; ++i) {
         finger.Tap(PlaceOf(best->GetCenterPosition()));
     }
     play.driver.Run(REST);
