@@ -80,7 +80,8 @@ public:
     /// How two babies became this one, the first of its kind.
     void ShowGrowingUp(CharControllerBase& adult);
     /// How a baby comes to a grown pet, which was one of two. A new kind is celebrated afterwards.
-    void ShowBirth(CharControllerBase& parent, CharControllerBase& baby, bool isKnown);
+    void ShowBirth(CharControllerBase& parent, const std::shared_ptr<engine::Skin>& secondLook,
+                   CharControllerBase& baby, bool isKnown);
     /// The two stay for a while and play with each other, unless somebody has parted them.
     static void LetPlay(CharControllerBase& parent, CharControllerBase& baby);
     /// A new one has been celebrated. If it is a baby and has a grown pet at its side, the two play with each

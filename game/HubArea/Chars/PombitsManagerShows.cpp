@@ -78,10 +78,12 @@ void PombitsManager::ShowGrowingUp(CharControllerBase& adult) {
     twoBabies->Copy<TwoBabies>(charsContainer.Get()).BecomeOne(adult);
 }
 
-void PombitsManager::ShowBirth(CharControllerBase& parent, CharControllerBase& baby, bool isKnown) {
+void PombitsManager::ShowBirth(CharControllerBase& parent, const std::shared_ptr<engine::Skin>& secondLook,
+                               CharControllerBase& baby, bool isKnown) {
     constexpr float TIME_TO_CHEER = SecondParent::TIME_OF_BIRTH + 0.5f;
     secondParent->Copy<SecondParent>(charsContainer.Get())
-        .BringBaby(parent, baby, isKnown ? hub->charactersData.Character(baby.pombitType).name : "");
+        .BringBaby(parent, secondLook, baby,
+                   isKnown ? hub->charactersData.Character(baby.pombitType).name : "");
     LeaveStageTo(parent, baby);
     if (isKnown) {  // or else after its celebration
         engine::Tween::Call(&baby, TIME_TO_CHEER, [this, &parent, &baby] {

@@ -59,6 +59,7 @@ bool PombitsMerger::TryMerge(CharControllerBase& dragged, CharControllerBase& ov
     const PombitType result =
         isAdult ? *hub.matchScheme->GetBlobResultTypeFromAdults(dragged.pombitType) : dragged.pombitType;
     const Vec3 place = overlapped.GetTransform().Position();
+    const std::shared_ptr<engine::Skin> look = dragged.Animator().SpineRenderer().GetSkeleton().GetSkin();
 
     dragged.SetMerging(true);
     dragged.StopTweensAndDisableCollider();
@@ -78,9 +79,9 @@ bool PombitsMerger::TryMerge(CharControllerBase& dragged, CharControllerBase& ov
     Sound::PlaySound(Sound::HubSound::Merge, hub.soundsPack);
 
     engine::Tween::Call(this, CharControllerBase::MERGE_SEQUENCE_DURATION,
-                        [this, &dragged, &overlapped, result, isAdult, onAdultSpawned, onCompleted] {
+                        [this, &dragged, &overlapped, result, isAdult, look, onAdultSpawned, onCompleted] {
                             if (isAdult) {
-                                onCompleted(FinishAdultMerge(dragged, overlapped, result));
+                                onCompleted(FinishAdultMerge(dragged, overlapped, look, result));
                             } else {
                                 FinishBlobMerge(dragged, overlapped, onAdultSpawned);
                                 onCompleted(MergeResult::AdultSpawned);
@@ -119,6 +120,7 @@ void PombitsMerger::FinishBlobMerge(CharControllerBase& dragged, CharControllerB
 }
 
 MergeResult PombitsMerger::FinishAdultMerge(CharControllerBase& dragged, CharControllerBase& overlapped,
+                                            const std::shared_ptr<engine::Skin>& lookOfDragged,
                                             PombitType result) {
     CharSpineAnimator::Clothes clothes = overlapped.Animator().ClothesTriedOn();
     std::ranges::copy(dragged.Animator().ClothesTriedOn(), std::back_inserter(clothes));
@@ -144,7 +146,7 @@ MergeResult PombitsMerger::FinishAdultMerge(CharControllerBase& dragged, CharCon
             SavedDataManager::Instance().CharsData().CharStates().Get(result) >= CharProgressState::Blob;
         CharControllerBase& baby = manager.SpawnNewPombit(result, CharType::Blob, PlaceInFrontOf(overlapped),
                                                           SecondParent::TIME_OF_BIRTH);
-        manager.ShowBirth(overlapped, baby, isKnown);
+        manager.ShowBirth(overlapped, lookOfDragged, baby, isKnown);
     }
     overlapped.SetMerging(false);
     overlapped.EnableInteractableCollider();

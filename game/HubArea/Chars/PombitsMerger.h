@@ -26,7 +26,7 @@ private:
                          const PombitsManager::CharStageChangeCallback& onAdultSpawned);
     /// The result is the kind of the baby.
     MergeResult FinishAdultMerge(CharControllerBase& dragged, CharControllerBase& overlapped,
-                                 PombitType result);
+                                 const std::shared_ptr<engine::Skin>& lookOfDragged, PombitType result);
 
     /// Nothing is born of the last kind of an area: its grown pets celebrate.
     bool IsParty(PombitType result) const;

@@ -52,7 +52,8 @@ void LeapDuring(const std::string& movement, CharControllerBase& pet, Vec3 place
     engine::Tween::Value(&pet, 0, 1, time, {&pet, leap});
 }
 
-void SecondParent::BringBaby(CharControllerBase& parent, CharControllerBase& baby, const std::string& name) {
+void SecondParent::BringBaby(CharControllerBase& parent, const std::shared_ptr<engine::Skin>& secondLook,
+                             CharControllerBase& baby, const std::string& name) {
     constexpr Vec3 BEFORE_PARENT{0, 0, -0.05f};
     constexpr Vec3 BEFORE_ALL{0, 0, -0.1f};
     constexpr float DRUM_ROLL = 1;
@@ -67,8 +68,8 @@ void SecondParent::BringBaby(CharControllerBase& parent, CharControllerBase& bab
         PutOnStage(parent, stage);
     }
 
+    drawing->GetSkeleton().SetSkin(secondLook);
     const auto& looks = SkinManagement::DressUpSkinsManager::Of(CharType::Adult);
-    drawing->GetSkeleton().SetSkin(looks.GetDefaultSkin(parent.pombitType));
     cradle->GetSkeleton().SetSkin(looks.GetDefaultSkin(baby.pombitType));
     drawing->GetTransform().SetPosition(start + BEFORE_PARENT);
     engine::Tween::Value(this, 1, 0, 2 * MOMENT, {this, [this](float white) {

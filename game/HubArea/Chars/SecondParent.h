@@ -20,8 +20,9 @@ public:
     /// Then the parent that stays has it in its arms.
     static constexpr float TIME_IN_ARMS = 3.9f;
 
-    /// Without a name when a celebration is going to tell it.
-    void BringBaby(CharControllerBase& parent, CharControllerBase& baby, const std::string& name);
+    /// The look is what the other one had on. Without a name when a celebration is going to tell it.
+    void BringBaby(CharControllerBase& parent, const std::shared_ptr<engine::Skin>& secondLook,
+                   CharControllerBase& baby, const std::string& name);
 
     FIELDS(SecondParent, engine::Component, drawing, cradle, title, titleText, ways, soundsPack)
 
