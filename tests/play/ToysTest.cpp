@@ -1,3 +1,5 @@
+#include <set>
+
 #include "engine/content/FieldReader.h"
 #include "engine/skeleton/SkeletonRenderer.h"
 #include "engine/sound/AudioSource.h"
@@ -148,6 +150,32 @@ TEST_F(ToysTest, TapsBringATrickAndDontCutItShort) {
         Tap(Toy());
     }
     EXPECT_TRUE(isTrick());
+}
+
+TEST_F(ToysTest, QuickTapsCutNoJokeOfTheCactusShortAndStillLetItBloomForOneVisitorAfterTheOther) {
+    enum Track { MOVEMENT = 1, ANSWER = 2 };
+    play.SavedPets().AddAdult(PombitType::Momo);
+    Enter(HubAreaType::Home, {ToyType::Cactus});
+    DropOnToy(Pet(CharType::Adult), Toy());
+    auto& cactus = *Toy().Owner().GetInChildren<engine::SkeletonRenderer>();
+    engine::TrackEntryPtr answer;
+    std::vector<const engine::Animation*> visits;
+    for (int i = 0; i < 150; ++i) {
+        Tap(Toy());
+        const engine::TrackEntryPtr next = cactus.Animations().Current(ANSWER);
+        if (answer && answer->animation && answer != next) {
+            EXPECT_GE(answer->trackTime, answer->Length() * 0.8f);
+        }
+        answer = next;
+        const engine::TrackEntryPtr visit = cactus.Animations().Current(MOVEMENT);
+        if (visit && visit->animation && !visit->isLooping &&
+            (visits.empty() || visits.back() != visit->animation.get())) {
+            visits.push_back(visit->animation.get());
+        }
+    }
+    ASSERT_GE(visits.size(), 3);
+    EXPECT_EQ(std::set(visits.begin(), visits.end()).size(), visits.size());
+    EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 
 TEST_F(ToysTest, ThePetDancesWhereThePlayerTaps) {

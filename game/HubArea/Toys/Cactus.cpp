@@ -2,6 +2,7 @@
 
 #include "engine/base/Random.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/HubArea/Toys/TapAnswer.h"
 
 namespace HubArea::Toys {
 
@@ -12,7 +13,6 @@ namespace {
 
 enum Track { FULL, MOVEMENT, EMOTION, INTENSITY, SPRAYER };
 constexpr const char* SPRAY_EVENT = "VFX_Spray";
-constexpr int VISITORS = 3;  // in IdleWatered02, each for the same time
 
 }  // namespace
 
@@ -25,11 +25,14 @@ void Cactus::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energ
 
 void Cactus::OnTouchStart() {
     JumpingToyBase::OnTouchStart();
-    CharControllerBase* pet = TryGetChar(Entry::Main);
-    if (pet && IsOccupied() && !IsInterrupted() &&
-        animator->IsAnimationPlayedOnTrack(SprayerStand, SPRAYER)) {
+    if (!TryGetChar(Entry::Main) || !IsOccupied() || IsInterrupted()) {
+        return;
+    }
+    if (animator->IsAnimationPlayedOnTrack(SprayerStand, SPRAYER)) {
         customState = CactusToyState::Jump;
         StartSequence();
+    } else if (!IsBloomDue() && Answer()) {
+        Squirt();
     }
 }
 
@@ -107,24 +110,44 @@ void Cactus::PlayJumpSound() {
 // ---- The cactus
 
 void Cactus::Splash() {
-    constexpr int SPLASHES_FOR_STAGE = 15;
-    animator->PlayAnimationOnTrack(OnSplash, EMOTION);
-    cactusFaceSplashParticle->Play();
-    waterFXManager.PlayDiagonalEffect(*sprayerTransform);
     ++splashCount;
-    if (splashCount >= SPLASHES_FOR_STAGE && stage < Stage::Dance) {
-        splashCount = 0;
+    Squirt();
+    const auto answer = animator->CurrentTrack(EMOTION);
+    if (answer && answer->animation) {
+        return;  // what it makes of the water is seen to its end, also before it blooms
+    }
+    if (IsBloomDue()) {
         Bloom();
+    } else {
+        Answer();
     }
 }
 
+void Cactus::Squirt() {
+    cactusFaceSplashParticle->Play();
+    waterFXManager.PlayDiagonalEffect(*sprayerTransform);
+}
+
+bool Cactus::Answer() {
+    const auto answer = TapAnswer::Give(*this, animator->SpineRenderer(), engine::NameOf(OnSplash));
+    if (answer) {
+        Hear(answer);
+    }
+    return answer != nullptr;
+}
+
+bool Cactus::IsBloomDue() const {
+    constexpr int SPLASHES_FOR_STAGE = 15;
+    return splashCount >= SPLASHES_FOR_STAGE && stage < Stage::Dance;
+}
+
 void Cactus::Bloom() {
+    splashCount = 0;
     stage = static_cast<Stage>(static_cast<int>(stage) + 1);
     if (stage == Stage::Dance) {
         return PlayStageIdle();
     }
     const bool isFirst = stage == Stage::Bloom1;
-    animator->ClearTrack(EMOTION);
     animator->ClearTrackAndResetPose(FULL);
     SoundHandler().PlaySound(isFirst ? HomeToySound::CactusBloom01 : HomeToySound::CactusBloom02, soundsPack,
                              1);
@@ -138,25 +161,40 @@ void Cactus::Bloom() {
 }
 
 void Cactus::PlayStageIdle() {
-    const bool isBlooming = animator->IsAnimationPlayedOnTrack(Bloom01, FULL) ||
-                            animator->IsAnimationPlayedOnTrack(Bloom02, FULL);
-    CactusAnimations idle = IdleWatered02;
-    if (stage == Stage::Dry) {
-        idle = IdleDry;
-    } else if (stage == Stage::Bloom1) {
-        idle = IdleWatered01;
+    if (animator->IsAnimationPlayedOnTrack(Bloom01, FULL) ||
+        animator->IsAnimationPlayedOnTrack(Bloom02, FULL)) {
+        return;
     }
-    if (isBlooming || animator->IsAnimationPlayedOnTrack(idle, MOVEMENT)) {
+    if (stage >= Stage::Bloom2) {
+        return LetVisit();
+    }
+    const CactusAnimations idle = stage == Stage::Dry ? IdleDry : IdleWatered01;
+    if (animator->IsAnimationPlayedOnTrack(idle, MOVEMENT)) {
         return;
     }
     if (const auto entry = animator->PlayAnimationOnTrack(idle, MOVEMENT, true)) {
         entry->mixDuration = 0;
-        if (idle == IdleWatered02) {
-            // Few pets stay long enough for all visitors, so each time another one may come first.
-            const int visitor = engine::Random::Below(VISITORS);
-            entry->trackTime = entry->Length() * static_cast<float>(visitor) / VISITORS;
-        }
     }
+}
+
+// One after the other. Few pets stay long enough for all of them, so the next pet sees the next ones.
+void Cactus::LetVisit() {
+    const auto present = animator->CurrentTrack(MOVEMENT);
+    if (present && !present->isLooping && !present->IsComplete()) {
+        return;
+    }
+    if (const auto visit = animator->PlayAnimationOnTrack(IdleWatered02, MOVEMENT)) {
+        visit->mixDuration = 0;
+        Hear(visit);
+    }
+}
+
+void Cactus::Hear(const engine::TrackEntryPtr& movement) {
+    movement->Reached.Subscribe(this, [this](const std::string& moment) {
+        if (const auto sound = engine::EnumFromName<HomeToySound>(moment)) {
+            SoundHandler().PlaySound(*sound, soundsPack, 1);
+        }
+    });
 }
 
 void Cactus::OnInteractionEnded(CharControllerBase& pet) {
@@ -176,7 +214,7 @@ void Cactus::Unbloom() {
     constexpr float INITIAL_EXHALE_STRENGTH = 0.3f;
     animator->ClearTrack(INTENSITY);
     animator->ClearTrack(MOVEMENT);
-    animator->ClearTrackAndResetPose(EMOTION);
+    TapAnswer::End(*this, animator->SpineRenderer());
     if (stage == Stage::Dry) {
         return FinishUnbloom();
     }

@@ -29,12 +29,13 @@ SPINE_ANIMATOR(CactusSpineAnimator, CactusAnimationsDataHolder, CactusAnimations
 
 enum class CactusToyState { Idle, Jump };
 
-/// A pet bounces on the sprayer and waters the cactus, which blooms more and more and in the end dances. When
-/// the pet leaves, it breathes the water out again.
+/// A pet bounces on the sprayer and waters the cactus, which makes something of each jet, blooms more and
+/// more and in the end dances. Its flowers bring one visitor after the other. When the pet leaves, it
+/// breathes the water out again. Movements of the cactus name the sounds that belong to their moments.
 class Cactus : public JumpingToyBase {
 public:
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
-    /// A pet that only stands on the sprayer bounces at once.
+    /// A pet that only stands on the sprayer bounces at once. Otherwise the sprayer squirts without it.
     void OnTouchStart() override;
 
     FIELDS(Cactus, JumpingToyBase, animator, sitTarget, soundsPack, waterFXManager, cactusFaceSplashParticle,
@@ -55,10 +56,15 @@ private:
     engine::Wait Jump();
     void StandOnSprayer(CharControllerBase& pet);
     void Splash();
+    void Squirt();
+    bool Answer();  // false while it is busy with the one before
+    bool IsBloomDue() const;
     void Bloom();
     void Unbloom();
     void FinishUnbloom();
     void PlayStageIdle();
+    void LetVisit();
+    void Hear(const engine::TrackEntryPtr& movement);
 
     engine::Ref<CactusSpineAnimator> animator;
     engine::Ref<engine::Transform> sitTarget;  // where the pet stands between its jumps

@@ -29,7 +29,8 @@ void Hurry(const engine::TrackEntryPtr& entry) {
 
 }  // namespace
 
-void Give(OccupiableObject& thing, engine::SkeletonRenderer& drawing, std::string_view movement) {
+engine::TrackEntryPtr Give(OccupiableObject& thing, engine::SkeletonRenderer& drawing,
+                           std::string_view movement) {
     constexpr float SHARE_OF_BEST = 0.8f;
     const engine::TrackEntryPtr present = drawing.Animations().Current(TRACK);
     if (present && present->animation && present->trackTime < present->Length() * SHARE_OF_BEST) {
@@ -37,14 +38,14 @@ void Give(OccupiableObject& thing, engine::SkeletonRenderer& drawing, std::strin
         ForEachPet(thing, [](CharControllerBase& pet) {
             Hurry(pet.Animator().SpineRenderer().Animations().Current(PET_TRACK));
         });
-        return;
+        return nullptr;
     }
     const engine::TrackEntryPtr answer = drawing.Play(movement, false, TRACK);
-    if (!answer) {
-        return;
+    if (answer) {
+        drawing.Animations().QueueEmpty(TRACK, MIX_DURATION);
+        LetPetsJoin(thing, answer);
     }
-    drawing.Animations().QueueEmpty(TRACK, MIX_DURATION);
-    LetPetsJoin(thing, answer);
+    return answer;
 }
 
 void LetPetsJoin(OccupiableObject& thing, const engine::TrackEntryPtr& movement) {

@@ -9,8 +9,9 @@
 namespace HubArea::Toys::TapAnswer {
 
 /// Plays the next form of a movement. Its events name what the pets play to it. Whoever taps on before the
-/// best is over hurries it.
-void Give(OccupiableObject& thing, engine::SkeletonRenderer& drawing, std::string_view movement);
+/// best is over hurries it; then nothing new begins, and there is no entry.
+engine::TrackEntryPtr Give(OccupiableObject& thing, engine::SkeletonRenderer& drawing,
+                           std::string_view movement);
 
 /// The events of this movement shall name what the pets play to it, as those of an answer do.
 void LetPetsJoin(OccupiableObject& thing, const engine::TrackEntryPtr& movement);
