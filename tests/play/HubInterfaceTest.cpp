@@ -382,6 +382,35 @@ TEST_F(HubInterfaceTest, TheHandThatAsksForEnergyShowsAnotherToyAtTheNextVisit) 
     EXPECT_EQ(places.size(), 2);
 }
 
+TEST_F(HubInterfaceTest, TheHandThatAsksForEnergyStepsBackForWhatWasBought) {
+    SavedDataManager& saved = SavedDataManager::Instance();
+    saved.TutorialData().SetTutorialAsUnComplete(HubTutorials::RecurrentToyEnergyTutorial);
+    saved.HubData().toys.UnlockToy(Enums::ToyType::Cactus);
+    saved.HubData().SetCoinsShopEnabled(true);
+    saved.HubData().energy.SetEnergy(0);
+    saved.HubData().spots.AddCapsuleSpot(Enums::CapsuleSpotState::Empty);
+    saved.HubData().spots.AddCapsuleSpot(Enums::CapsuleSpotState::Empty);
+    saved.HubData().spots.Reserve(0, Enums::PombitType::Momo, 0);  // it waits to be opened
+    saved.CharsData().AddAdult(Enums::PombitType::Bibi);
+    saved.PlayerData().SetCoins(100);
+    play.hasTutorials = true;
+    Enter();
+    const auto& hand = tests::FindInScene<Hint>();
+    play.driver.WaitFor(
+        "the hand, since nobody opens the capsule", [&] { return hand.IsRunning(); }, 40);
+    play.driver.Tap("ShopButton");
+    play.driver.Run(2);
+    play.driver.Tap("ShopMomo");
+    play.driver.Run(2);
+    engine::BackPressed().Raise();
+    play.driver.Run(4);
+    play.driver.Press(play.PlaceOf(*play.Pets().front()));  // it leaves its toy
+    play.driver.MoveTo({640, 200}, 0.5f);
+    play.driver.Release();
+    play.driver.Run(12);
+    EXPECT_FALSE(hand.IsRunning());
+}
+
 TEST_F(HubInterfaceTest, WithoutEnergyTheClawButtonOffersSomeAndThenShowsAToy) {
     SavedDataManager& saved = SavedDataManager::Instance();
     saved.TutorialData().SetTutorialAsUnComplete(HubTutorials::RecurrentToyEnergyTutorial);

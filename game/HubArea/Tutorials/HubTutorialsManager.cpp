@@ -69,6 +69,9 @@ void HubTutorialsManager::OnStart() {
 void HubTutorialsManager::OnBeforeSequence() {
     waitingForGiftSequence = true;
     arePrizesForgotten = false;
+    if (IsTutorialCurrentlyActive(HubTutorials::RecurrentToyEnergyTutorial)) {
+        CheckAndTryExecuteTutorial(HubTutorials::RecurrentToyEnergyTutorial);  // it steps back until later
+    }
 }
 
 void HubTutorialsManager::OnGiftSequenceCapsulesSpawned() {
