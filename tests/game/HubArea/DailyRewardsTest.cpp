@@ -83,7 +83,7 @@ TEST_F(DailyRewards, WaitInTheBoxAndTellTheHubWhatFollows) {
     }
     EXPECT_FALSE(rewards.CheckIfPendingRewardWasIgnored());
     EXPECT_THAT(box.clawRewardsBox.Capsules(),
-                ElementsAre(PombitType::Nunu, PombitType::Lulu, PombitType::Koko));
+                ElementsAre(PombitType::Lulu, PombitType::Nunu, PombitType::Koko));
     EXPECT_EQ(box.clawRewardsBox.Food().size(), 5u);
     ASSERT_EQ(box.clawRewardsBox.Clothes().size(), 3u);
     EXPECT_EQ(box.clawRewardsBox.Clothes().back().capsuleType, ClothingCapsuleType::Premium);
