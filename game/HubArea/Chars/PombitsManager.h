@@ -12,6 +12,7 @@ namespace HubArea {
 class EnergyUpdateHandler;
 class PombitsDragReactions;
 class PombitsMerger;
+class SecondParent;
 
 /// Owns every pet of a hub area. It brings them in from what is saved, makes new ones, and answers what they
 /// ask about the floor. The hub manager sets it up, tells it when the content is there, and updates it in
@@ -82,6 +83,7 @@ public:
     /// How a baby comes to a grown pet, which was one of two. A new kind is celebrated afterwards.
     void ShowBirth(CharControllerBase& parent, const std::shared_ptr<engine::Skin>& secondLook,
                    CharControllerBase& baby, bool isKnown);
+    bool IsBirthShown() const { return !!birth; }
     /// The two stay for a while and play with each other, unless somebody has parted them.
     static void LetPlay(CharControllerBase& parent, CharControllerBase& baby);
     /// A new one has been celebrated. If it is a baby and has a grown pet at its side, the two play with each
@@ -151,6 +153,7 @@ private:
     std::unique_ptr<CelebrationHandler> celebrationHandler;
     std::unique_ptr<PombitsMerger> merger;
     std::unique_ptr<PombitsDragReactions> dragReactions;
+    engine::Ref<SecondParent> birth;  // the last one, as long as it is shown
     bool isAllAdultsUnlocked = false;
     int expectedPets = 0;  // while the saved ones arrive
 };

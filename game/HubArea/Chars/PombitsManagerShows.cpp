@@ -81,8 +81,9 @@ void PombitsManager::ShowGrowingUp(CharControllerBase& adult) {
 void PombitsManager::ShowBirth(CharControllerBase& parent, const std::shared_ptr<engine::Skin>& secondLook,
                                CharControllerBase& baby, bool isKnown) {
     constexpr float TIME_TO_CHEER = SecondParent::TIME_OF_BIRTH + 0.5f;
-    secondParent->Copy<SecondParent>(charsContainer.Get())
-        .BringBaby(parent, secondLook, baby,
+    SecondParent& show = secondParent->Copy<SecondParent>(charsContainer.Get());
+    birth = show;
+    show.BringBaby(parent, secondLook, baby,
                    isKnown ? hub->charactersData.Character(baby.pombitType).name : "");
     LeaveStageTo(parent, baby);
     if (isKnown) {  // or else after its celebration

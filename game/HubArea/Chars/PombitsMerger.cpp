@@ -59,7 +59,7 @@ bool PombitsMerger::TryMerge(CharControllerBase& dragged, CharControllerBase& ov
     const PombitType result =
         isAdult ? *hub.matchScheme->GetBlobResultTypeFromAdults(dragged.pombitType) : dragged.pombitType;
     const Vec3 place = overlapped.GetTransform().Position();
-    const std::shared_ptr<engine::Skin> look = dragged.Animator().SpineRenderer().GetSkeleton().GetSkin();
+    const std::shared_ptr<engine::Skin> look = overlapped.Animator().SpineRenderer().GetSkeleton().GetSkin();
 
     dragged.SetMerging(true);
     dragged.StopTweensAndDisableCollider();
@@ -120,7 +120,7 @@ void PombitsMerger::FinishBlobMerge(CharControllerBase& dragged, CharControllerB
 }
 
 MergeResult PombitsMerger::FinishAdultMerge(CharControllerBase& dragged, CharControllerBase& overlapped,
-                                            const std::shared_ptr<engine::Skin>& lookOfDragged,
+                                            const std::shared_ptr<engine::Skin>& formerLook,
                                             PombitType result) {
     CharSpineAnimator::Clothes clothes = overlapped.Animator().ClothesTriedOn();
     std::ranges::copy(dragged.Animator().ClothesTriedOn(), std::back_inserter(clothes));
@@ -146,7 +146,7 @@ MergeResult PombitsMerger::FinishAdultMerge(CharControllerBase& dragged, CharCon
             SavedDataManager::Instance().CharsData().CharStates().Get(result) >= CharProgressState::Blob;
         CharControllerBase& baby = manager.SpawnNewPombit(result, CharType::Blob, PlaceInFrontOf(overlapped),
                                                           SecondParent::TIME_OF_BIRTH);
-        manager.ShowBirth(overlapped, lookOfDragged, baby, isKnown);
+        manager.ShowBirth(overlapped, formerLook, baby, isKnown);
     }
     overlapped.SetMerging(false);
     overlapped.EnableInteractableCollider();

@@ -20,7 +20,8 @@ public:
     /// Then the parent that stays has it in its arms.
     static constexpr float TIME_IN_ARMS = 3.9f;
 
-    /// The look is what the other one had on. Without a name when a celebration is going to tell it.
+    /// The parent has already put on the other one's clothes, so the picture wears what it has taken off.
+    /// Without a name when a celebration is going to tell it.
     void BringBaby(CharControllerBase& parent, const std::shared_ptr<engine::Skin>& secondLook,
                    CharControllerBase& baby, const std::string& name);
 

@@ -9,7 +9,7 @@ void HubManagerBase::InitTutorials() {
     const auto energyData = hubDataHolder->EnergyAccumulationData();
     const auto isAnythingShown = [this] {
         return sequenceManager->IsAnySequencePlaying() || uiManager->IsCelebrating() ||
-               admiration.IsRunning();
+               admiration.IsRunning() || pombitsManager->IsBirthShown();
     };
     tutorialHub.emplace(TutorialHub{.host = *this,
                                     .data = tutorialsData,
