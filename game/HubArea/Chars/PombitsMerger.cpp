@@ -59,7 +59,6 @@ bool PombitsMerger::TryMerge(CharControllerBase& dragged, CharControllerBase& ov
     const PombitType result =
         isAdult ? *hub.matchScheme->GetBlobResultTypeFromAdults(dragged.pombitType) : dragged.pombitType;
     const Vec3 place = overlapped.GetTransform().Position();
-    const std::shared_ptr<engine::Skin> look = overlapped.Animator().SpineRenderer().GetSkeleton().GetSkin();
 
     dragged.SetMerging(true);
     dragged.StopTweensAndDisableCollider();
@@ -79,9 +78,9 @@ bool PombitsMerger::TryMerge(CharControllerBase& dragged, CharControllerBase& ov
     Sound::PlaySound(Sound::HubSound::Merge, hub.soundsPack);
 
     engine::Tween::Call(this, CharControllerBase::MERGE_SEQUENCE_DURATION,
-                        [this, &dragged, &overlapped, result, isAdult, look, onAdultSpawned, onCompleted] {
+                        [this, &dragged, &overlapped, result, isAdult, onAdultSpawned, onCompleted] {
                             if (isAdult) {
-                                onCompleted(FinishAdultMerge(dragged, overlapped, look, result));
+                                onCompleted(FinishAdultMerge(dragged, overlapped, result));
                             } else {
                                 FinishBlobMerge(dragged, overlapped, onAdultSpawned);
                                 onCompleted(MergeResult::AdultSpawned);
@@ -120,8 +119,10 @@ void PombitsMerger::FinishBlobMerge(CharControllerBase& dragged, CharControllerB
 }
 
 MergeResult PombitsMerger::FinishAdultMerge(CharControllerBase& dragged, CharControllerBase& overlapped,
-                                            const std::shared_ptr<engine::Skin>& formerLook,
                                             PombitType result) {
+    overlapped.Animator().ResetSkin();  // it has come undressed
+    const std::shared_ptr<engine::Skin> formerLook =
+        overlapped.Animator().SpineRenderer().GetSkeleton().GetSkin();
     CharSpineAnimator::Clothes clothes = overlapped.Animator().ClothesTriedOn();
     std::ranges::copy(dragged.Animator().ClothesTriedOn(), std::back_inserter(clothes));
     overlapped.Animator().TakeOffAllTriedOn();

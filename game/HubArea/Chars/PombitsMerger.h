@@ -24,9 +24,9 @@ public:
 private:
     void FinishBlobMerge(CharControllerBase& dragged, CharControllerBase& overlapped,
                          const PombitsManager::CharStageChangeCallback& onAdultSpawned);
-    /// The result is the kind of the baby. The look is what the overlapped one had on.
+    /// The result is the kind of the baby.
     MergeResult FinishAdultMerge(CharControllerBase& dragged, CharControllerBase& overlapped,
-                                 const std::shared_ptr<engine::Skin>& formerLook, PombitType result);
+                                 PombitType result);
 
     /// Nothing is born of the last kind of an area: its grown pets celebrate.
     bool IsParty(PombitType result) const;
