@@ -85,18 +85,8 @@ void DressUpManager::Initialize() {
     skinsLoader->Initialize();
     cameraController->Init();
     characterController->Init(pet, *cameraController, effectsSoundsPackData);
-    KeepClothesTriedOn();
     uiManager->InitClothesPanel(clothCategoryRelationsData, clothPricingData, characterController->Outfit(),
                                 pet.characterType);
-}
-
-void DressUpManager::KeepClothesTriedOn() {
-    for (const auto& [type, name] : std::exchange(Utils::TempDataManager::Instance().clothesTriedOn, {})) {
-        const auto cloth = SkinManagement::ClothesDataContainer::Current().GetItemData(type, name);
-        if (cloth && characterController->Outfit().AmountLeft(name) > 0) {
-            characterController->AddCloth(*cloth);
-        }
-    }
 }
 
 void DressUpManager::StartActivity() {

@@ -31,8 +31,6 @@ protected:
 
 private:
     void Initialize();
-    /// A pet that has come in a new cloth still wears it here.
-    void KeepClothesTriedOn();
     void StartActivity();
 
     void HandleClothButtonClickEvent(ClothButton& button);

@@ -22,7 +22,7 @@ void Resident::MoveIn(Enums::HubAreaType area) {
     // The player may have come from another area, so the looks of its pets are of no use here.
     for (const auto& [place, name] : wardrobe.GetClothData(CharType::Adult, dressed.back().skinId)) {
         if (const auto cloth = SkinManagement::ClothesDataContainer::Of(area).GetItemData(place, name)) {
-            look = skins.CreateSkinWith(*look, *cloth, {});
+            look = skins.CreateSkinWith(*look, *cloth);
         }
     }
     figure->GetSkeleton().SetSkin(look);

@@ -16,9 +16,8 @@ template <class T>
 struct TutorialDataElement {
     T tutorial{};
     bool tryCompleteIfNotActive = false;  // who has done it without being told needs no lesson
-    bool isReminder = false;              // keeps back while a lesson or something to open waits
 
-    FIELDS(TutorialDataElement, engine::NoBase, tutorial, tryCompleteIfNotActive, isReminder)
+    FIELDS(TutorialDataElement, engine::NoBase, tutorial, tryCompleteIfNotActive)
 };
 
 /// Runs the tutorials of a scene, of the class U. It decides which one has the screen, lets an urgent one

@@ -1,8 +1,6 @@
 #pragma once
 
 #include <string>
-#include <utility>
-#include <vector>
 
 #include "game/Enums/CharType.h"
 #include "game/Enums/EnumsFwd.h"
@@ -17,7 +15,5 @@ struct CharacterMetadata {
 
     friend bool operator==(const CharacterMetadata&, const CharacterMetadata&) = default;
 };
-
-using ClothNames = std::vector<std::pair<Enums::ClothType, std::string>>;
 
 }  // namespace Utils

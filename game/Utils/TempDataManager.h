@@ -25,17 +25,6 @@ struct UnlockedCloth {
     bool isSecond{};  // the player had one before
 };
 
-/// A pet in what it has put on by itself.
-struct PetInNewClothes {
-    struct Cloth {
-        ClothType type;
-        std::string name;
-        double since;
-    };
-    CharacterMetadata pet;
-    std::vector<Cloth> clothes;
-};
-
 /// What one scene tells the next. It lives as long as the program and is never saved.
 struct TempDataManager {
     static TempDataManager& Instance();
@@ -47,10 +36,6 @@ struct TempDataManager {
     UnlockedCloth latestUnlockedCloth;
     bool areCapsuleTimersTurnedOff = false;  // by testers
     CapsuleShopOpenType capsuleShopOpenType{};
-
-    std::optional<int> latestMorning;      // of the daily rewards, on which the pets have greeted the player
-    std::optional<size_t> latestBirth;     // the way in which a baby has come; the next one has another
-    std::vector<ToyType> toysShownByHand;  // for their energy, the latest last
     std::optional<size_t> firstArrivalOfAudience;  // at the claw machine; the next visit goes on from there
 
     bool hasReturnedFromClawGame = false;
@@ -59,8 +44,6 @@ struct TempDataManager {
     bool hasActivatedClothesHintPopup = false;
 
     std::optional<CharacterMetadata> selectedActivityCharacter;  // on its way to the dress-up scene, or back
-    ClothNames clothesTriedOn;                                   // what that pet has put on by itself
-    std::vector<PetInNewClothes> petsInNewClothes;               // until they are shown again
     std::optional<CharacterMetadata> characterDressUpShowOffData;  // comes back dressed
 
     engine::DateTime dailyRewardDateTimeOverride;  // "now" for the daily rewards, set by testers

@@ -25,6 +25,14 @@ using tests::FindInScene;
 
 namespace {
 
+/// In the world or over the interface.
+bool IsHandShown() {
+    const engine::Object& scene = engine::World::Instance().SceneRoot();
+    const auto* hand = scene.GetInChildren<Hint>();
+    const auto* interface = scene.GetInChildren<UIManager>();
+    return (hand && hand->IsRunning()) || (interface && interface->IsHintVisible());
+}
+
 // Another one with a number in SEED.
 struct FirstPlayer : testing::TestWithParam<engine::Vec2> {
     ~FirstPlayer() override {
@@ -51,9 +59,16 @@ struct FirstPlayer : testing::TestWithParam<engine::Vec2> {
         saved.HubData().toys.UnlockToy(ToyType::Cactus);
     }
 
+    /// From a hand that was seen, not only from what is saved.
     void ExpectToLearn(HubTutorials tutorial, float seconds) {
-        EXPECT_TRUE(child.PlayUntil([&] { return HasLearned(tutorial); }, seconds))
+        bool wasShown = false;
+        const auto hasLearned = [&] {
+            wasShown |= !HasLearned(tutorial) && IsHandShown();
+            return HasLearned(tutorial);
+        };
+        EXPECT_TRUE(child.PlayUntil(hasLearned, seconds))
             << engine::NameOf(tutorial) << ", while the child is in " << engine::Scenes::Current();
+        EXPECT_TRUE(wasShown) << engine::NameOf(tutorial);
     }
 
     /// Whatever the area is filled with, a capsule won by chance would put later lessons off.
@@ -77,9 +92,6 @@ TEST_P(FirstPlayer, GetsFromTheFirstCapsuleToTheFirstMeal) {
     play.Enter();
     ExpectToLearn(HubTutorials::HatchTutorial, 60);
     ExpectToLearn(HubTutorials::MergeBlobTutorial, 60);
-    const auto hasInterface = [] { return FindInScene<UIManager>().IsBatteryVisible(); };
-    EXPECT_FALSE(hasInterface()) << "the new pet has the screen for itself";
-    EXPECT_TRUE(child.PlayUntil(hasInterface, 10));
     ExpectToLearn(HubTutorials::ClawButtonTutorial, 60);
 
     // What the machine gives at last, and how much energy that has taken.
@@ -94,33 +106,8 @@ TEST_P(FirstPlayer, GetsFromTheFirstCapsuleToTheFirstMeal) {
     // The hand points at the claw, which sleeps: a tap on it leads on to a toy, or into the machine when the
     // pets have been quicker.
     SavedDataManager::Instance().HubData().energy.SetEnergy(0);
-    const auto goesOn = [] {
-        const auto* hand = engine::World::Instance().SceneRoot().GetInChildren<Hint>();
-        return engine::Scenes::Current() == "ClawMinigame" || (hand && hand->IsRunning());
-    };
+    const auto goesOn = [] { return engine::Scenes::Current() == "ClawMinigame" || IsHandShown(); };
     EXPECT_TRUE(child.PlayUntil(goesOn, 10));
-}
-
-TEST_P(FirstPlayer, MayOpenTheOtherCapsuleFirst) {
-    play.hasTutorials = true;
-    play.Enter();
-    const auto isThere = [](const std::string& name) {
-        const engine::Object* object = Playthrough::Driver::Find(name);
-        return object && object->IsActive();
-    };
-    play.driver.WaitFor(
-        "the box", [&] { return isThere("RewardBox"); }, 20);
-    play.driver.Run(3);
-    play.driver.Tap("RewardBox");
-    play.driver.WaitFor(
-        "both capsules", [&] { return isThere("Spot1/CharCapsule"); }, 10);
-    play.driver.Run(2);
-    for (int i = 0; i < 2; ++i) {
-        play.driver.Run(0.5f);
-        play.driver.Tap("Spot1/CharCapsule");
-    }
-    play.driver.Run(0.5f);
-    EXPECT_TRUE(HasLearned(HubTutorials::HatchTutorial));
 }
 
 /// A capsule gets ready while the hand shows how to play for energy.
@@ -256,7 +243,13 @@ TEST_P(Lessons, AreUnderstoodAndLeaveTheScreenFree) {
     play.hasTutorials = true;
     play.Enter(GetParam().area);
 
-    EXPECT_TRUE(child.PlayUntil([&] { return GetParam().isUnderstood(saved); }, 120));
+    bool wasShown = false;
+    const auto isUnderstood = [&] {
+        wasShown |= IsHandShown();
+        return GetParam().isUnderstood(saved);
+    };
+    EXPECT_TRUE(child.PlayUntil(isUnderstood, 120));
+    EXPECT_TRUE(wasShown);
     play.driver.Run(8);
     if (engine::Scenes::Current() == "Map") {  // where its button leads
         return;

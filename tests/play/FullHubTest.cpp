@@ -174,17 +174,6 @@ TEST_P(FullHub, LeavesAWayBetweenAllItsToys) {
     ExpectWayToEveryPlace();
 }
 
-TEST_P(FullHub, PlaysAsSoonAsThePlayerComesIn) {
-    UnlockAllToys();
-    Enter(16);
-    play.driver.Run(3);
-    const auto& toys = tests::FindInScene<HubArea::Toys::ToysManager>().OccupiableObjects();
-    EXPECT_EQ(std::ranges::count_if(toys, [](const auto& toy) { return toy->IsOccupied(); }), 2);
-    for (const CharControllerBase* pet : HubPlay::Pets()) {
-        EXPECT_FALSE(pet->IsPlacedInOccupiableObject() && Manager().HasTwin(*pet)) << pet->Name();
-    }
-}
-
 INSTANTIATE_TEST_SUITE_P(InEachArea, FullHub,
                          testing::Values(HubAreaType::Home, HubAreaType::Yard, HubAreaType::Beach,
                                          HubAreaType::Japan),

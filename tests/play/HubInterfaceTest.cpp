@@ -1,8 +1,6 @@
 #include <gtest/gtest.h>
 
 #include <cmath>
-#include <set>
-
 #include "engine/app/Application.h"
 #include "engine/app/Screen.h"
 #include "engine/base/Random.h"
@@ -362,26 +360,6 @@ TEST_F(HubInterfaceTest, EveryWayOutOfHomeIsTakenOnceAndPassesTheClawsLesson) {
     }
 }
 
-TEST_F(HubInterfaceTest, TheHandThatAsksForEnergyShowsAnotherToyAtTheNextVisit) {
-    SavedDataManager& saved = SavedDataManager::Instance();
-    saved.TutorialData().SetTutorialAsUnComplete(HubTutorials::RecurrentToyEnergyTutorial);
-    saved.HubData().toys.UnlockToy(Enums::ToyType::Cactus);
-    saved.HubData().toys.UnlockToy(Enums::ToyType::Speaker);
-    saved.CharsData().AddAdult(Enums::PombitType::Bibi);
-    play.hasTutorials = true;
-    Enter();
-    std::set<float> places;
-    for (int visit = 0; visit < 2; ++visit) {
-        saved.HubData().energy.SetEnergy(0);
-        const auto& hand = tests::FindInScene<Hint>();
-        play.driver.WaitFor(
-            "the hand", [&] { return hand.IsRunning(); }, 20);
-        places.insert(std::round(hand.GetTransform().Position().x));
-        play.EnterAgain();
-    }
-    EXPECT_EQ(places.size(), 2);
-}
-
 TEST_F(HubInterfaceTest, TheHandThatAsksForEnergyStepsBackForWhatWasBought) {
     SavedDataManager& saved = SavedDataManager::Instance();
     saved.TutorialData().SetTutorialAsUnComplete(HubTutorials::RecurrentToyEnergyTutorial);
@@ -417,9 +395,6 @@ TEST_F(HubInterfaceTest, WithoutEnergyTheClawButtonOffersSomeAndThenShowsAToy) {
     saved.HubData().toys.UnlockToy(Enums::ToyType::Cactus);
     Enter();
     const auto& hand = tests::FindInScene<Hint>();
-    engine::Tracked counter;
-    int bolts = 0;
-    UI().Buttons().Claw().BoltThrown.Subscribe(&counter, [&bolts] { ++bolts; });
     play.driver.Tap("ClawButton");
     play.driver.Run(1);
     EXPECT_TRUE(UI().Popups().IsPopupOpened(UIElement::EnergyAdPopup));
@@ -427,7 +402,6 @@ TEST_F(HubInterfaceTest, WithoutEnergyTheClawButtonOffersSomeAndThenShowsAToy) {
     play.driver.Tap("EnergyAdPopup/CloseButton");
     play.driver.Run(1);
     EXPECT_TRUE(hand.IsRunning());
-    EXPECT_EQ(bolts, 1) << "the sleeper throws one at the toy";
 }
 
 TEST_F(HubInterfaceTest, AButtonThatIsUpdatedWhileItBouncesBecomesWholeAgain) {

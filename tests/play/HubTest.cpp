@@ -3,9 +3,7 @@
 #include "engine/input/Touches.h"
 #include "game/Enums/ClothType.h"
 #include "game/Enums/PombitType.h"
-#include "game/HubArea/Chars/ClothModels.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
-#include "game/HubArea/Chars/PombitsDragReactions.h"
 #include "game/HubArea/TalkBubble/TalkBubble.h"
 #include "game/HubArea/UI/UIManager.h"
 #include "game/HubArea/View/CameraMove.h"
@@ -21,8 +19,6 @@ using namespace HubArea;
 using tests::HubPlay;
 
 namespace {
-
-constexpr engine::Vec2 ONE_PET_HIGHER{0, 130};
 
 /// A finger in Home, with the pets that a test wants.
 struct HubTest : testing::Test {
@@ -121,75 +117,34 @@ TEST_F(HubTest, APokedPetStaysWhereItIs) {
     }
 }
 
-TEST_F(HubTest, APetThatIsDroppedOnTheHouseComesBackFromThere) {
+TEST_F(HubTest, APetStaysWhereItIsPut) {
+    saved.AddAdult(PombitType::Momo);
+    saved.AddBlob(PombitType::Bibi);
+    EnterAndLineUp();
+    for (const engine::Vec2 place :
+         {engine::Vec2(300, 230), {980, 230}, {640, 300}, {420, 330}, {860, 330}}) {
+        for (size_t i = 0; i < 2; ++i) {
+            Pet(1 - i).SetPosToNearestWalkableCell({16, 0, 8});
+            Pet(i).SetPosToNearestWalkableCell({0, 0, 8});
+            play.driver.Press(HubPlay::PlaceOf(Pet(i)));
+            play.driver.MoveTo(place, 0.3f);
+            const engine::Vec3 before = Pet(i).GetTransform().Position();
+            play.driver.Release();
+            play.driver.Run(0.6f);
+            EXPECT_LT(glm::distance(Pet(i).GetTransform().Position(), before), 0.01f)
+                << Pet(i).Name() << " at " << place.x << ", " << place.y;
+        }
+    }
+}
+
+TEST_F(HubTest, APetThatIsDroppedOnTheHouseOpensWhatIsInThere) {
     saved.AddAdult(PombitType::Momo);
     EnterAndLineUp();
     play.driver.Press(HubPlay::PlaceOf(Pet(0)));
     play.driver.MoveTo(play.driver.PointOf("House"), 0.5f);
     play.driver.Release();
-    play.driver.Run(0.4f);
-    EXPECT_LT(Pet(0).Drawing().LocalScale().x, 0.5f) << "it is inside";
-    play.driver.Run(5);
-    auto& ui = tests::FindInScene<UIManager>();
-    EXPECT_FALSE(ui.IsAnyPopupOpen()) << "the chest waits for a touch";
-    play.driver.Press(HubPlay::PlaceOf(Pet(0)));
-    play.driver.Release();
-    play.driver.Run(1.5f);
-    EXPECT_TRUE(ui.IsAnyPopupOpen());
-    ui.Popups().CloseAllPopups(true);
-    play.driver.Run(1);
-    EXPECT_EQ(Pet(0).Drawing().LocalScale().x, 1);
-    EXPECT_TRUE(Pet(0).IsCharacterFree());
-    EXPECT_TRUE(
-        tests::FindInScene<PombitsManager>().DragReactions().IsInSight(Pet(0).GetTransform().Position()));
-}
-
-TEST_F(HubTest, WhoeverIsBelowTheFeetOfACarriedPetPlaysWithThemAndCatchesIt) {
-    saved.AddAdult(PombitType::Momo);
-    saved.AddAdult(PombitType::Bibi);
-    EnterAndLineUp();
-    play.driver.Press(HubPlay::PlaceOf(Pet(0)));
-    play.driver.MoveTo(HubPlay::PlaceOf(Pet(1)) + ONE_PET_HIGHER, 0.5f);
-    play.driver.Run(0.2f);
-    constexpr int EMOTIONS = static_cast<int>(Animation::CharAnimationTracks::Emotion);
-    EXPECT_TRUE(Pet(1).Animator().SpineRenderer().IsPlaying("PlaysWithFeet", EMOTIONS));
-    EXPECT_TRUE(Pet(1).IsMovementPaused());
-    play.driver.Release();
-    play.driver.Run(0.6f);
-    EXPECT_LT(glm::distance(Pet(0).GetTransform().Position(), Pet(1).TopOfHead()), 0.3f);
-    EXPECT_TRUE(Pet(1).IsMovementPaused());
-
-    play.driver.Press(HubPlay::PlaceOf(Pet(1)));  // the lower one is taken away
-    play.driver.Run(0.7f);
-    EXPECT_EQ(Pet(1).CurrentState(), CharState::Drag);
-    EXPECT_EQ(Pet(0).GetTransform().Position().y, 0);
-    play.driver.Release();
-    play.driver.Run(0.2f);
-    EXPECT_FALSE(Pet(0).IsMovementPaused());
-    EXPECT_FALSE(Pet(1).IsMovementPaused());
-}
-
-TEST_F(HubTest, ATowerWaitsForTheThirdPetBeforeItFalls) {
-    for (const PombitType kind : {PombitType::Momo, PombitType::Bibi, PombitType::Lulu}) {
-        saved.AddAdult(kind);
-    }
-    EnterAndLineUp();
-    const auto putOn = [this](const CharControllerBase& upper, const CharControllerBase& lower) {
-        play.driver.Press(HubPlay::PlaceOf(upper));
-        play.driver.MoveTo(HubPlay::PlaceOf(lower) + ONE_PET_HIGHER, 0.5f);
-        play.driver.Run(4);
-        play.driver.MoveTo(HubPlay::PlaceOf(lower) + ONE_PET_HIGHER, 0.1f);
-        play.driver.Release();
-        play.driver.Run(0.4f);
-        EXPECT_LT(glm::distance(upper.GetTransform().Position(), lower.TopOfHead()), 0.3f);
-    };
-    putOn(Pet(1), Pet(0));
-    putOn(Pet(2), Pet(1));
-    play.driver.Run(5);
-    for (const CharControllerBase* pet : HubPlay::Pets()) {
-        EXPECT_EQ(pet->GetTransform().Position().y, 0);
-        EXPECT_FALSE(pet->IsMovementPaused() || pet->IsWaiting() || pet->wishes.standOn);
-    }
+    play.driver.Run(0.05f);
+    EXPECT_TRUE(tests::FindInScene<UIManager>().IsAnyPopupOpen());
 }
 
 TEST_F(HubTest, ABubbleChangesSidesWhereItWouldHideAFace) {
@@ -261,7 +216,7 @@ TEST_F(HubTest, APetThatIsDroppedOnAStrangerMakesFriends) {
     }
 }
 
-TEST_F(HubTest, ClothesOfMergedPetsAreWornOnAndHangInTheWardrobe) {
+TEST_F(HubTest, ClothesOfMergedPetsHangInTheWardrobe) {
     SavedData::DressUpDataManagerBase& outfits = SavedData::SavedDataManager::Instance().DressUpData();
     SavedData::DressUpSharedDataManager& wardrobe =
         SavedData::SavedDataManager::Instance().DressUpSharedData();
@@ -278,20 +233,15 @@ TEST_F(HubTest, ClothesOfMergedPetsAreWornOnAndHangInTheWardrobe) {
     }
     EnterAndLineUp();
     const std::string dragged = Pet(0).clothSetId;
-    Pet(1).Animator().TryOn(
-        engine::Assets::Open<SkinManagement::ClothData>("bundles/dress_up_items_data/jacket_raincoat"));
     Drag(Pet(0), Pet(1));
     play.driver.Run(2);
     EXPECT_EQ(Pet(0).clothSetId, dragged);
     EXPECT_EQ(outfits.GetClothSetIds(CharType::Adult), std::vector{dragged});
-    ASSERT_EQ(Pet(0).Animator().ClothesTriedOn().size(), 1) << "what fits to the outfit of the dragged one";
-    EXPECT_EQ(Pet(0).Animator().ClothesTriedOn()[0].cloth->itemName, "shoes_slippers");
 
     LineUp();
     Drag(Pet(1), Pet(2));
     play.driver.Run(2);
     EXPECT_EQ(saved.Adults().Get(PombitType::Bibi), 1);
-    EXPECT_EQ(HubPlay::Pets().back()->Animator().ClothesTriedOn().size(), 2);
     EXPECT_TRUE(outfits.GetClothSetIds(CharType::Blob).empty());
     EXPECT_EQ(wardrobe.GetAmount("shoes_slippers") + wardrobe.GetAmount("jacket_denim"), 3);
 }
@@ -312,50 +262,8 @@ TEST_F(HubTest, APetInNewClothesShowsThemToThePlayer) {
     EXPECT_NEAR(HubPlay::PlaceOf(pet).x, 640, 10);
     play.driver.Run(2);
     EXPECT_TRUE(pet.Animator().IsAnimationPlayedOnTrack(Animation::CharAnimations::DressUpIdle02));
-    const auto isAdmired = [] {
-        return std::ranges::any_of(HubPlay::Pets(), [](const CharControllerBase* other) {
-            engine::SkeletonRenderer& look = other->Animator().SpineRenderer();
-            return look.IsPlaying("AdmiresLeft") || look.IsPlaying("AdmiresRight");
-        });
-    };
-    play.driver.WaitFor("an admirer", isAdmired, 3);
     play.driver.WaitFor(
         "an end", [&] { return pet.IsCharacterFree(); }, 10);
-}
-
-TEST_F(HubTest, EverybodyGetsNewClothesInTurn) {
-    saved.AddAdult(PombitType::Momo);
-    saved.AddAdult(PombitType::Bibi);
-    saved.AddBlob(PombitType::Momo);
-    EnterAndLineUp();
-    const auto open = engine::Assets::Open<SkinManagement::ClothData>;
-    const auto hat = open("bundles/dress_up_items_data/cap_star");
-    const auto shirt = open("bundles/dress_up_items_data/shirt_star");
-    const auto choose = [](const engine::AssetRef<SkinManagement::ClothData>& cloth) {
-        return ClothModels::Choose(HubPlay::Pets(), *cloth, {0, 0, 8});
-    };
-    const auto dressNext = [&](const engine::AssetRef<SkinManagement::ClothData>& cloth) {
-        LineUp();
-        CharControllerBase* pet = choose(cloth);
-        pet->TryOn(cloth);
-        play.driver.Run(1);
-        return pet;
-    };
-    CharControllerBase* first = dressNext(hat);
-    CharControllerBase* second = dressNext(hat);
-    CharControllerBase* baby = dressNext(hat);
-    EXPECT_EQ(first->GetCharType(), CharType::Adult);
-    EXPECT_EQ(second->GetCharType(), CharType::Adult);
-    EXPECT_NE(first, second);
-    EXPECT_EQ(baby->GetCharType(), CharType::Blob);
-    EXPECT_EQ(dressNext(shirt), first);
-    EXPECT_EQ(dressNext(shirt), second);
-    EXPECT_EQ(choose(hat), nullptr) << "nobody takes off what it has only just put on";
-    play.driver.Run(120);
-    EXPECT_EQ(dressNext(hat), baby);
-    EXPECT_EQ(dressNext(shirt), first) << "babies wear no shirts";
-    EXPECT_EQ(dressNext(shirt), second);
-    EXPECT_EQ(choose(hat), first) << "new shirts keep no old hat on";
 }
 
 TEST_F(HubTest, PetsThatAreNotShownWaitTheirTurn) {

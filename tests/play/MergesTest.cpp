@@ -1,7 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <set>
-
 #include "engine/app/Screen.h"
 #include "engine/base/Random.h"
 #include "engine/input/Touches.h"
@@ -10,7 +8,6 @@
 #include "game/Enums/PombitType.h"
 #include "game/Enums/ToyType.h"
 #include "game/HubArea/UI/ClawButton.h"
-#include "game/HubArea/View/CameraMove.h"
 #include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/Utils/CollectionExtensions.h"
@@ -152,120 +149,20 @@ TEST_F(MergesTest, TheFirstOfAKindIsCelebratedLaterWhenThePlayerLeavesAtOnce) {
     play.driver.WaitFor("the new pet", isCelebrated, 10);
 }
 
-TEST_F(MergesTest, TheCameraComesCloseToANewKindAndLetsGoAgain) {
+TEST_F(MergesTest, ABabyCanBeCarriedOffAtOnce) {
     play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
     HubPlay::CompleteLessons();
     HubPlay::SavedPets().AddAdult(Enums::PombitType::Momo);
     HubPlay::SavedPets().AddAdult(Enums::PombitType::Momo);
+    HubPlay::SavedPets().SetCharProgressState(Enums::PombitType::Bibi, Enums::CharProgressState::Adult);
     Enter(HubAreaType::Home, {});
-    const float fieldOfView = engine::Camera::Main()->fieldOfView;
     Merge(Enums::PombitType::Momo);
     play.driver.Run(1);
-    EXPECT_LT(engine::Camera::Main()->fieldOfView, fieldOfView);
-    HubArea::CharControllerBase& baby = Pet(CharType::Blob);
-    baby.SetPosToNearestWalkableCell({16, 0, 9});  // it goes for a walk
-    play.driver.Run(3.4f);
-    EXPECT_EQ(baby.GetTransform().LocalScale().x, 0) << "it is shown in its light";
-    play.driver.Run(5);
-    EXPECT_EQ(baby.GetTransform().LocalScale().x, 1);
-    EXPECT_EQ(engine::Camera::Main()->fieldOfView, fieldOfView);
-    EXPECT_NEAR(HubPlay::PlaceOf(baby).x, 640, 360) << "well in view";
-    EXPECT_FALSE(tests::FindInScene<HubArea::CameraMove>().isLocked);
-}
-
-TEST_F(MergesTest, TheCameraLeansTowardsAKnownKindUntilTheNextPetWasCarried) {
-    play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
-    HubPlay::CompleteLessons();
-    for (const Enums::PombitType kind : {Enums::PombitType::Momo, Enums::PombitType::Bibi}) {
-        HubPlay::SavedPets().SetCharProgressState(kind, Enums::CharProgressState::Adult);
-        HubPlay::SavedPets().AddBlob(kind);
-    }
-    HubPlay::SavedPets().AddBlob(Enums::PombitType::Bibi);
-    Enter(HubAreaType::Home, {});
-    const float fieldOfView = engine::Camera::Main()->fieldOfView;
-    Merge(Enums::PombitType::Bibi);
-    play.driver.Run(1.2f);
-    EXPECT_LT(engine::Camera::Main()->fieldOfView, fieldOfView);
-    play.driver.Press(HubPlay::PlaceOf(*HubPlay::Pets().front()));
-    play.driver.Run(2);
-    EXPECT_LT(engine::Camera::Main()->fieldOfView, fieldOfView);
-    play.driver.Release();
-    play.driver.Run(1);
-    EXPECT_EQ(engine::Camera::Main()->fieldOfView, fieldOfView);
-}
-
-TEST_F(MergesTest, ABabyIsBornInAnotherWayEachTimeAndAlsoWhenItsParentIsCarriedOff) {
-    play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
-    HubPlay::CompleteLessons();
-    for (int i = 0; i < 3; ++i) {
-        HubPlay::SavedPets().AddAdult(Enums::PombitType::Momo);
-    }
-    HubPlay::SavedPets().SetCharProgressState(Enums::PombitType::Bibi, Enums::CharProgressState::Adult);
-    Enter(HubAreaType::Home, {});
-    auto& manager = tests::FindInScene<HubArea::PombitsManager>();
-    std::set<std::string> ways;
-    for (int birth = 0; birth < 2; ++birth) {
-        std::vector<HubArea::CharControllerBase*> parents = HubPlay::Pets();
-        std::erase_if(parents, [](const auto* pet) { return pet->GetCharType() != CharType::Adult; });
-        ASSERT_TRUE(manager.MergePombits(*parents[0], *parents[1], nullptr, nullptr));
-        play.driver.Run(0.5f);
-        const HubArea::CharControllerBase& baby = *HubPlay::Pets().back();
-        ways.insert(baby.Animator().CurrentTrack(0)->animation->Name());
-        EXPECT_EQ(baby.GetTransform().LocalScale().x, 0);
-        parents[1]->SetPosToNearestWalkableCell({16, 0, 9});
-        play.driver.Run(3);
-        EXPECT_EQ(baby.GetTransform().LocalScale().x, 1);
-        EXPECT_FALSE(baby.IsMovementPaused());
-    }
-    EXPECT_EQ(ways.size(), 2);
-}
-
-TEST_F(MergesTest, ABirthEndsWithoutItsBabyAndDisturbsNoOther) {
-    play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
-    HubPlay::CompleteLessons();
-    for (int i = 0; i < 4; ++i) {
-        HubPlay::SavedPets().AddAdult(Enums::PombitType::Momo);
-    }
-    HubPlay::SavedPets().AddBlob(Enums::PombitType::Bibi);
-    HubPlay::SavedPets().SetCharProgressState(Enums::PombitType::Bibi, Enums::CharProgressState::Adult);
-    Enter(HubAreaType::Home, {});
-    auto& manager = tests::FindInScene<HubArea::PombitsManager>();
-    HubArea::CharControllerBase& twin = Pet(CharType::Blob);
-    std::vector<HubArea::CharControllerBase*> parents = HubPlay::Pets();
-    std::erase(parents, &twin);
-    ASSERT_TRUE(manager.MergePombits(*parents[0], *parents[1], nullptr, nullptr));
-    play.driver.Run(2.2f);
-    HubArea::CharControllerBase& baby = *HubPlay::Pets().back();
-    ASSERT_TRUE(manager.MergePombits(twin, baby, nullptr, nullptr));
-    play.driver.Run(0.3f);
-    EXPECT_FALSE(parents[1]->IsWaiting());
-    ASSERT_TRUE(manager.MergePombits(*parents[2], *parents[3], nullptr, nullptr));
-    play.driver.Run(0.4f);
-    ASSERT_EQ(HubPlay::Pets().back(), &baby) << "the next one has the same body";
-    play.driver.Run(3);
-    EXPECT_TRUE(baby.IsWaiting()) << "its own parents still hold it up";
-}
-
-TEST_F(MergesTest, ABabyIsHeldUpByBothParentsAndThenGoesToPlay) {
-    play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
-    HubPlay::CompleteLessons();
-    HubPlay::SavedPets().AddAdult(Enums::PombitType::Momo);
-    HubPlay::SavedPets().AddAdult(Enums::PombitType::Momo);
-    HubPlay::SavedPets().SetCharProgressState(Enums::PombitType::Bibi, Enums::CharProgressState::Adult);
-    Enter(HubAreaType::Home, {ToyType::Cactus});
-    const float fieldOfView = engine::Camera::Main()->fieldOfView;
-    Merge(Enums::PombitType::Momo);
-    play.driver.Run(2.6f);
     const HubArea::CharControllerBase& baby = Pet(CharType::Blob);
-    const HubArea::CharControllerBase& parent = Pet(CharType::Adult);
-    EXPECT_GT(baby.TopOfHead().y, parent.TopOfHead().y);
-    EXPECT_LT(engine::Camera::Main()->fieldOfView, fieldOfView);
-    play.driver.Run(1.8f);
-    EXPECT_LT(baby.TopOfHead().y, parent.TopOfHead().y) << "in its arms";
-    play.driver.Run(2.8f);
-    EXPECT_EQ(engine::Camera::Main()->fieldOfView, fieldOfView);
-    play.driver.WaitFor(
-        "its first game", [&] { return baby.IsPlacedInOccupiableObject(); }, 5);
+    play.driver.Press(HubPlay::PlaceOf(baby));
+    play.driver.MoveTo({900, 250}, 0.3f);
+    EXPECT_EQ(baby.CurrentState(), Enums::CharState::Drag);
+    play.driver.Release();
 }
 
 TEST(Merges, LoseAndDoubleNobody) {

@@ -5,10 +5,8 @@
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Grid/GridSystem.h"
 #include "game/HubArea/TalkBubble/TalkBubble.h"
-#include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
-#include "game/Utils/TempDataManager.h"
 #include "tests/Folder.h"
 #include "tests/play/HubPlay.h"
 
@@ -32,9 +30,6 @@ struct PetTest : testing::Test {
     }
 
     std::string Skin() const { return pet->Animator().SpineRenderer().GetSkeleton().GetSkin()->Name(); }
-    static auto Cloth(const std::string& name) {
-        return engine::Assets::Load<SkinManagement::ClothData>("bundles/dress_up_items_data/" + name);
-    }
     GridCells& Floor() const { return pet->Services().gridSystem.GetGridCells(); }
 
     const std::filesystem::path folder = tests::MakeFolder();
@@ -139,29 +134,14 @@ TEST_F(PetTest, TurnsRoundAtTheEndOfTheRoom) {
     }
 }
 
-TEST_F(PetTest, StaysBeforeNoCapsule) {
-    constexpr engine::Vec3 BEFORE_CAPSULE{0, 0, 10.6f};
-    for (const bool isPoked : {false, true}) {
-        pet->ResumeMove(true);
-        pet->ClearWalkPath();
-        pet->GetTransform().SetPosition(BEFORE_CAPSULE);
-        if (isPoked) {
-            play.driver.Press(play.PlaceOf(*pet));
-            play.driver.Release();
-        }
-        play.driver.WaitFor(
-            "its leaving", [&] { return !Floor().IsKeptClear(pet->GetTransform().Position()); },
-            isPoked ? 1 : 8);
-    }
-}
-
 TEST_F(PetTest, ForgetsItsWayWhenItIsLiftedBeforeTheFirstStep) {
-    ASSERT_TRUE(pet->RunToWait({10, 0, 8}));
+    pet->ResumeMove(true);
+    ASSERT_TRUE(pet->TryWalkTo(engine::Vec3(10, 0, 8), CellType::NonWalkable, CellType::NonWalkable));
     pet->OnTouchStart();
     play.driver.Run(0.5f);
     pet->OnTouchEnd();
     play.driver.Run(1);
-    EXPECT_FALSE(pet->IsRunningToWait());
+    EXPECT_FALSE(pet->IsMoving());
 }
 
 TEST_F(PetTest, ComesDownAlthoughItIsInvitedToAMergeMeanwhile) {
@@ -187,62 +167,4 @@ TEST_F(PetTest, StaysWhereItIsPutAlthoughItWasOnItsWay) {
     const engine::Vec3 place = pet->GetTransform().Position();
     play.driver.Run(0.3f);
     EXPECT_EQ(pet->GetTransform().Position(), place);
-}
-
-TEST_F(PetTest, KeepsItsNewClothesOnWhereverThePlayerGoes) {
-    SavedData::DressUpSharedDataManager& wardrobe =
-        SavedData::SavedDataManager::Instance().DressUpSharedData();
-    for (const char* name : {"cap_star", "glasses_round", "beanie_pompom"}) {
-        wardrobe.AddClothToInventory(name, 1);
-        pet->TryOn(Cloth(name));
-    }
-    const auto count = [&] { return play.Pets().front()->Animator().ClothesTriedOn().size(); };
-    for (const Enums::Scene scene : {Enums::Scene::ClawMinigame, Enums::Scene::Map}) {
-        tests::GoTo(play.driver, scene);
-        tests::GoTo(play.driver, Enums::Scene::Home);
-        EXPECT_EQ(count(), 2) << "one hat takes the place of the other";
-    }
-    wardrobe.RemoveClothFromInventory("glasses_round", 1);
-    tests::GoTo(play.driver, Enums::Scene::Map);
-    tests::GoTo(play.driver, Enums::Scene::Home);
-    EXPECT_EQ(count(), 2) << "the player has put the glasses on somebody else, and nobody is robbed";
-}
-
-TEST_F(PetTest, StaysDressedWhenAFriendInTheSameHatGoesToTheDressUpRoom) {
-    tests::HubPlay::SavedPets().AddAdult(PombitType::Bibi);
-    play.EnterAgain();
-    for (CharControllerBase* each : play.Pets()) {
-        each->TryOn(Cloth("cap_star"));
-    }
-    const CharControllerBase& chosen = *play.Pets().front();
-    Utils::TempDataManager& next = Utils::TempDataManager::Instance();
-    next.selectedActivityCharacter = {chosen.pombitType, chosen.GetCharType(), chosen.clothSetId};
-    next.clothesTriedOn = chosen.Animator().NamesOfTriedOn();
-    tests::GoTo(play.driver, Enums::Scene::DressUp);
-    tests::GoTo(play.driver, Enums::Scene::Home);
-    EXPECT_EQ(std::ranges::count_if(
-                  play.Pets(), [](const auto* each) { return !each->Animator().ClothesTriedOn().empty(); }),
-              1);
-}
-
-TEST_F(PetTest, WearsOneThingAboveItsEyesUnlessThePlayerHasPutTwoTogether) {
-    for (const auto& [since, count] : {std::pair(1.0, 1), std::pair(2.0, 2)}) {
-        pet->Animator().TakeOffAllTriedOn();
-        pet->Animator().TryOn(Cloth("cap_star"), 2);
-        pet->Animator().TryOn(Cloth("glasses_sleepmask"), since);
-        EXPECT_EQ(pet->Animator().ClothesTriedOn().size(), count);
-    }
-}
-
-TEST_F(PetTest, KeepsItsShirtOnWhenItGetsShorts) {
-    const auto entries = [&] {
-        return pet->Animator().SpineRenderer().GetSkeleton().GetSkin()->Entries().size();
-    };
-    pet->TryOn(Cloth("shorts_wide_checks"));
-    const size_t withShorts = entries();
-    pet->TryOn(Cloth("tank_stripes"));
-    const size_t withBoth = entries();
-    EXPECT_GT(withBoth, withShorts);
-    pet->TryOn(Cloth("shorts_wide_pyjama"));
-    EXPECT_EQ(entries(), withBoth);
 }

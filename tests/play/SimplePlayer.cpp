@@ -213,13 +213,7 @@ void SimplePlayer::PlayInHub() {
     if (TryUsePopup()) {
         return;
     }
-    const auto isPosing = [](const CharControllerBase* pet) {
-        return pet->IsWaiting() && !pet->IsMoving() &&
-               !pet->Animator().IsAnimationPlayedOnTrack(Animation::CharAnimations::Idle) &&
-               !pet->Animator().IsAnimationPlayedOnTrack(Animation::CharAnimations::WantsUp);
-    };
-    if (Find<HubArea::UIManager>()->IsCelebrating() || engine::World::Instance().Find("ClothJourney") ||
-        std::ranges::any_of(HubPlay::Pets(), isPosing)) {
+    if (Find<HubArea::UIManager>()->IsCelebrating()) {
         return play.driver.Run(1);  // who would look away?
     }
     if (Find<HubArea::Sequences::SequenceManager>()->IsAnySequencePlaying()) {

@@ -36,7 +36,7 @@ void ClothWearer::TryShow(const SkinManagement::ClothData& cloth) {
     if (figure->Data() != skins.TextureLoader().Skeleton()) {
         figure->SetData(skins.TextureLoader().Skeleton());
     }
-    figure->GetSkeleton().SetSkin(skins.CreateSkinWith(*look, cloth, {}));
+    figure->GetSkeleton().SetSkin(skins.CreateSkinWith(*look, cloth));
     isHead = Enums::IsWornOnHead(cloth.type);
     const engine::Vec3 place = isHead ? headPlace : wholePlace;
     figure->GetRect().SetAnchoredPosition({place.x, place.y});

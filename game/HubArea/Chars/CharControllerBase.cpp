@@ -50,16 +50,7 @@ void CharControllerBase::FirstInit(CharState initialCharState) {
     hintController->Init(animator->GetAnimationDuration(CharAnimations::Jump) / 2);
     charEffectsHandler.emplace(effectParts, services->effects);
     talkBubble->Init(services->talkBubbleData,
-                     {this, [this] { return services->pombitsManager.HasTwin(*this); }},
                      {this, [this](engine::Vec3 middle) { return HidesFace(*this, middle); }});
-    talkBubble->WishedForFood.Subscribe(
-        this, [this](FoodType food) { services->pombitsManager.WishedForFood.Raise(*this, food); });
-    talkBubble->DreamtOfFood.Subscribe(this, [this] {
-        if (IsCharacterFree() && !IsMoving() && !IsMovementPaused()) {
-            Feel("EatsItsDream");
-            talkBubble->VanishInMouth();
-        }
-    });
     SetInitialSkin(false);
     animator->LateUpdateMesh();
     AddCharStates(*this);
@@ -88,7 +79,6 @@ void CharControllerBase::Clear() {
 
     tintTweener.Kill();
     animator->SetTintAmount(0);
-    animator->TakeOffAllTriedOn();
     SetDrawingHeight(0);
     shadow->SetEnabled(false);
     talkBubble->HideBubbleImmediate();

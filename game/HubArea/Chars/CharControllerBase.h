@@ -36,7 +36,6 @@ struct Wishes {
     std::optional<engine::Vec3> jumpTarget;   // into an object or out of it
     std::optional<engine::Vec3> placeTarget;  // where it is put without walking
     float placeDuration = 0;
-    engine::Ref<CharControllerBase> standOn;  // on its head, for a moment before that
     bool eat = false;
     bool talk = false;
     bool hang = false;         // on the finger
@@ -233,24 +232,6 @@ public:
     void AddItemToCustomSkin(const std::string& customSkinName, ItemTypes item);
     void SetCustomPartyClothSkin(CharPartyCloth cloth, bool fxEnabled);
     void AddCustomItemToPartySkin(ItemTypes item);
-    /// Sleeps where it stands, until it greets.
-    void SleepTillMorning();
-    /// Laughs and waves to the player, unless something else has come up, and may then walk again.
-    void Greet(bool isHeard, Animation::CharAnimations greeting);
-    /// Stays where it is, or where it is going, whatever else it might have done.
-    void Wait();
-    bool IsWaiting() const;
-    /// Waits near a place, to which it runs, on a cell of such a type. False when it can't get there.
-    bool RunToWait(engine::Vec3 place, CellType cellTypes = CellType::Walkable | CellType::Restricted);
-    bool IsRunningToWait() const { return IsWaiting() && (IsMoving() || !walkPath.empty()); }
-    /// Wears a new cloth until it takes it off.
-    void TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth);
-    /// Shows itself in it, if it still waits for that. The act is a movement whose events are sounds.
-    void Pose(std::string_view act);
-    /// Shows how it feels, whatever else it does while it stands there. The events are sounds here, too.
-    void Feel(std::string_view emotion);
-    /// Runs to the wardrobe and asks the player to lift it in, with the cloth in its thoughts.
-    void WishFor(const engine::AssetRef<engine::Texture>& cloth, engine::Vec3 wardrobe);
     void TryPlaySound(std::optional<Sound::CharacterSounds> sound, float volume = 1);
     void OnWaterEntered(const engine::Bounds& waterBounds) override;
     void OnWaterExited() override;
@@ -291,7 +272,6 @@ private:
     void HandleVisibilityChange(bool isVisible);
     void UpdateColliderTime();
     void UpdateFoodEffect();
-    engine::Routine AskWhenThere(engine::AssetRef<engine::Texture> cloth);
 
     engine::Ref<CharSpineAnimator> animator;
     engine::Ref<engine::SpriteRenderer> shadow;  // shown while it is off the floor
@@ -310,7 +290,6 @@ private:
     CellType restrictedTargetCellTypes{};
     CellType restrictedWalkCellTypes{};
     bool isMovementPaused = false;
-    engine::Tween endOfGreeting;  // then it moves again
 
     bool currentOccupiableObjectSet = false;
     bool mergeOverlapActive = false;
@@ -320,7 +299,6 @@ private:
     FoodType meal{};                      // the last one
     std::optional<float> foodEffectTime;  // how long the effect of a premium food has been shown
     engine::Tween tintTweener;
-    engine::RoutineHandle wish;
 };
 
 }  // namespace HubArea

@@ -41,14 +41,6 @@ void LetHear(CharControllerBase& pet, engine::TrackEntry& movement, float volume
     });
 }
 
-engine::Tween WalkOnAfter(CharControllerBase& pet, float seconds) {
-    return engine::Tween::Call(&pet, seconds, [&pet] {
-        if (!pet.IsWaiting()) {  // for somebody else
-            pet.ResumeMove(false);
-        }
-    });
-}
-
 }  // namespace
 
 // ---- Merging
@@ -243,119 +235,6 @@ void CharControllerBase::SetDrawingHeight(float height) {
 }
 
 // ---- Sounds and water
-
-void CharControllerBase::SleepTillMorning() {
-    constexpr float LONGEST = 8;
-    StopAndPauseMove(false);
-    const auto sleep = animator->PlayAnimation(CharAnimations::AsleepTillMorning, true);
-    engine::Tween::Call(this, LONGEST, [this, sleep] {
-        if (sleep && sleep == animator->SpineRenderer().Animations().Current(0)) {  // nobody has greeted
-            animator->PlayAnimation(CharAnimations::Idle, true);
-            ResumeMove(false);
-        }
-    });
-}
-
-void CharControllerBase::Greet(bool isHeard, CharAnimations greeting) {
-    constexpr float TIME = 3.1f;
-    constexpr float VOLUME = 0.6f;
-    if (!IsCharacterFree() || IsMoving()) {
-        return ResumeMove(false);
-    }
-    animator->PlayAnimation(greeting);
-    animator->QueueAnimation(CharAnimations::Idle, true);
-    endOfGreeting = WalkOnAfter(*this, TIME);
-    if (isHeard) {
-        TryPlaySound(Sound::HappyVoice(GetCharType()), VOLUME);
-    }
-}
-
-void CharControllerBase::Wait() {
-    wish.Stop();
-    ResumeMove(false);
-    SetCurrentIntention(IntentionType::HoldCurrentPosition);  // nobody shall stop it for a chat
-}
-
-bool CharControllerBase::IsWaiting() const {
-    return GetCurrentIntention() == IntentionType::HoldCurrentPosition;
-}
-
-bool CharControllerBase::RunToWait(engine::Vec3 place, CellType cellTypes) {
-    constexpr float NEAR = 1.5f;
-    const engine::Vec3 here = GetTransform().Position();
-    const GridCells& cells = services->gridSystem.GetGridCells();
-    const Cell* current = cells.TryGetCell(cells.GetCellPosition(here));
-    const auto cell = services->gridSystem.GetClosestEmptyCellPosition(here, place, cellTypes);
-    const bool isThere =
-        !IsMoving() && glm::distance(here, place) <= NEAR && current && IsIn(current->type, cellTypes);
-    if (!isThere && !(cell && TryWalkTo(*cell, CellType{}, CellType::NonWalkable, true))) {
-        return false;
-    }
-    Wait();
-    return true;
-}
-
-void CharControllerBase::TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth) {
-    animator->TryOn(cloth);
-    services->effects.PlayEffect(EffectType::StarExplosion01, GetCenterPosition());
-    TryPlaySound(Sound::HappyVoice(GetCharType()));
-}
-
-void CharControllerBase::Pose(std::string_view act) {
-    if (!IsWaiting() || CurrentState() != CharState::Idle) {
-        return;
-    }
-    if (const engine::TrackEntryPtr pose = animator->SpineRenderer().Play(act)) {
-        LetHear(*this, *pose);
-    }
-    animator->QueueAnimation(CharAnimations::Idle, true);
-}
-
-void CharControllerBase::Feel(std::string_view emotion) {
-    constexpr float MIX_DURATION = 0.15f;
-    constexpr float VOLUME = 0.5f;  // mostly there are others who feel the same
-    if (!CanBeFed() || IsMoving() || !animator->TryChangeEmotion(emotion, MIX_DURATION)) {
-        return;
-    }
-    const engine::TrackEntryPtr movement = animator->CurrentTrack(EMOTION_TRACK);
-    LetHear(*this, *movement, VOLUME);
-    StopAndPauseMove(false);
-    endOfGreeting = WalkOnAfter(*this, movement->Length());
-}
-
-void CharControllerBase::WishFor(const engine::AssetRef<engine::Texture>& cloth, engine::Vec3 wardrobe) {
-    constexpr engine::Vec3 BEFORE{0, 0, -2};
-    if (!RunToWait(wardrobe + BEFORE)) {  // somebody stands in the way, so it asks from here
-        Wait();
-    }
-    wish.Stop();
-    wish = StartRoutine(AskWhenThere(cloth));
-}
-
-engine::Routine CharControllerBase::AskWhenThere(engine::AssetRef<engine::Texture> cloth) {
-    constexpr int TIMES = 3;
-    constexpr float SECONDS = 3.1f;
-    const auto isWishing = [this] {  // until somebody lifts it, or has other plans for it
-        return IsWaiting() && (CurrentState() == CharState::Idle || CurrentState() == CharState::Walk);
-    };
-    while (isWishing() && IsRunningToWait()) {
-        co_yield engine::NextFrame;
-    }
-    for (int i = 0; i < TIMES && isWishing(); ++i) {
-        talkBubble->ShowPicture(BubbleBaseType::Think, cloth, SECONDS);
-        animator->PlayAnimation(CharAnimations::WantsUp);
-        animator->QueueAnimation(CharAnimations::Idle, true);
-        for (const double end = engine::Time::Now() + SECONDS; isWishing() && engine::Time::Now() < end;) {
-            co_yield engine::NextFrame;
-        }
-    }
-    if (IsWaiting() && !IsMovementPaused()) {
-        TryClearIntentions();
-        if (CurrentState() == CharState::Idle) {  // all who have wished would gather before the wardrobe
-            TryForceWalk();
-        }
-    }
-}
 
 void CharControllerBase::TryPlaySound(std::optional<CharacterSounds> sound, float volume) {
     if (sound) {

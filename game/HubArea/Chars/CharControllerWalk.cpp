@@ -155,7 +155,6 @@ void CharControllerBase::SetWalkPath(const std::vector<engine::Vec3>& path) {
 }
 
 void CharControllerBase::StopAndPauseMove(bool changeIntention) {
-    endOfGreeting.Kill();  // it would walk away from what it stops for now
     isMovementPaused = true;
     if (changeIntention) {
         SetCurrentIntention(IntentionType::HoldCurrentPosition);

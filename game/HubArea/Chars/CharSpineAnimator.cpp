@@ -41,9 +41,6 @@ void CharSpineAnimator::ShowSkin(bool isDressed) {
 }
 
 std::shared_ptr<engine::Skin> CharSpineAnimator::FindSkin(bool isDressed) const {
-    if (isDressed && skinWithClothes) {
-        return skinWithClothes;
-    }
     return isDressed && !clothSetId.empty() ? skinsManager->GetCustomizationSkin(clothSetId)
                                             : skinsManager->GetDefaultSkin(pombitType);
 }
@@ -71,49 +68,6 @@ bool CharSpineAnimator::TryChangeEmotion(std::string_view movement, float mixDur
     body.Play(movement, false, EMOTION_TRACK);
     body.Animations().QueueEmpty(EMOTION_TRACK, mixDuration);
     return true;
-}
-
-void CharSpineAnimator::TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth, double when) {
-    if (const auto look = FindSkin(true)) {
-        std::vector<Enums::ClothType> takenOff;
-        std::erase_if(clothesTriedOn, [&](const ClothTriedOn& other) {
-            const bool isOfSameOutfit = other.since == when;  // which the player has put together
-            const bool isInTheWay = isOfSameOutfit ? skinsManager->IsSameSlot(other.cloth->type, cloth->type)
-                                                   : skinsManager->IsEitherOr(*other.cloth, *cloth);
-            if (isInTheWay) {
-                takenOff.push_back(other.cloth->type);
-            }
-            return isInTheWay;
-        });
-        clothesTriedOn.push_back({cloth, when});
-        skinWithClothes = skinsManager->CreateSkinWith(*look, *cloth, takenOff);
-        ShowSkin(true);
-    }
-}
-
-void CharSpineAnimator::TakeOffAllTriedOn() {
-    if (!skinWithClothes) {
-        return;
-    }
-    const bool isShown = skinWithClothes == SpineRenderer().GetSkeleton().GetSkin();
-    skinWithClothes.reset();
-    clothesTriedOn.clear();
-    if (isShown) {
-        ShowSkin(true);
-    }
-    skinsManager->ClearUnusedItemSkins();
-}
-
-bool CharSpineAnimator::HasTriedOn(const engine::AssetRef<SkinManagement::ClothData>& cloth) const {
-    return std::ranges::find(clothesTriedOn, cloth, &ClothTriedOn::cloth) != clothesTriedOn.end();
-}
-
-Utils::ClothNames CharSpineAnimator::NamesOfTriedOn() const {
-    Utils::ClothNames names;
-    for (const ClothTriedOn& each : clothesTriedOn) {
-        names.emplace_back(each.cloth->type, each.cloth->itemName);
-    }
-    return names;
 }
 
 void CharSpineAnimator::PlayOutOfStep(Animation::CharAnimations animation) {

@@ -1,9 +1,6 @@
 #pragma once
 
-#include "engine/base/Time.h"
 #include "game/Animation/Character/CharSpineAnimator.h"
-#include "game/SkinManagement/DressUp/ClothData.h"
-#include "game/Utils/CharacterMetadata.h"
 
 namespace SkinManagement {
 class DressUpSkinsManager;
@@ -14,12 +11,6 @@ namespace HubArea {
 /// Moves a pet of the hub and changes its look: its own clothes, food in its hands, a party hat.
 class CharSpineAnimator : public Animation::CharSpineAnimator {
 public:
-    struct ClothTriedOn {
-        engine::AssetRef<SkinManagement::ClothData> cloth;
-        double since;
-    };
-    using Clothes = std::vector<ClothTriedOn>;
-
     /// What the pet wears by itself. The id of its cloth set is empty when it wears nothing.
     void SetInitialSkin(Enums::PombitType kind, const std::string& newClothSetId,
                         SkinManagement::DressUpSkinsManager& newSkinsManager);
@@ -38,14 +29,6 @@ public:
     /// The same in place of any other one. False while it plays this one.
     bool TryChangeEmotion(std::string_view movement, float mixDuration);
 
-    /// The pet wears one more cloth, whatever else it gets to wear. Only its look changes: for the player's
-    /// wardrobe the cloth still hangs there.
-    void TryOn(const engine::AssetRef<SkinManagement::ClothData>& cloth, double when = engine::Time::Now());
-    void TakeOffAllTriedOn();
-    const Clothes& ClothesTriedOn() const { return clothesTriedOn; }
-    bool HasTriedOn(const engine::AssetRef<SkinManagement::ClothData>& cloth) const;
-    Utils::ClothNames NamesOfTriedOn() const;
-
     /// Repeats an animation, beginning anywhere in it: pets that do the same don't do it in step.
     void PlayOutOfStep(Animation::CharAnimations animation);
 
@@ -63,8 +46,6 @@ private:
 
     std::string clothSetId;
     SkinManagement::DressUpSkinsManager* skinsManager = nullptr;  // of its form; none before the first skin
-    Clothes clothesTriedOn;
-    std::shared_ptr<engine::Skin> skinWithClothes;  // none without such clothes
 };
 
 }  // namespace HubArea

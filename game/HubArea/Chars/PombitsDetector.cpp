@@ -15,6 +15,11 @@ Vec3 PlaceOf(const CharControllerBase& pet) {
     return pet.GetTransform().Position();
 }
 
+/// Where it stands, or where it is going.
+Vec3 PlaceToBe(const CharControllerBase& pet) {
+    return pet.WalkPath().empty() ? PlaceOf(pet) : pet.WalkPath().back();
+}
+
 template <class Condition>
 Pombits Filter(const Pombits& pombits, const CharControllerBase* ignored, const Condition& isWanted) {
     Pombits found;
@@ -66,10 +71,6 @@ CharControllerBase* PombitsDetector::FindAnyFreePombit(const Pombits& pombits,
     const auto found = std::ranges::find_if(
         pombits, [&](const CharControllerBase* pet) { return pet != ignored && pet->IsCharacterFree(); });
     return found == pombits.end() ? nullptr : *found;
-}
-
-Vec3 PombitsDetector::PlaceToBe(const CharControllerBase& pet) {
-    return pet.WalkPath().empty() ? PlaceOf(pet) : pet.WalkPath().back();
 }
 
 float PombitsDetector::RoomAt(const Pombits& pombits, Vec3 place, const CharControllerBase* ignored,

@@ -24,9 +24,6 @@ CharControllerBase* FindAnyFreePombit(const Pombits& pombits, const CharControll
 constexpr float ON_SOMEBODYS_FEET = 0.8f;
 constexpr float ELBOW_ROOM = 1.1f;
 
-/// Where it stands, or where it is going.
-engine::Vec3 PlaceToBe(const CharControllerBase& pet);
-
 /// How far it is from the place to where the nearest of them is to be. A free cell is not enough, as pets
 /// don't always stand in the middle of theirs.
 float RoomAt(const Pombits& pombits, engine::Vec3 place, const CharControllerBase* ignored,

@@ -2,10 +2,8 @@
 
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Chars/PombitsDetector.h"
-#include "game/HubArea/Chars/States/HeadStand.h"
 #include "game/HubArea/Input/TouchTags.h"
 #include "game/HubArea/View/CameraMove.h"
-#include "game/Sound/HappyVoice.h"
 #include "game/Sound/Sounds.h"
 
 namespace HubArea {
@@ -58,44 +56,6 @@ void PombitsDragReactions::OnDrag(CharControllerBase& dragged, engine::Vec2 scre
         const float x = std::clamp(finger.x, floor.minMoveX, floor.maxMoveX);
         dragged.GetTransform().SetPosition({x, 0, hub.gridSystem.GetZPosAtX(x, finger.z)});
     }
-    LetMarvel(dragged);
-}
-
-void PombitsDragReactions::LetMarvel(CharControllerBase& dragged) const {
-    constexpr float NEAR = 4;
-    constexpr float VOLUME = 0.6f;
-    constexpr float MIX_DURATION = 0.2f;
-    if (dragged.Drawing().LocalPosition().y < dragged.DragOffsetY()) {  // it is only poked
-        return;
-    }
-    const Vec3 place = dragged.GetTransform().Position();
-    for (CharControllerBase* pet : poolHandler.ActivePombits()) {
-        const Vec3 way = place - pet->GetTransform().Position();
-        if (pet == &dragged || glm::length(way) > NEAR || !HeadStand::HasFreeHead(*pet)) {
-            continue;
-        }
-        if (IsAboveHead(dragged, *pet)) {
-            if (pet->Animator().TryChangeEmotion("PlaysWithFeet", MIX_DURATION)) {
-                pet->StopAndPauseMove(false);  // until the drop
-                pet->TryPlaySound(Sound::HappyVoice(pet->GetCharType()), VOLUME);
-            }
-            dragged.Animator().TryChangeEmotion("FeetArePlayedWith", MIX_DURATION);
-        } else {
-            pet->Animator().TryPlayEmotion(way.x < 0 ? "MarvelsLeft" : "MarvelsRight", MIX_DURATION);
-        }
-    }
-}
-
-bool PombitsDragReactions::IsAboveHead(const CharControllerBase& dragged,
-                                       const CharControllerBase& pet) const {
-    // As shares of the screen's height. The floor ends before one could be held above a tower everywhere, so
-    // there it is enough to hold it before whoever stands on top.
-    constexpr engine::Rect ABOVE_HEAD{{-0.065f, -0.04f}, {0.13f, 0.16f}};
-    constexpr engine::Rect ON_TOWER{{-0.1f, -0.24f}, {0.2f, 0.36f}};
-    const engine::Camera& camera = hub.gameCamera.GetCamera();
-    const Vec3 way =
-        camera.WorldToScreen(dragged.Drawing().Position()) - camera.WorldToScreen(pet.TopOfHead());
-    return (pet.wishes.standOn ? ON_TOWER : ABOVE_HEAD).Contains(engine::Vec2(way) / camera.PixelSize().y);
 }
 
 void PombitsDragReactions::OnDragStop(CharControllerBase& dragged) {
@@ -126,51 +86,27 @@ void PombitsDragReactions::OnDropped(CharControllerBase& dragged) {
                                     dragged.GetCenterPosition(), dragged.GetTransform().Position().z);
     const bool isCrowded =
         PombitsDetector::IsTaken(poolHandler.ActivePombits(), dragged.GetTransform().Position(),
-                                 PombitsDetector::ELBOW_ROOM, &dragged);
-    const bool isInTheWay = hub.gridSystem.GetGridCells().IsKeptClear(dragged.GetTransform().Position());
-    CharControllerBase* below = FindPetBelow(dragged);
-    if (const std::optional<Vec3> place =
-            below || isCovered || isCrowded || isInTheWay ? FindPlaceInSight(dragged) : std::nullopt) {
-        dragged.wishes.standOn = below;
+                                 PombitsDetector::ON_SOMEBODYS_FEET, &dragged);
+    if (const std::optional<Vec3> place = isCovered || isCrowded ? FindPlaceInSight(dragged) : std::nullopt) {
         dragged.GetTransform().SetPosition(dragged.Drawing().Position());  // from where the finger held it
         dragged.SetPos(*place, HOP_TIME);
     }
 }
 
-bool PombitsDragReactions::IsAboveTower(const CharControllerBase& dragged) const {
-    const CharControllerBase* below = FindPetBelow(dragged);
-    return below && below->wishes.standOn;
-}
-
-CharControllerBase* PombitsDragReactions::FindPetBelow(const CharControllerBase& dragged) const {
-    const auto& pets = poolHandler.ActivePombits();
-    const auto mayStop = [this](const CharControllerBase& pet) {
-        return !pet.IsMoving() && !hub.gridSystem.GetGridCells().IsKeptClear(pet.GetTransform().Position());
-    };
-    const auto below = std::ranges::find_if(pets, [&](const CharControllerBase* pet) {
-        return pet != &dragged && IsAboveHead(dragged, *pet) && HeadStand::HasFreeHead(*pet) &&
-               (pet->wishes.standOn || mayStop(*pet)) && !merger.CanMerge(dragged, *pet);
-    });
-    return below == pets.end() ? nullptr : *below;
-}
-
 // Before a thing it would take the taps that are meant for that.
 bool PombitsDragReactions::IsInSight(Vec3 place) const {
     constexpr float SCREEN_EDGE = 0.08f;
+    constexpr engine::CollisionLayers THINGS{engine::CollisionLayer::Toys, engine::CollisionLayer::GiftBoxes};
     const engine::Camera& camera = hub.gameCamera.GetCamera();
     const float x = camera.WorldToScreen(place).x / camera.PixelSize().x;
     return x > SCREEN_EDGE && x < 1 - SCREEN_EDGE &&
-           !IsCovered(place, std::numeric_limits<float>::infinity());
+           !IsBehind({THINGS}, camera, place, std::numeric_limits<float>::infinity());
 }
 
-bool PombitsDragReactions::IsCovered(Vec3 point, float depth) const {
-    constexpr engine::CollisionLayers THINGS{engine::CollisionLayer::Toys, engine::CollisionLayer::GiftBoxes};
-    return IsBehind({THINGS}, hub.gameCamera.GetCamera(), point, depth);
-}
-
-std::optional<Vec3> PombitsDragReactions::FindPlaceInSight(const CharControllerBase& pet, Vec3 from) const {
+std::optional<Vec3> PombitsDragReactions::FindPlaceInSight(const CharControllerBase& pet) const {
     const GridCells& cells = hub.gridSystem.GetGridCells();
-    const Vec3 toCentre = pet.GetCenterPosition() - pet.GetTransform().Position();
+    const Vec3 from = pet.GetTransform().Position();
+    const Vec3 toCentre = pet.GetCenterPosition() - from;
     constexpr Vec3 BESIDE_RATHER_THAN_BEFORE{1, 1, 2};  // where one would hide the other one's body
     const auto wayTo = [&](Vec3 place) { return glm::length((place - from) * BESIDE_RATHER_THAN_BEFORE); };
     std::optional<Vec3> nearest;

@@ -16,23 +16,14 @@ public:
     void OnDragStart(CharControllerBase& dragged);
     void OnDrag(CharControllerBase& dragged, engine::Vec2 screenPosition);
     void OnDragStop(CharControllerBase& dragged);
-    /// Nobody stays behind a toy that did not take it: it hops to the nearest place where it is seen. Whoever
-    /// has played with its feet catches it first.
+    /// Nobody stays behind a toy that did not take it, or on somebody's feet: it hops to the nearest place
+    /// where it is seen.
     void OnDropped(CharControllerBase& dragged);
-    /// Whether it is held above the head of somebody who stands on a head himself.
-    bool IsAboveTower(const CharControllerBase& dragged) const;
     void OnOverlapStart(CharControllerBase& dragged, CharControllerBase& overlapped);
     void OnOverlapEnd(CharControllerBase& dragged, CharControllerBase& overlapped);
 
     /// Whether the player sees a pet there, with no thing before or behind it.
     bool IsInSight(engine::Vec3 place) const;
-    /// Whether a thing that stands nearer than this depth hides the point.
-    bool IsCovered(engine::Vec3 point, float depth) const;
-    /// The nearest free place where all of the pet is seen, from where it stands or from elsewhere.
-    std::optional<engine::Vec3> FindPlaceInSight(const CharControllerBase& pet) const {
-        return FindPlaceInSight(pet, pet.GetTransform().Position());
-    }
-    std::optional<engine::Vec3> FindPlaceInSight(const CharControllerBase& pet, engine::Vec3 from) const;
 
 private:
     /// Where a finger holds the pet.
@@ -42,11 +33,8 @@ private:
     };
     Grip FindGrip(const CharControllerBase& pet, engine::Vec2 screenPosition) const;
     void ShowMergeHints(const CharControllerBase& dragged);
-    /// Those around it look up to it, and whoever is below its feet plays with them.
-    void LetMarvel(CharControllerBase& dragged) const;
-    bool IsAboveHead(const CharControllerBase& dragged, const CharControllerBase& pet) const;
-    /// Whoever has its head right below the feet. None when the two would rather merge.
-    CharControllerBase* FindPetBelow(const CharControllerBase& dragged) const;
+    /// The nearest free place where all of the pet is seen.
+    std::optional<engine::Vec3> FindPlaceInSight(const CharControllerBase& pet) const;
 
     const PombitsHub& hub;
     const PombitsPoolHandler& poolHandler;

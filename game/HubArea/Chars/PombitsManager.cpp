@@ -16,7 +16,6 @@
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
-#include "game/SkinManagement/DressUp/ClothesDataContainer.h"
 #include "game/Sound/HappyVoice.h"
 #include "game/Tracking/TrackingManager.h"
 #include "game/Utils/TempDataManager.h"
@@ -87,7 +86,6 @@ void PombitsManager::SpawnSavedPombits(CharType form, int sameCharLimit, float s
     std::optional<CharacterMetadata>& showOff = TempDataManager::Instance().characterDressUpShowOffData;
     const auto show = [&](const CharacterMetadata& pet, Vec3 place, CharState state) {
         CharControllerBase& shown = ShowPombit(pet, place, state);
-        DressAgain(pet, shown.Animator());
         if (!shown.TryGetTargetGridPos()) {  // nobody else shall come to stand there
             shown.SetTargetGridPos(hub->gridSystem.GetGridCells().GetCellPosition(place));
         }
@@ -111,46 +109,6 @@ void PombitsManager::SpawnSavedPombits(CharType form, int sameCharLimit, float s
                 poolHandler->AddStashedPombitData(std::move(pet));
             }
         }
-    }
-}
-
-void PombitsManager::DressAgain(const CharacterMetadata& pet, CharSpineAnimator& look) {
-    auto& waiting = TempDataManager::Instance().petsInNewClothes;
-    const auto found = std::ranges::find(waiting, pet, &Utils::PetInNewClothes::pet);
-    if (found == waiting.end()) {
-        return;
-    }
-    for (const auto& [type, name, since] : found->clothes) {
-        // Also what the player has put on somebody else meanwhile: nobody is robbed.
-        if (const auto cloth = SkinManagement::ClothesDataContainer::Current().GetItemData(type, name)) {
-            look.TryOn(cloth, since);
-        }
-    }
-    waiting.erase(found);
-}
-
-void PombitsManager::RememberNewClothes() const {
-    TempDataManager& next = TempDataManager::Instance();
-    // For the dress-up room, in what it wears. Friends may wear the same.
-    std::optional<CharacterMetadata> leaving;
-    if (!next.clothesTriedOn.empty()) {
-        leaving = next.selectedActivityCharacter;
-    }
-    for (const CharControllerBase* pet : Pombits()) {
-        const auto& clothes = pet->Animator().ClothesTriedOn();
-        if (clothes.empty()) {
-            continue;
-        }
-        Utils::PetInNewClothes dressed{.pet = {pet->pombitType, pet->GetCharType(), pet->clothSetId},
-                                       .clothes = {}};
-        if (leaving == dressed.pet && pet->Animator().NamesOfTriedOn() == next.clothesTriedOn) {
-            leaving.reset();
-            continue;
-        }
-        for (const auto& [cloth, since] : clothes) {
-            dressed.clothes.push_back({cloth->type, cloth->itemName, since});
-        }
-        next.petsInNewClothes.push_back(std::move(dressed));
     }
 }
 
@@ -300,11 +258,6 @@ bool PombitsManager::HasAnyMergableChars() const {
                    return other->pombitType == pet->pombitType && other->GetCharType() == pet->GetCharType();
                }) > 1;
     });
-}
-
-bool PombitsManager::HasTwin(const CharControllerBase& pet) const {
-    return std::ranges::any_of(
-        Pombits(), [&](const CharControllerBase* other) { return merger->CanMerge(pet, *other); });
 }
 
 // ---- The floor

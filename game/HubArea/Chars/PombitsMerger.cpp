@@ -3,11 +3,8 @@
 #include "engine/base/Log.h"
 #include "game/Effects/HubAreaEffectManager.h"
 #include "game/Enums/PombitType.h"
-#include "game/HubArea/Chars/ClothModels.h"
 #include "game/HubArea/Chars/OccupiableObject.h"
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
-#include "game/HubArea/Chars/SecondParent.h"
-#include "game/HubArea/Chars/TwoBabies.h"
 #include "game/HubArea/Data/EnergyAccumulationDataHolder.h"
 #include "game/HubArea/Data/MatchSchemeData.h"
 #include "game/HubArea/Energy/EnergyUpdateHandler.h"
@@ -15,7 +12,6 @@
 #include "game/SavedData/DressUpDataManagerBase.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
-#include "game/SkinManagement/DressUp/ClothesDataContainer.h"
 #include "game/Sound/Sounds.h"
 #include "game/Tracking/TrackingManager.h"
 
@@ -94,46 +90,22 @@ bool PombitsMerger::TryMerge(CharControllerBase& dragged, CharControllerBase& ov
 void PombitsMerger::FinishBlobMerge(CharControllerBase& dragged, CharControllerBase& overlapped,
                                     const PombitsManager::CharStageChangeCallback& onAdultSpawned) {
     const PombitType kind = dragged.pombitType;
-    CharSpineAnimator::Clothes clothes = dragged.Animator().ClothesTriedOn();
-    std::ranges::copy(overlapped.Animator().ClothesTriedOn(), std::back_inserter(clothes));
-    // What the player has chosen comes last, and so holds.
-    std::ranges::copy(TakeOutfitApart(CharType::Blob, dragged.clothSetId), std::back_inserter(clothes));
-    std::ranges::copy(TakeOutfitApart(CharType::Blob, overlapped.clothSetId), std::back_inserter(clothes));
+    TakeOutfitApart(CharType::Blob, dragged.clothSetId);
+    TakeOutfitApart(CharType::Blob, overlapped.clothSetId);
     SavedDataManager::Instance().CharsData().RemoveBlobs({kind, kind});
     poolHandler.ReleasePooledPombit(dragged);
-    const bool isFirst = !hub.mergeProgressData.IsTypeUnlocked(kind, CharProgressState::Adult) &&
-                         !hub.occupiableObjectsMediator.GetOccupiedObjectByChar(overlapped);
-    CharControllerBase& adult = manager.SpawnNewPombit(
-        kind, CharType::Adult, overlapped.GetTransform().Position(), isFirst ? TwoBabies::TIME_TO_GROW : 0);
-    for (const auto& [cloth, since] : clothes) {
-        adult.Animator().TryOn(cloth, since);
-    }
-    if (isFirst) {
-        manager.ShowGrowingUp(adult);
-    } else {
-        adult.wishes.showOff = true;
-    }
-    manager.ClearViewOf(adult);
+    CharControllerBase& adult =
+        manager.SpawnNewPombit(kind, CharType::Adult, overlapped.GetTransform().Position());
+    adult.wishes.showOff = true;
     onAdultSpawned(overlapped, adult);
     poolHandler.ReleasePooledPombit(overlapped);
 }
 
 MergeResult PombitsMerger::FinishAdultMerge(CharControllerBase& dragged, CharControllerBase& overlapped,
                                             PombitType result) {
-    overlapped.Animator().ResetSkin();  // it has come undressed
-    const std::shared_ptr<engine::Skin> formerLook =
-        overlapped.Animator().SpineRenderer().GetSkeleton().GetSkin();
-    CharSpineAnimator::Clothes clothes = overlapped.Animator().ClothesTriedOn();
-    std::ranges::copy(dragged.Animator().ClothesTriedOn(), std::back_inserter(clothes));
-    overlapped.Animator().TakeOffAllTriedOn();
     std::swap(dragged.clothSetId, overlapped.clothSetId);
     overlapped.SetInitialSkin(false);
-    std::ranges::copy(TakeOutfitApart(CharType::Adult, dragged.clothSetId), std::back_inserter(clothes));
-    for (const auto& [cloth, since] : clothes) {
-        if (ClothModels::HasRoomFor(*cloth, overlapped)) {  // what the player has chosen stays on
-            overlapped.Animator().TryOn(cloth, since);
-        }
-    }
+    TakeOutfitApart(CharType::Adult, dragged.clothSetId);
     if (OccupiableObject* object = hub.occupiableObjectsMediator.GetOccupiedObjectByChar(overlapped)) {
         object->ReinitializeState();  // the object gives it once more what it plays with
     }
@@ -143,11 +115,7 @@ MergeResult PombitsMerger::FinishAdultMerge(CharControllerBase& dragged, CharCon
         SavedDataManager::Instance().HubData().SetPartyOwed(true);
     } else {
         Tracking::TrackingManager::TryTrackNewBlob(result, true);
-        const bool isKnown =
-            SavedDataManager::Instance().CharsData().CharStates().Get(result) >= CharProgressState::Blob;
-        CharControllerBase& baby = manager.SpawnNewPombit(result, CharType::Blob, PlaceInFrontOf(overlapped),
-                                                          SecondParent::TIME_OF_BIRTH);
-        manager.ShowBirth(overlapped, formerLook, baby, isKnown);
+        manager.SpawnNewPombit(result, CharType::Blob, PlaceInFrontOf(overlapped));
     }
     overlapped.SetMerging(false);
     overlapped.EnableInteractableCollider();
@@ -172,20 +140,9 @@ Vec3 PombitsMerger::PlaceInFrontOf(const CharControllerBase& pet) const {
     return place - Vec3(0, 0, LITTLE_STEP);
 }
 
-CharSpineAnimator::Clothes PombitsMerger::TakeOutfitApart(CharType form, const std::string& clothSetId) {
-    CharSpineAnimator::Clothes clothes;
-    if (clothSetId.empty()) {
-        return clothes;
-    }
-    SavedData::DressUpDataManagerBase& outfits = SavedDataManager::Instance().DressUpData();
-    for (const auto& [type, name] : outfits.GetClothData(form, clothSetId)) {
-        if (auto cloth = SkinManagement::ClothesDataContainer::Current().GetItemData(type, name)) {
-            clothes.push_back({std::move(cloth), engine::Time::Now()});
-        }
-    }
-    outfits.RemoveSet(form, clothSetId);
+void PombitsMerger::TakeOutfitApart(CharType form, const std::string& clothSetId) {
+    SavedDataManager::Instance().DressUpData().RemoveSet(form, clothSetId);
     SkinManagement::DressUpSkinsManager::Of(form).RemoveCustomizationSkin(clothSetId);
-    return clothes;
 }
 
 void PombitsMerger::SpawnEnergyTrail(PombitType kind, Vec3 start) {

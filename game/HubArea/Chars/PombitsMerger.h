@@ -7,7 +7,7 @@ namespace HubArea {
 /// Merges pets: two babies become a grown pet of their kind; of two grown ones the dragged one is used up,
 /// the other one puts on its clothes, and a baby is born, or a party begins. At the drop they turn white and
 /// move together. When they have met, all that changes is saved in the same moment, and the new pet is there.
-/// Outfits that are used up go back to the wardrobe, but whoever is left goes on showing itself in them.
+/// Outfits that are used up go back to the wardrobe.
 class PombitsMerger : public engine::Tracked {
 public:
     PombitsMerger(PombitsManager& manager, const PombitsHub& hub, PombitsPoolHandler& poolHandler)
@@ -31,8 +31,7 @@ private:
     /// Nothing is born of the last kind of an area: its grown pets celebrate.
     bool IsParty(PombitType result) const;
     engine::Vec3 PlaceInFrontOf(const CharControllerBase& pet) const;
-    /// Gives the clothes that now hang in the wardrobe.
-    static CharSpineAnimator::Clothes TakeOutfitApart(CharType form, const std::string& clothSetId);
+    static void TakeOutfitApart(CharType form, const std::string& clothSetId);
     void AccumulateEnergy(PombitType kind);
 
     PombitsManager& manager;

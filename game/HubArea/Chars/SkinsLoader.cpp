@@ -41,9 +41,8 @@ void KeepOnlyDressedPet() {
     for (CharType form : {CharType::Adult, CharType::Blob}) {
         DressUpSkinsManager& skins = DressUpSkinsManager::Of(form);
         const bool isOfThisForm = pet && pet->characterType == form;
-        skins.TextureLoader().Clear(isOfThisForm
-                                        ? SkinManagement::Skins{skins.GetAnySkin(*pet, data.clothesTriedOn)}
-                                        : SkinManagement::Skins{});
+        skins.TextureLoader().Clear(isOfThisForm ? SkinManagement::Skins{skins.GetAnySkin(*pet)}
+                                                 : SkinManagement::Skins{});
     }
 }
 

@@ -5,8 +5,6 @@
 #include "game/HubArea/Chars/CharEffectsTrigger.h"
 #include "game/HubArea/Chars/MergeHintController.h"
 #include "game/HubArea/Chars/PombitsManager.h"
-#include "game/HubArea/Chars/SecondParent.h"
-#include "game/HubArea/Chars/TwoBabies.h"
 #include "game/HubArea/Data/PremiumFoodEffectsData.h"
 #include "game/HubArea/House/CapsuleController.h"
 #include "game/HubArea/TalkBubble/TalkBubble.h"
@@ -14,8 +12,8 @@
 
 void HubArea::RegisterCharTypes() {
     using engine::Types::Register;
-    Register<PombitsManager, CharController, BlobCharController, CharSpineAnimator, CharEffectsTrigger,
-             SecondParent, TwoBabies>("HubArea");
+    Register<PombitsManager, CharController, BlobCharController, CharSpineAnimator, CharEffectsTrigger>(
+        "HubArea");
     Register<CelebrationArea, CapsuleController, CapsuleSpineAnimator, CapsuleAnimationsDataHolder>(
         "HubArea");
 }

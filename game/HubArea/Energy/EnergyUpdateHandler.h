@@ -12,8 +12,6 @@ class EnergyAccumulationDataHolder;
 class EnergyUpdateHandler : public engine::Tracked {
 public:
     engine::Event<void(float amount)> BatteryStatusUpdated;
-    /// The player goes on making energy, and nothing more goes into the battery.
-    engine::Event<void()> BatteryOverflows;
 
     explicit EnergyUpdateHandler(engine::AssetRef<EnergyAccumulationDataHolder> energyAccumulationData)
         : energyAccumulationData(std::move(energyAccumulationData)) {}

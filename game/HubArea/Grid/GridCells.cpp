@@ -101,10 +101,6 @@ bool GridCells::IsFavourite(glm::ivec2 position) const {
     return IsWithin(currentGrid->favouriteArea, 0, position);
 }
 
-bool GridCells::IsKeptClear(Vec3 place) const {
-    return currentGrid->FirstTypeOf(GetCellPosition(place)) != CellType::Walkable;
-}
-
 bool GridCells::IsWithin(const engine::Rect& area, float growthForEach, glm::ivec2 position) const {
     const float growth = growthForEach * static_cast<float>(petsCount);
     return engine::Rect{area.position - Vec2(growth, 0), area.size + Vec2(2 * growth, 0)}.Contains(

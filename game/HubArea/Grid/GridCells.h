@@ -38,8 +38,6 @@ public:
     bool IsForStrolls(glm::ivec2 position) const;
     bool IsForArrivals(glm::ivec2 position) const;
     bool IsFavourite(glm::ivec2 position) const;
-    /// Whoever stands there hides what the player looks for, such as a capsule.
-    bool IsKeptClear(engine::Vec3 place) const;
     /// Whether a pet can set out for it: it is free and far enough away.
     bool IsValidMoveTargetCell(glm::ivec2 target, glm::ivec2 current) const;
     /// The free cell of such a type that lies nearest to the target, at least so far from it. With a

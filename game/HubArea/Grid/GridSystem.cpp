@@ -138,18 +138,12 @@ const GridPath* GridSystem::TryCalculatePath(Vec3 startingPos, Vec3 targetPos, f
                                   : GetRandomPositionInCellTowardsTarget(*cell, *target, worldPositionY));
     }
     path.targetCell = gridPathFinding->Path().back()->position;
-    if (path.targetCell != target->position) {  // not at the elbow of whoever stands there
-        path.points.back() = gridCells->GetWorldPosition(path.targetCell, worldPositionY);
-    }
     return &path;
 }
 
 Vec3 GridSystem::GetRandomPositionInCellTowardsTarget(const Cell& cell, const Cell& target,
                                                       float worldPositionY) const {
     const Vec3 middle = gridCells->GetWorldPosition(cell.position, worldPositionY);
-    if (std::ranges::any_of(cell.neighbours, &Cell::isOccupied)) {
-        return middle;  // as far from those beside it as the cells are
-    }
     const Vec3 aim = gridCells->GetWorldPosition(target.position);
     const Vec2 edge =
         Utils::LineIntersectionOnRect(Spacing().x, Spacing().y, {middle.x, middle.z}, {aim.x, aim.z});

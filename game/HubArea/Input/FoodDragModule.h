@@ -14,8 +14,7 @@ class FoodDragModule : public ObjectDragModule<FoodItem> {
 public:
     /// Children hold food over a head as often as to the mouth, and their fingers slip. So a pet also counts
     /// that is this far from the finger: below it, or at its side.
-    static constexpr std::array<engine::Vec2, 8> REACH{{{0, 0},
-                                                        {0, -0.05f},
+    static constexpr std::array<engine::Vec2, 7> REACH{{{0, -0.05f},
                                                         {0, -0.1f},
                                                         {0, -0.14f},
                                                         {-0.05f, -0.03f},

@@ -98,7 +98,6 @@ InputState InputManager::FindAnswer(const engine::Touch& touch) {
     }
     if (type == InputType::Clicked) {  // perhaps it has just missed a pet that bounces
         occupiableObjectHandler.TapPetInObject(touch.position);
-        NothingTouched.Raise();
     }
     return petPull.IsRunning() ? InputState::Normal : InputState::DragCamera;
 }

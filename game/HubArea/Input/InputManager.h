@@ -35,9 +35,6 @@ public:
     /// Whether a pet or food is in the player's hand.
     bool IsDragging() const { return state == InputState::DragChar || state == InputState::DragFood; }
 
-    /// A finger has come down where nothing takes it: on the floor, or on what is dimmed.
-    engine::Event<void()> NothingTouched;
-
     CharDragModule& CharDrag() { return charDrag; }
     FoodDragModule& FoodDrag() { return foodDrag; }
     TouchableCharHandler& CharHandler() { return charHandler; }

@@ -52,7 +52,6 @@ public:
         if (!IsDragging()) {
             return;
         }
-        // What the thing is over counts first, and then what the finger points at: a pet hangs above it.
         const SearchPlace place = PlaceToSearch(*draggedObject, touchPosition);
         if (TrySetTarget(place)) {
             return;
@@ -116,10 +115,7 @@ protected:
     virtual SearchPlace PlaceToSearch(const TObject& object, engine::Vec2 touchPosition) const = 0;
     /// Where else targets may lie, seen from the finger, as shares of the screen's height. The first are
     /// preferred.
-    virtual std::span<const engine::Vec2> Reach() const {
-        static constexpr engine::Vec2 AT_FINGER{0, 0};
-        return {&AT_FINGER, 1};
-    }
+    virtual std::span<const engine::Vec2> Reach() const { return {}; }
 
 private:
     struct TargetKind {

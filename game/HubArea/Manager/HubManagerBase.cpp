@@ -6,11 +6,10 @@
 #include "game/HubArea/Chars/PombitsDragReactions.h"
 #include "game/HubArea/TalkBubble/TalkBubbleData.h"
 #include "game/HubArea/UI/Inventory/InventoryItem.h"
-#include "game/HubArea/UI/Shop/ConsumablesShopPopup.h"
+#include "game/HubArea/UI/SkipTimePopup.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
-#include "game/SavedData/TutorialsSavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "game/Sound/Sounds.h"
 #include "game/Utils/TempDataManager.h"
@@ -18,12 +17,6 @@
 namespace HubArea {
 
 using SavedData::SavedDataManager;
-
-namespace {
-
-constexpr float MIDDLE_OF_FLOOR = 9;  // for those who look on
-
-}  // namespace
 
 // ---- Building
 
@@ -50,29 +43,9 @@ void HubManagerBase::OnCreated() {
     hubObjectsManager->Init(*gridSystem, hubDataHolder->EnergyAccumulationData(), foodItemsData, *fxManager,
                             soundsPack);
     house->Init(hubDataHolder->GetCharactersData(areaType), *fxManager, soundsPack,
-                hubDataHolder->HatchTimeData(), {this, &HubManagerBase::FindPriceOfSkippingTime});
+                hubDataHolder->HatchTimeData(),
+                {this, [this] { return uiManager->Popups().GetSkipTimePopup().FindPrice(); }});
     InitSequences();
-    clothShow.emplace(ClothShowHub{.host = *this,
-                                   .camera = *gameCamera,
-                                   .uiManager = *uiManager,
-                                   .pombitsManager = *pombitsManager,
-                                   .toysManager = *toysManager,
-                                   .categories = *clothCategoryRelationsData,
-                                   .letAdmire = {this, &HubManagerBase::LetAdmire}});
-    houseVisit.emplace(
-        HouseVisitHub{.host = *this,
-                      .area = areaType,
-                      .uiManager = *uiManager,
-                      .pombitsManager = *pombitsManager,
-                      .house = *house,
-                      .isPlayerBusy = {this, &HubManagerBase::IsPlayerBusy},
-                      .openThings = {this, [this](engine::Vec3 chest) { TryOpenInventory(chest); }}});
-    houseWarming.emplace(HouseWarmingHub{.host = *this,
-                                         .camera = *gameCamera,
-                                         .uiManager = *uiManager,
-                                         .pombitsManager = *pombitsManager,
-                                         .feedingStation = hubObjectsManager->GetFeedingStation(),
-                                         .effects = *fxManager});
     InitTutorials();
     offlineEnergyHandler.emplace(areaType, hubDataHolder->EnergyAccumulationData());
     engine::Transform& camera = gameCamera->GetCamera().GetTransform();
@@ -113,32 +86,15 @@ void HubManagerBase::OnEnabled() {
     for (EnergyUpdateHandler* energy : EnergyMakers()) {
         subscriptions.Add(energy->BatteryStatusUpdated, &*uiManager, &UIManager::UpdateBattery);
     }
-    subscriptions.Add(toysManager->GetEnergyUpdateHandler().BatteryOverflows, this, [this] {
-        if (!tutorialsManager->IsTutorialActive()) {
-            uiManager->OverflowBattery();
-        }
-    });
-    subscriptions.Add(uiManager->TurnEarned, &*pombitsManager, &PombitsManager::DanceTogether);
     subscriptions.Add(fxManager->EnergyArrived, &*uiManager, &UIManager::SwallowEnergy);
     subscriptions.Add(uiManager->ClawButtonClicked, this, &HubManagerBase::ProcessClawButtonClickActions);
-    subscriptions.Add(uiManager->Buttons().Claw().BoltThrown, this, &HubManagerBase::SendBoltToToy);
     subscriptions.Add(uiManager->MapButtonClicked, this, &HubManagerBase::LoadMap);
-    subscriptions.Add(uiManager->ShopPopupOpened, this, [this] {
-        uiManager->Popups().GetShopPopup().ExpectFirstVisit(hubObjectsManager->IsVendingMachineDue());
-    });
     subscriptions.Add(uiManager->ShopPopupClosed, this, &HubManagerBase::TryPlayShopBagSequence);
     subscriptions.Add(uiManager->Popups().PopupOpening, this,
                       [this](Shared::UIElement popup, float, bool) { ToggleAutoSeating(popup, false); });
     subscriptions.Add(uiManager->Popups().PopupClosed, this,
                       [this](Shared::UIElement popup, bool, bool) { ToggleAutoSeating(popup, true); });
-    subscriptions.Add(uiManager->Popups().PopupClosed, this,
-                      [this](Shared::UIElement popup, bool hasPressedCloseButton, bool) {
-                          if (popup == Shared::UIElement::MaterialAdPopup && hasPressedCloseButton) {
-                              TurnDownMaterials();
-                          }
-                      });
     subscriptions.Add(uiManager->InventoryItemClicked, this, &HubManagerBase::TryShowFeedingStationHint);
-    subscriptions.Add(uiManager->DailyRewardUnlocked, this, &HubManagerBase::MakeRoomForTitle);
     subscriptions.Add(uiManager->DailyRewardPopupClosed, this, &HubManagerBase::HandleUnlockedDailyReward);
     subscriptions.Add(uiManager->MaterialAdPopupRewardObtained, this,
                       [this] { TryPlayClawGiftSequence(ClawRewards::RewardContainerType::ClawGift); });
@@ -146,21 +102,17 @@ void HubManagerBase::OnEnabled() {
     subscriptions.Add(uiManager->Bars().PermanentBarVisibilityUpdated, this,
                       &HubManagerBase::CheckIfAnyHubItemsAreAvailable);
     subscriptions.Add(inputManager->GiftBoxHandler().TouchEnded, this, &HubManagerBase::TryOpenGiftBox);
-    subscriptions.Add(inputManager->HouseHandler().TouchEnded, this, [this](InteractableWorldObject&) {
-        if (!sequenceManager->IsShowingDecorations()) {  // the tap was meant for them
-            TryOpenInventory();
-        }
-    });
-    subscriptions.Add(inputManager->CharDrag().CharDraggedOnHouse, this, [this](CharControllerBase& pet) {
-        if (!pombitsManager->DragReactions().IsAboveTower(pet)) {
-            houseVisit->Begin(pet);
-        }
-    });
+    subscriptions.Add(inputManager->HouseHandler().TouchEnded, this,
+                      [this](InteractableWorldObject&) { TryOpenInventory(); });
+    subscriptions.Add(inputManager->CharDrag().CharDraggedOnHouse, this,
+                      [this](CharControllerBase&) { TryOpenInventory(); });
     subscriptions.Add(inputManager->VendingMachineHandler().TouchEnded, this, &HubManagerBase::TryOpenShop);
-    subscriptions.Add(house->CapsuleSlotUnlocked, this, &HubManagerBase::OnCapsuleSlotUnlocked);
-    subscriptions.Add(house->Grows, this, &HubManagerBase::OnHouseGrows);
-    subscriptions.Add(house->HasGrown, &*houseWarming, &HouseWarming::MoveIn);
-    subscriptions.Add(toysManager->Gifts().Paid, this, &HubManagerBase::OnGiftBoxPaid);
+    subscriptions.Add(house->CapsuleSlotUnlocked, this, [this](House::CapsuleSpot& spot) {
+        uiManager->Bars().PlayMaterialsSpendSequence(spot.Price(), spot.GetTransform().Position());
+    });
+    subscriptions.Add(toysManager->Gifts().Paid, this, [this](Toys::GiftBox& box) {
+        uiManager->Bars().PlayMaterialsSpendSequence(box.price, box.GetCenterPosition());
+    });
     subscriptions.Add(toysManager->WardrobeInteractionStarted, this,
                       &HubManagerBase::DisableInputAndLoadDressUp);
     subscriptions.Add(inputManager->CharHandler().CapsuleTouchStarted, this,
@@ -171,17 +123,8 @@ void HubManagerBase::OnEnabled() {
                       &HubManagerBase::UnlockCapsuleSpot);
     subscriptions.Add(inputManager->CharDrag().CharDraggedOnChar, this,
                       &HubManagerBase::HandleInteractionBetweenPombits);
-    // The first bite may fill the battery, but a meal shall be enjoyed to its end.
-    const auto letEnjoyMeal = [this](auto&&...) {
-        constexpr float TIME_OF_MEAL = 5;
-        uiManager->HushClaw(TIME_OF_MEAL);
-    };
-    subscriptions.Add(inputManager->FoodDrag().FoodDraggedOnChar, this, letEnjoyMeal);
-    subscriptions.Add(inputManager->CharDrag().CharDraggedOnFeedingStation, this, letEnjoyMeal);
     subscriptions.Add(hubObjectsManager->GetFeedingStation().FoodEaten, &*uiManager,
                       &UIManager::ServeDessert);
-    subscriptions.Add(pombitsManager->WishedForFood, &hubObjectsManager->GetFeedingStation(),
-                      &FeedingStation::AnswerWish);
     ListenToSequences();
     TellTutorials();
 }
@@ -227,20 +170,6 @@ void HubManagerBase::OnBundlesLoaded() {
     uiManager->LateInit(hubDataHolder->CharsProgressionData(), toysManager->OccupiableObjectsData(),
                         *dailyRewardsHandler, *tradingItemsHandler, FindLockKeySprite());
     toysManager->TryFillToysWithChars();
-    if (temporary.hasReturnedFromDressUp) {
-        constexpr float TIME_TO_SHOW_OFF = 7;
-        constexpr float TIME_TO_LOOK = 2.4f;
-        LetAdmire(TIME_TO_SHOW_OFF);
-        const auto& pets = pombitsManager->Pombits();
-        const auto dressed =
-            std::ranges::find(pets, CharState::DressUpClothesShowOff, &CharControllerBase::CurrentState);
-        if (dressed != pets.end()) {
-            clothShow->ShowOutfit(**dressed);
-        }
-        engine::Tween::Call(this, TIME_TO_LOOK, [this] {
-            pombitsManager->CheerAt({CameraStartingPosition(), 0, MIDDLE_OF_FLOOR});
-        });
-    }
     if (temporary.hasReturnedFromClawGame) {
         StartRoutine(FillFeedingStation());
     } else {
@@ -341,7 +270,6 @@ void HubManagerBase::OnPaused(bool isPaused) {
 }
 
 void HubManagerBase::DisableManager() {
-    pombitsManager->RememberNewClothes();
     Owner().SetActive(false);
     tutorialsManager->OnGameExit();
 }
@@ -349,125 +277,6 @@ void HubManagerBase::DisableManager() {
 void HubManagerBase::LoadMap() {
     GetSceneLoader().LoadScene(Shared::Scene::Map, true);
     tutorialsManager->OnStartedLoadingMap();
-}
-
-// ---- Daily rewards
-
-bool HubManagerBase::HasFinishedOnboardingTutorial() const {
-    return HasCompletedHatchTutorial() && (Varnholt::SavedData::GetInt("session_num") > 1 ||
-                                           Utils::TempDataManager::Instance().hasPlayedClawGameThisSession);
-}
-
-bool HubManagerBase::IsDailyRewardPending() const {
-    return HasFinishedOnboardingTutorial() && dailyRewardsHandler->IsNewRewardObtainable();
-}
-
-void HubManagerBase::UpdateHouseDailyRewardHint() {
-    house->ToggleDailyRewardsHint(IsDailyRewardPending());
-}
-
-bool HubManagerBase::IsDailyRewardDue() const {
-    return !hasCompletedInitialGiftSequence && IsDailyRewardPending() &&
-           SavedDataManager::Instance().HubData().spots.AllCapsulesSpotsAreEmpty();
-}
-
-bool HubManagerBase::TryOpenDailyRewardsPopup() {
-    if (!IsDailyRewardDue() || !uiManager->TryOpenDailyRewardsPopup()) {
-        return false;
-    }
-    uiManager->ResetInactivityTimer();
-    return true;
-}
-
-void HubManagerBase::HandleUnlockedDailyReward(bool hasPressedCloseButton) {
-    const UnlockedDailyRewardOutcome outcome = dailyRewardsHandler->UnlockedRewardOutcome();
-    if (hasPressedCloseButton) {
-        dailyRewardsHandler->CheckIfPendingRewardWasIgnored();
-    }
-    dailyRewardsHandler->ResetUnlockedRewardOutcome();
-    hasCompletedInitialGiftSequence = true;  // who has looked himself is not shown them again
-    UpdateHouseDailyRewardHint();
-    switch (outcome) {
-        case UnlockedDailyRewardOutcome::SpawnDefaultGiftbox:
-            return TryPlayClawGiftSequence(ClawRewards::RewardContainerType::ClawGift);
-        case UnlockedDailyRewardOutcome::SpawnGrandGiftbox:
-            return TryPlayClawGiftSequence(ClawRewards::RewardContainerType::GrandPrizeGift);
-        case UnlockedDailyRewardOutcome::LoadClawGame:
-            return LoadClawGame();
-        case UnlockedDailyRewardOutcome::LoadHomeArea:
-            return GetSceneLoader().LoadScene(Shared::Scene::Home, false);
-        case UnlockedDailyRewardOutcome::None:
-            StartRoutine(BeginLessonsAfterDailyRewards());
-            return;
-    }
-}
-
-// Some of them need a free screen, and the popup has only begun to close.
-engine::Routine HubManagerBase::BeginLessonsAfterDailyRewards() {
-    while (uiManager->IsAnyPopupOpen()) {
-        co_yield engine::NextFrame;
-    }
-    if (tutorialsManager->IsWaitingForGiftSequence()) {
-        tutorialsManager->OnGiftSequenceComplete();
-    }
-}
-
-// ---- When something has changed
-
-bool HubManagerBase::HasCompletedHatchTutorial() const {
-    return SavedDataManager::Instance().TutorialData().IsHubTutorialCompleted(
-        Enums::HubTutorials::HatchTutorial, Enums::TutorialExecutionType::Normal);
-}
-
-void HubManagerBase::UpdateMergeProgressUI(float delay) {
-    if (GetSceneLoader().IsLeaving()) {
-        return;  // a new pet is celebrated at the next visit
-    }
-    const bool isFirstHatching = tutorialsManager->IsTutorialCurrentlyActive(HubTutorials::HatchTutorial);
-    if ((isFirstHatching || HasCompletedHatchTutorial()) &&
-        !tutorialsManager->IsTutorialCurrentlyActive(HubTutorials::RecurrentHatchTutorial)) {
-        const auto celebrate = [this] {
-            LookAtAllAgain();
-            decorationsManager->SpawnDecorations();
-            if (TryPlayPartySequence()) {
-                return;
-            }
-            EnableInput();
-            if (!sequenceManager->IsAnySequencePlaying()) {
-                WelcomeNewPet();
-            }
-        };
-        uiManager->TryShowUnlockedCharacterPopup({this, &HubManagerBase::BeginCelebration}, {this, celebrate},
-                                                 delay);
-        uiManager->TryShowMergeProgressBar(!isFirstHatching, delay);
-    }
-    uiManager->UpdateCollectionPopup();
-}
-
-bool HubManagerBase::CheckIfAnyHubItemsAreAvailable() {
-    return toysManager->Gifts().TotalCost() > 0 || house->IsAnyCapsuleSpotLocked();
-}
-
-void HubManagerBase::UpdateHubObjectsPriceTag() {
-    house->UpdateCapsuleSlotsPriceTags();
-    toysManager->Gifts().UpdatePriceTags();
-    SavedData::HubDataManagerBase& saved = SavedDataManager::Instance().HubData();
-    if (!saved.HasEnoughMaterials()) {
-        const int price = toysManager->Gifts().TotalCost() + house->GetLockedSpotsTotalCost();
-        saved.SetHasEnoughMaterials(SavedDataManager::Instance().PlayerData().Materials() >= price);
-    }
-}
-
-void HubManagerBase::UpdateHubWorldObjectsState(Touchable touchable) {
-    house->ToggleInteractableCollider(touchable.house);
-    if (hubObjectsManager->IsVendingMachineDue()) {
-        if (!shopArrival.IsRunning()) {
-            shopArrival = StartRoutine(ShowShopArrival());
-        }
-        return;
-    }
-    hubObjectsManager->UpdateVendingMachineState(
-        {.isInteractable = touchable.vendingMachine, .isActive = uiManager->IsAnyCapsulePurchasableInShop()});
 }
 
 }  // namespace HubArea

@@ -8,8 +8,7 @@ namespace HubArea {
 void HubManagerBase::InitTutorials() {
     const auto energyData = hubDataHolder->EnergyAccumulationData();
     const auto isAnythingShown = [this] {
-        return sequenceManager->IsAnySequencePlaying() || uiManager->IsCelebrating() ||
-               admiration.IsRunning() || pombitsManager->IsBirthShown();
+        return sequenceManager->IsAnySequencePlaying() || uiManager->IsCelebrating();
     };
     tutorialHub.emplace(TutorialHub{.host = *this,
                                     .data = tutorialsData,
@@ -24,7 +23,6 @@ void HubManagerBase::InitTutorials() {
                                     .house = *house,
                                     .occupiableObjectsMediator = *occupiableObjectsMediator,
                                     .charactersData = *hubDataHolder->GetCharactersData(areaType),
-                                    .matchScheme = *matchScheme,
                                     .initialEnergyAccumulation = energyData->initialEnergyAccumulation,
                                     .isAnythingShown = {this, isAnythingShown},
                                     .beginOthers = {this, [this] {
@@ -47,7 +45,7 @@ void HubManagerBase::TellTutorials() {
     subscriptions.Add(toysManager->PetEntered, tutorials, [tutorials] {
         tutorials->CheckAndTryExecuteTutorial(HubTutorials::ToyEnergyTutorial);
     });
-    subscriptions.Add(toysManager->PetLeft, this, &HubManagerBase::MoveToyUseHint);
+    subscriptions.Add(toysManager->PetLeft, &*hint, &Hint::TryHide);  // the hand goes with the pet
     subscriptions.Add(toysManager->ToyInteracted, tutorials, &HubTutorialsManager::OnToyInteraction);
     subscriptions.Add(toysManager->ToyUnlocked, tutorials, &HubTutorialsManager::OnToyUnlock);
     subscriptions.Add(toysManager->GetEnergyUpdateHandler().BatteryStatusUpdated, this,
@@ -76,35 +74,6 @@ void HubManagerBase::ShowHowToGetEnergy() {
     if (hint->IsRunning()) {
         uiManager->ResetInactivityTimer();  // the hand that pointed at the button has been obeyed
     }
-}
-
-void HubManagerBase::SendBoltToToy() {
-    constexpr float FLIGHT_TIME = 0.6f;
-    constexpr float SCALE = 0.5f;
-    const bool isFloorSeen = !uiManager->IsAnyPopupOpen() && !sequenceManager->IsAnySequencePlaying();
-    Toys::ToyBase* toy = isFloorSeen ? toysManager->FindToyInView() : nullptr;
-    if (const auto trail = toy ? fxManager->TryGetAvailableTrail() : std::nullopt) {
-        const engine::RectTransform& claw = uiManager->Buttons().Claw().GetRect();
-        const Effects::TrailHandle bolt =
-            fxManager->SpawnCustomTrail(*trail, claw, toy->GetCenterPosition(), FLIGHT_TIME);
-        bolt->SetScale(SCALE);
-        bolt->Completed.Subscribe(toy, [this, toy](auto&&...) { toysManager->LetCall(*toy); });
-        // At an end of the area there may be no toy in view: the player sees where the bolt goes.
-        gameCamera->MoveCameraToX(
-            gameCamera->GetPositionBeside(toy->GetCenterPosition().x, gameCamera->GetCameraPos().x));
-    }
-}
-
-// The hand goes with the pet. It comes back for another one when the player still needs it.
-void HubManagerBase::MoveToyUseHint(Toys::ToyBase& emptied) {
-    constexpr float PAUSE = 10;
-    hint->TryHide(emptied);
-    engine::Tween::Call(this, PAUSE, [this] {
-        if (tutorialsManager->IsTutorialCurrentlyActive(HubTutorials::RecurrentToyEnergyTutorial) &&
-            !hint->IsRunning() && !inputManager->IsDragging() && !uiManager->IsAnyPopupOpen()) {
-            TryShowToyUseHint();
-        }
-    });
 }
 
 void HubManagerBase::TryShowToyUseHint() {

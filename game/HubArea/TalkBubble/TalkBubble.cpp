@@ -1,8 +1,6 @@
 #include "game/HubArea/TalkBubble/TalkBubble.h"
 
 #include "engine/objects/Transform.h"
-#include "game/SavedData/HubDataManagerBase.h"
-#include "game/SavedData/SavedDataManager.h"
 #include "game/Utils/CollectionExtensions.h"
 
 namespace HubArea {
@@ -12,14 +10,12 @@ using engine::Ease;
 namespace {
 
 constexpr float BUBBLE_ANIMATION_TIME = 0.5f;
-constexpr float UNTIL_TOO_LATE = 0.1f;  // to eat a bubble, before it goes by itself
 
 }  // namespace
 
-void TalkBubble::Init(engine::AssetRef<TalkBubbleData> areaData, engine::Callback<bool()> newHasTwin,
+void TalkBubble::Init(engine::AssetRef<TalkBubbleData> areaData,
                       engine::Callback<bool(engine::Vec3 middle)> newHidesFace) {
     currentAreaData = std::move(areaData);
-    hasTwin = std::move(newHasTwin);
     hidesFace = std::move(newHidesFace);
     HideBubbleImmediate();
 }
@@ -47,36 +43,7 @@ void TalkBubble::ShowGenericPositiveBubble(BubbleBaseType baseType, float durati
 }
 
 void TalkBubble::ShowAreaBubble(BubbleBaseType baseType, BubbleTypeArea type, float duration, float delay) {
-    auto pictures = currentAreaData->bubbleContentMap.Get(type);
-    std::erase_if(pictures, [this](const engine::AssetRef<engine::Texture>& picture) {
-        const SelfPortrait* portrait = FindPortrait(picture);
-        return portrait && portrait->isOfTwins && !hasTwin();
-    });
-    if (type == BubbleTypeArea::Food) {
-        const auto missing = std::ranges::partition(
-            pictures, [this](const auto& food) { return FindAtHand(food).has_value(); });
-        if (missing.begin() != pictures.begin()) {
-            pictures.erase(missing.begin(), missing.end());
-        }
-    }
-    const auto picture = Utils::GetRandomItem(pictures);
-    ShowPicture(baseType, picture, duration, delay);
-    if (baseType == BubbleBaseType::Think && type == BubbleTypeArea::Food) {
-        dream =
-            engine::Tween::Call(this, duration + delay - UNTIL_TOO_LATE, [this] { DreamtOfFood.Raise(); });
-    }
-    if (const std::optional<FoodType> food = FindAtHand(picture)) {
-        WishedForFood.Raise(*food);
-    }
-}
-
-std::optional<FoodType> TalkBubble::FindAtHand(const engine::AssetRef<engine::Texture>& picture) const {
-    const auto& having = SavedData::SavedDataManager::Instance().HubData().food.GetInventoryFoods();
-    const auto found = std::ranges::find_if(having, [&](const SavedData::FoodData& each) {
-        const FoodData* known = currentAreaData->foodItemsData->foodMap.Find(each.type);
-        return each.amount > 0 && known && known->sprite == picture;
-    });
-    return found == having.end() ? std::nullopt : std::optional(found->type);
+    ShowPicture(baseType, Utils::GetRandomItem(currentAreaData->bubbleContentMap.Get(type)), duration, delay);
 }
 
 void TalkBubble::ShowRandomAreaBubble(BubbleBaseType baseType, float duration, float delay) {
@@ -155,19 +122,8 @@ void TalkBubble::HideBubbleImmediate() {
     pivot->Owner().SetActive(false);
 }
 
-void TalkBubble::VanishInMouth() {
-    constexpr float UNTIL_SNAP = 0.26f;
-    constexpr float TIME = 0.28f;
-    StopTweens();
-    pivot->TweenLocalPosition(engine::Vec3(0), TIME).SetDelay(UNTIL_SNAP);  // from wherever its tail is
-    pivot->TweenScale(0, TIME).SetDelay(UNTIL_SNAP).SetEase(Ease::InQuad).OnComplete(this, [this] {
-        pivot->Owner().SetActive(false);
-    });
-}
-
 void TalkBubble::StopTweens() {
     pivot->KillTweens();
-    dream.Kill();
     bubbleHideTween.Kill();
 }
 

@@ -15,12 +15,8 @@ class TalkBubble : public engine::Component {
 public:
     static constexpr float DEFAULT_BUBBLE_DURATION = 2.5f;
 
-    engine::Event<void(FoodType)> WishedForFood;  // for a kind that the player has
-    engine::Event<void()> DreamtOfFood;           // long enough, and nobody has brought any
-
-    /// Who hasTwin can merge with somebody, and may dream of it. Where the bubble would hide somebody's face,
-    /// it comes out at the other side of the head.
-    void Init(engine::AssetRef<TalkBubbleData> areaData, engine::Callback<bool()> hasTwin,
+    /// Where the bubble would hide somebody's face, it comes out at the other side of the head.
+    void Init(engine::AssetRef<TalkBubbleData> areaData,
               engine::Callback<bool(engine::Vec3 middle)> hidesFace);
     /// Whose faces are seen in its pictures.
     void SetFace(engine::AssetRef<engine::SkeletonData> figure, std::string skin);
@@ -32,7 +28,6 @@ public:
                            float duration = DEFAULT_BUBBLE_DURATION, float delay = 0);
     void ShowGenericPositiveBubble(BubbleBaseType baseType, float duration = DEFAULT_BUBBLE_DURATION,
                                    float delay = 0);
-    /// Of all food, a pet thinks of what the player has, if there is any.
     void ShowAreaBubble(BubbleBaseType baseType, BubbleTypeArea type,
                         float duration = DEFAULT_BUBBLE_DURATION, float delay = 0);
     void ShowRandomAreaBubble(BubbleBaseType baseType, float duration = DEFAULT_BUBBLE_DURATION,
@@ -43,16 +38,12 @@ public:
 
     void HideBubble();
     void HideBubbleImmediate();
-    /// It is eaten: it shrinks while a movement of the pet brings it there.
-    void VanishInMouth();
 
     FIELDS(TalkBubble, engine::Component, pivot, bubbleBaseRenderer, bubbleContentRenderer, pictureSize,
            faces, talkBubbleBaseSprite, thinkBubbleBaseSprite, sharedData)
 
 private:
     void StopTweens();
-    /// The food in a picture, if the player has it.
-    std::optional<FoodType> FindAtHand(const engine::AssetRef<engine::Texture>& picture) const;
     const SelfPortrait* FindPortrait(const engine::AssetRef<engine::Texture>& picture) const;
     void ShowFaces(const SelfPortrait* portrait);
     void ChooseSide();
@@ -67,12 +58,10 @@ private:
     engine::AssetRef<SharedData> sharedData;
 
     engine::AssetRef<TalkBubbleData> currentAreaData;
-    engine::Callback<bool()> hasTwin;
     engine::Callback<bool(engine::Vec3 middle)> hidesFace;
     engine::AssetRef<engine::SkeletonData> figure;
     std::string skin;
     engine::Tween bubbleHideTween;
-    engine::Tween dream;
 };
 
 }  // namespace HubArea

@@ -3,7 +3,6 @@
 #include "engine/base/OrderedMap.h"
 #include "engine/content/DataAsset.h"
 #include "engine/draw/Texture.h"
-#include "game/HubArea/Data/FoodItemsData.h"
 
 namespace HubArea {
 
@@ -27,9 +26,8 @@ ENUM_NAMES(BubbleTypeArea, Toy, Food, Misc)
 struct SelfPortrait {
     engine::AssetRef<engine::Texture> picture;
     std::vector<engine::Vec3> faces;  // x and y from the middle, and the width, as shares of the picture
-    bool isOfTwins = false;           // nothing for somebody who has no partner to merge with
 
-    FIELDS(SelfPortrait, engine::NoBase, picture, faces, isOfTwins)
+    FIELDS(SelfPortrait, engine::NoBase, picture, faces)
 };
 
 /// What pets of all areas feel, as pictures in their bubbles.
@@ -45,9 +43,8 @@ public:
 class TalkBubbleData : public engine::DataAsset {
 public:
     engine::OrderedMap<BubbleTypeArea, std::vector<engine::AssetRef<engine::Texture>>> bubbleContentMap;
-    engine::AssetRef<FoodItemsData> foodItemsData;
 
-    FIELDS(TalkBubbleData, engine::DataAsset, bubbleContentMap, foodItemsData)
+    FIELDS(TalkBubbleData, engine::DataAsset, bubbleContentMap)
 };
 
 }  // namespace HubArea

@@ -74,11 +74,6 @@ protected:
     }
 
     void AddOccupiableObject(TObject& object) { occupiableObjects.push_back(object); }
-    /// Those of equal rank keep their order.
-    template <class TRank>
-    void SortObjects(TRank findRank) {
-        std::ranges::stable_sort(occupiableObjects, {}, findRank);
-    }
     const engine::AssetRef<Sound::HubSoundsPackData>& SoundsPack() const { return soundsPack; }
 
     engine::Subscriptions subscriptions;  // what the manager hears from OnEnableManual to OnDisableManual

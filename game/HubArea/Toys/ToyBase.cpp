@@ -92,11 +92,6 @@ void ToyBase::Invite() {
     }
 }
 
-float ToyBase::WayFromMiddleOfView() const {
-    const engine::Camera& camera = *engine::Camera::Main();
-    return std::abs(camera.WorldToScreen(GetCenterPosition()).x / camera.PixelSize().x - 0.5f);
-}
-
 void ToyBase::PlayInvitation() {
     if (data) {
         show.Begin(Owner(), *data);

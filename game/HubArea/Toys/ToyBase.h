@@ -35,8 +35,6 @@ public:
     virtual void HideHint() { dropHint->HideHint(); }
     /// The empty toy shows what it is for.
     void Invite();
-    /// As a part of the view's width.
-    float WayFromMiddleOfView() const;
 
     bool IsOccupied() const override { return baseState == BaseState::Occupied; }
     bool IsOccupiable() const override { return IsAnySlotEmpty(); }

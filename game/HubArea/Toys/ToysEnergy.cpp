@@ -61,11 +61,10 @@ void ToysEnergy::EndUpdate(const std::vector<engine::Ref<ToyBase>>& toys) {
 }
 
 void ToysEnergy::OnTap(ToyBase& toy) {
-    if (battery.HasReachedMaxEnergy()) {
-        return battery.BatteryOverflows.Raise();
+    if (!battery.HasReachedMaxEnergy()) {
+        tickDelay = TICK_DELAY;
+        SpawnTrail(toy);
     }
-    tickDelay = TICK_DELAY;
-    SpawnTrail(toy);
 }
 
 void ToysEnergy::ToggleTrails(bool isOn) {

@@ -1,37 +1,17 @@
 #include "game/HubArea/Toys/ToysManager.h"
 
-#include <limits>
-
-#include "engine/base/Time.h"
 #include "game/Enums/ToyType.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
-#include "game/HubArea/Chars/ClothModels.h"
-#include "game/HubArea/Chars/Intentions/IntentionsManager.h"
-#include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Chars/PombitsManager.h"
 #include "game/HubArea/Toys/WardrobeController.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Tracking/TrackingManager.h"
 #include "game/Utils/GlobalConstants.h"
-#include "game/Utils/TempDataManager.h"
 
 namespace HubArea::Toys {
 
 using SavedData::SavedDataManager;
-
-namespace {
-
-constexpr float BEHIND_WISH = 1.8f;  // whoever wants to be lifted in stands alone before the wardrobe
-
-/// Chats and chores can wait, and so can the toy to which it walks.
-bool CanTryNewToy(const CharControllerBase& pet) {
-    const bool isOnItsWay =
-        pet.GetCurrentIntention() == IntentionType::UseItem && pet.CurrentState() == CharState::Walk;
-    return pet.IsCharacterFree() || isOnItsWay || ClothModels::CanBeCalled(pet);
-}
-
-}  // namespace
 
 // ---- Building
 
@@ -56,7 +36,7 @@ void ToysManager::OnEnableManual(InputManager& inputManager) {
     subscriptions.Add(inputManager.OccupiableObjectHandler().TouchEnded, this,
                       [this](OccupiableObject& object) {
                           if (auto* toy = dynamic_cast<ToyBase*>(&object); toy && toy->AreAllSlotsEmpty()) {
-                              LetCall(*toy);
+                              toy->Invite();
                           }
                       });
     subscriptions.Add(inputManager.CharDrag().DragStarted, this, &ToysManager::ShowDropHints);
@@ -84,16 +64,6 @@ void ToysManager::InitializeToys(const ToyDataVariantHolder& prices) {
     }
     UpdateRestrictedAreas();
     TrySetToysEnergyMultiplier();
-    LetToysTakeTurns();
-}
-
-void ToysManager::LetToysTakeTurns() {
-    const std::vector<ToyType>& shown = Utils::TempDataManager::Instance().toysShownByHand;
-    SortObjects([&](const engine::Ref<ToyBase>& toy) {
-        const auto found = std::ranges::find(shown, toy->Type());
-        const bool isNew = found == shown.end() && !Enums::IsWardrobe(toy->Type());
-        return isNew ? -1 : found - shown.begin();
-    });
 }
 
 ToyBase& ToysManager::SpawnToy(const ToyData& data) {
@@ -125,7 +95,6 @@ void ToysManager::UpdateManually() {
         toy->UpdateManually();
     }
     energy->EndUpdate(OccupiableObjects());
-    FillNewToy();
     UpdateMusicLevel();
     spotlight->Update();
 }
@@ -186,9 +155,7 @@ void ToysManager::HandleTapOnOccupiedToy(ToyBase& toy) {
     if (!toy.IsInterrupted()) {
         toy.EnergyHandler().AccelerateEnergyAccumulation();
         PlayInteractionEffect(toy);
-        if (toy.EnergyHandler().HasReachedMaxEnergy()) {
-            LetOthersJoinIn(toy);
-        } else {
+        if (!toy.EnergyHandler().HasReachedMaxEnergy()) {
             spotlight->ShineOn(toy, OccupiableObjects());
         }
         pombitsManager->ClearPombitsFromOccupiableObject(toy.GetTransform().Position());
@@ -196,35 +163,6 @@ void ToysManager::HandleTapOnOccupiedToy(ToyBase& toy) {
     energy->OnTap(toy);
     toy.ResetCharsTimer();
     ToyInteracted.Raise();
-}
-
-ToyBase* ToysManager::FindToyInView() const {
-    ToyBase* nearest = nullptr;
-    for (const auto& toy : OccupiableObjects()) {
-        if (!Enums::IsWardrobe(toy->Type()) &&
-            (!nearest || toy->WayFromMiddleOfView() < nearest->WayFromMiddleOfView())) {
-            nearest = toy.Get();
-        }
-    }
-    return nearest;
-}
-
-void ToysManager::LetCall(ToyBase& toy) {
-    toy.Invite();
-    LetOthersJoinIn(toy);
-}
-
-void ToysManager::LetOthersJoinIn(const ToyBase& toy) {
-    constexpr double PAUSE = 5;
-    if (engine::Time::Now() >= nextDance) {
-        nextDance = engine::Time::Now() + PAUSE;
-        const engine::Vec3 place = toy.GetTransform().Position();
-        if (toy.IsOccupied()) {
-            pombitsManager->DanceAround(place);
-        } else if (!Enums::IsWardrobe(toy.Type()) || !LetWishFor(FindWardrobe()->Wish())) {
-            pombitsManager->DanceBeside(place);
-        }
-    }
 }
 
 void ToysManager::PlayInteractionEffect(ToyBase& toy) {
@@ -287,98 +225,6 @@ void ToysManager::TryFillToysWithChars() {
         while (next != pets.end() && !toy->IsOccupied()) {
             TrySeat(**next++, *toy);
         }
-    }
-}
-
-void ToysManager::InviteToNewestToy() {
-    ToyBase& toy = *OccupiableObjects().back();
-    if (!toy.IsAutoOccupancyEnabled()) {
-        return toy.Invite();
-    }
-    toy.isReserved = false;  // for somebody who walks there, which takes longer than a leap
-    newToy = toy;
-}
-
-// Again, if the first one is called away before it gets there.
-void ToysManager::FillNewToy() {
-    constexpr float ANYWHERE = std::numeric_limits<float>::max();
-    if (newToy && !newToy->AreAllSlotsEmpty()) {
-        newToy = nullptr;
-    }
-    if (!newToy || newToy->isReserved) {
-        return;
-    }
-    std::vector<CharControllerBase*> pets = pombitsManager->Pombits();
-    std::erase_if(pets, [](const CharControllerBase* pet) {
-        return pet->IsActionRestricted(ActionRestriction::CanOccupyToy);
-    });
-    std::vector<CharControllerBase*> players = pets;
-    std::erase_if(pets, [](const CharControllerBase* pet) { return !CanTryNewToy(*pet); });
-    std::erase_if(players, [this](const CharControllerBase* pet) { return !GetOccupiedObjectByChar(*pet); });
-    if (CharControllerBase* pet = PombitsDetector::FindClosestPombit(
-            pets.empty() ? players : pets, newToy->GetTransform().Position(), ANYWHERE)) {
-        pet->TryClearIntentions();
-        pet->Intentions().LeapInto(*newToy);
-    }
-}
-
-WardrobeController* ToysManager::FindWardrobe() const {
-    for (const auto& toy : OccupiableObjects()) {
-        if (auto* wardrobe = dynamic_cast<WardrobeController*>(toy.Get())) {
-            return wardrobe;
-        }
-    }
-    return nullptr;
-}
-
-GiftBox* ToysManager::FindWardrobeBox() const {
-    const auto& boxes = giftBoxes->Closed();
-    const auto found = std::ranges::find_if(boxes, [](const GiftBox* box) { return IsWardrobe(box->type); });
-    return found == boxes.end() ? nullptr : *found;
-}
-
-bool ToysManager::LetWishFor(const engine::AssetRef<engine::Texture>& cloth) {
-    if (const WardrobeController* wardrobe = FindWardrobe()) {
-        const engine::Vec3 place = wardrobe->GetTransform().Position();
-        if (CharControllerBase* pet = pombitsManager->FindFreeAdult(place)) {
-            pet->WishFor(cloth, place);
-            pombitsManager->ClearViewOf(*pet, BEHIND_WISH);
-            return true;
-        }
-    }
-    return false;
-}
-
-void ToysManager::LetWishForMore(CharControllerBase& pet) {
-    if (const WardrobeController* wardrobe = FindWardrobe()) {
-        pet.WishFor(wardrobe->Wish(), wardrobe->GetTransform().Position());
-        pombitsManager->ClearViewOf(pet, BEHIND_WISH);
-    }
-}
-
-std::optional<engine::Vec3> ToysManager::AwaitCloth() {
-    if (WardrobeController* wardrobe = FindWardrobe()) {
-        wardrobe->AwaitCloth();
-        return wardrobe->GetCenterPosition();
-    }
-    const GiftBox* box = FindWardrobeBox();
-    return box ? std::optional(box->GetCenterPosition()) : std::nullopt;
-}
-
-std::optional<engine::Vec3> ToysManager::LetClothOut() {
-    WardrobeController* wardrobe = FindWardrobe();
-    if (!wardrobe) {
-        return {};
-    }
-    wardrobe->LetClothOut();
-    return wardrobe->GetCenterPosition();
-}
-
-void ToysManager::TakeCloth(const engine::AssetRef<engine::Texture>& cloth) {
-    if (WardrobeController* wardrobe = FindWardrobe()) {
-        wardrobe->TakeCloth(cloth);
-    } else if (GiftBox* box = FindWardrobeBox()) {
-        box->Swallow();
     }
 }
 

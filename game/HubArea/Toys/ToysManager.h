@@ -48,10 +48,6 @@ public:
     void TrySetToysEnergyMultiplier();
     /// Whether trails fly to the battery by themselves. Not while the pets celebrate.
     void ToggleEnergyTrails(bool isOn) { energy->ToggleTrails(isOn); }
-    /// The one nearest to the middle of the view, which pets enter by themselves. None when there is none.
-    ToyBase* FindToyInView() const;
-    /// It shows what it is for, and the pets around it dance.
-    void LetCall(ToyBase& toy);
     /// Whether toys can be touched.
     void ToggleToyColliders(bool areOn);
 
@@ -60,20 +56,6 @@ public:
     GiftBoxes& Gifts() { return *giftBoxes; }
     /// Pays for the toy and puts it in the place of its box. False when the player can't.
     bool TryOpenGiftBox(GiftBox& box);
-    /// The nearest pet leaps into the toy that was bought last and shows what that does. If all are at play,
-    /// one leaves its toy for it.
-    void InviteToNewestToy();
-    /// The nearest pet runs to the wardrobe and asks to be dressed in the cloth. False when none is free.
-    bool LetWishFor(const engine::AssetRef<engine::Texture>& cloth);
-    /// This pet runs there and asks for more.
-    void LetWishForMore(CharControllerBase& pet);
-    /// A cloth is on its way: the wardrobe opens its doors. Gives the place, which is a box as long as the
-    /// wardrobe waits in one; none in an area with neither.
-    std::optional<engine::Vec3> AwaitCloth();
-    /// The wardrobe lets one hop out, and gives the place; none in an area without it.
-    std::optional<engine::Vec3> LetClothOut();
-    /// It has come there. The wardrobe swallows it, and shows it and what it is for.
-    void TakeCloth(const engine::AssetRef<engine::Texture>& cloth);
 
     FIELDS(ToysManager, OccupiableObjectsManager, giftBoxPrefab, toyEffectsData)
 
@@ -83,18 +65,10 @@ protected:
 
 private:
     ToyBase& SpawnToy(const ToyData& data);
-    /// The hand that asks for energy shows the first one, so that which it has just shown comes last.
-    void LetToysTakeTurns();
-    void FillNewToy();
-    WardrobeController* FindWardrobe() const;
-    GiftBox* FindWardrobeBox() const;
-
     void OnCharDragStarted(CharControllerBase& pet) { EndToyInteraction(pet, false); }
     void HandleToyTouchEvent(OccupiableObject& object, engine::Vec3 touchPosition);
     void HandleTapOnOccupiedToy(ToyBase& toy);
     void PlayInteractionEffect(ToyBase& toy);
-    /// A toy full of energy is a feast for all around it, now and then, and so is an empty one that plays.
-    void LetOthersJoinIn(const ToyBase& toy);
     void UpdateMusicLevel();
     void SetMusicLevel(float level);
 
@@ -110,9 +84,7 @@ private:
     std::optional<GiftBoxes> giftBoxes;  // from Init on, like the next two
     std::optional<ToysEnergy> energy;
     std::optional<ToySpotlight> spotlight;
-    engine::Ref<ToyBase> newToy;  // until its first pet is in it
-    double nextDance = 0;         // of pets around a full toy
-    float musicLevel = 1;         // how loud the toys let the area's music be
+    float musicLevel = 1;  // how loud the toys let the area's music be
 };
 
 }  // namespace HubArea::Toys

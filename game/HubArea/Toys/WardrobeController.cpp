@@ -6,7 +6,6 @@
 #include "game/SkinManagement/DressUp/ClothesDataContainer.h"
 #include "game/Sound/HappyVoice.h"
 #include "game/Utils/CollectionExtensions.h"
-#include "game/Utils/TempDataManager.h"
 
 namespace HubArea::Toys {
 
@@ -39,29 +38,6 @@ void WardrobeController::PlayInvitation() {
     }
 }
 
-void WardrobeController::AwaitCloth() {
-    if (AreAllSlotsEmpty()) {
-        Open();
-    }
-}
-
-void WardrobeController::LetClothOut() {
-    if (AreAllSlotsEmpty()) {
-        animator->PlayAnimationOnTrack(WardrobeAnimations::Open, 0);
-        animator->QueueAnimationOnTrack(WardrobeAnimations::Close, 0);
-        animator->QueueAnimationOnTrack(WardrobeAnimations::IdleClosed, 0, true);
-    }
-}
-
-void WardrobeController::TakeCloth(const engine::AssetRef<engine::Texture>& picture) {
-    animator->SpineRenderer().GetSkeleton().HangPicture("cloth", picture);
-    Sound::PlaySound(Sound::EffectSound::ClothesAdd, effectsSoundsPackData);
-    if (AreAllSlotsEmpty()) {
-        animator->SpineRenderer().Play("Swallow");
-        animator->QueueAnimationOnTrack(WardrobeAnimations::IdleClosed, 0, true);
-    }
-}
-
 void WardrobeController::Open() {
     animator->PlayAnimationOnTrack(WardrobeAnimations::Open, 0);
     animator->QueueAnimationOnTrack(WardrobeAnimations::IdleOpen, 0, true);
@@ -84,7 +60,6 @@ void WardrobeController::OnInteractionStarted(CharControllerBase& pet) {
     Open();
     Sound::PlaySound(Sound::HappyVoice(pet.GetCharType()), characterSoundsPackData);
     Sound::PlaySound(Sound::EffectSound::Open, effectsSoundsPackData);
-    Utils::TempDataManager::Instance().clothesTriedOn = pet.Animator().NamesOfTriedOn();
     InteractionStarted.Raise({pet.pombitType, pet.GetCharType(), pet.clothSetId}, GetCenterPosition());
 }
 

@@ -16,23 +16,12 @@ class WardrobeController : public ToyStatesManagerBase {
 public:
     engine::Event<void(const Utils::CharacterMetadata& pet, engine::Vec3 centre)> InteractionStarted;
 
-    /// One is on its way: the doors open, unless a pet has them.
-    void AwaitCloth();
-    /// Opens its doors for a moment.
-    void LetClothOut();
-    /// It is there and swallowed, and the next to be held out.
-    void TakeCloth(const engine::AssetRef<engine::Texture>& picture);
-
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
     bool IsAutoOccupancyEnabled() const override { return false; }
     void ShowHint() override;
     void HideHint() override;
 
-    /// What pets think of that want to be dressed.
-    const engine::AssetRef<engine::Texture>& Wish() const { return wish; }
-
-    FIELDS(WardrobeController, ToyStatesManagerBase, animator, wish, characterSoundsPackData,
-           effectsSoundsPackData)
+    FIELDS(WardrobeController, ToyStatesManagerBase, animator, characterSoundsPackData, effectsSoundsPackData)
 
 private:
     void PlayInvitation() override;
@@ -47,7 +36,6 @@ private:
     void Close();
 
     engine::Ref<WardrobeAnimator> animator;
-    engine::AssetRef<engine::Texture> wish;
     engine::AssetRef<Sound::CharacterSoundsPackData> characterSoundsPackData;
     engine::AssetRef<Sound::EffectSoundsPackData> effectsSoundsPackData;
 

@@ -38,16 +38,6 @@ void VendingMachineController::Init(Effects::EffectsManager& effects) {
     effects.PlayEffect(Effects::EffectType::StarExplosion01, machine.Position() + EFFECT_OFFSET);
 }
 
-void VendingMachineController::VisitPlayer(engine::Vec3 place) {
-    constexpr float WAY_HOME = 1.5f;
-    engine::Transform& machine = GetTransform();
-    const engine::Vec3 home = machine.Position();
-    machine.SetPosition(place);
-    machine.TweenPosition(home, WAY_HOME).SetDelay(TIME_TO_STAY);
-    animator->SpineRenderer().Play("Arrives", false, CLICK);
-    animator->AddEmptyAnimation(CLICK, 0.1f);
-}
-
 void VendingMachineController::ToggleActiveIdleAnimation(bool isActive) {
     if (isActive != isPlayingActiveIdle) {
         isPlayingActiveIdle = isActive;
@@ -62,10 +52,8 @@ void VendingMachineController::PlayIdleAnimation() {
 void VendingMachineController::OnTouchStart() {
     if (!isInitializing) {
         InteractableWorldObject::OnTouchStart();
-        if (!animator->SpineRenderer().IsPlaying("Arrives", CLICK)) {  // it needs its feet
-            animator->PlayAnimationOnTrack(OneOf(OnClick01, OnClick02), CLICK);
-            animator->AddEmptyAnimation(CLICK, 0.1f);
-        }
+        animator->PlayAnimationOnTrack(OneOf(OnClick01, OnClick02), CLICK);
+        animator->AddEmptyAnimation(CLICK, 0.1f);
     }
 }
 

@@ -14,9 +14,6 @@ namespace HubArea {
 class VendingMachineController : public InteractableWorldObject {
 public:
     void Init(Effects::EffectsManager& effects);
-    /// After Init, when the shop is new: it comes down there, shows what it has, and walks to its own place.
-    void VisitPlayer(engine::Vec3 place);
-    static constexpr float TIME_TO_STAY = 3.4f;  // before it leaves, as "Arrives" tells it
 
     /// It calls for the player while there is something that he can buy.
     void ToggleActiveIdleAnimation(bool isActive);

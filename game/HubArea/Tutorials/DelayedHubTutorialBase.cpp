@@ -6,15 +6,9 @@ namespace HubArea {
 
 void DelayedHubTutorialBase::ClearAndPointAtClaw() {
     const bool wasShown = stage.IsUp();
-    const SavedData::HubDataManagerBase& saved = SavedData::SavedDataManager::Instance().HubData();
     Clear();
-    if (!wasShown || !saved.energy.HasRegularEnergy()) {
-        return;
-    }
-    if (saved.spots.AllCapsulesSpotsAreEmpty()) {
+    if (wasShown && SavedData::SavedDataManager::Instance().HubData().energy.HasRegularEnergy()) {
         hub.uiManager.ShowHintOverClaw(false);
-    } else {
-        hub.uiManager.LeadToClaw();
     }
 }
 

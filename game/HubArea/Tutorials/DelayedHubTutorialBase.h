@@ -23,7 +23,7 @@ protected:
         return !hub.uiManager.IsAnyPopupOpen() && !hub.inputManager.IsDragging() && !hub.isAnythingShown();
     }
     void CompleteTutorial() override { stage.TakeDown(); }
-    /// For lessons that were about energy: the claw is what it is for, once all capsules are open.
+    /// For lessons that were about energy: the claw is what it is for.
     void ClearAndPointAtClaw();
 
     const TutorialHub& hub;

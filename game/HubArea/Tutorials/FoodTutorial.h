@@ -4,8 +4,7 @@
 
 namespace HubArea {
 
-/// There is food: it calls a pet from the counter, and the hand shows how to drag that to a seat, where it
-/// eats.
+/// There is food: the hand shows how to drag a pet to a seat, where it eats.
 class FoodTutorial : public DelayedHubTutorialBase {
 public:
     using DelayedHubTutorialBase::DelayedHubTutorialBase;
@@ -17,17 +16,14 @@ public:
 private:
     float WaitTime() const override { return 8; }
     void StartTutorial() override;
-    bool CanComplete() override { return true; }
+    bool CanComplete() override { return stage.IsUp(); }
     void CompleteTutorial() override { ClearAndPointAtClaw(); }
 
-    /// The first pet that is free for it, or else one that plays. All others stand still.
+    /// The first pet that is free for it. All others stand still.
     CharControllerBase* ChooseCharacter();
     void SetupTutorial(CharControllerBase& pet);
-    void ShowFood(const CharControllerBase& pet);
-    engine::Routine CallPet(engine::Ref<CharControllerBase> pet);
 
     engine::Ref<SeatSpot> seatSpot;
-    engine::RoutineHandle callRoutine;
 };
 
 }  // namespace HubArea

@@ -42,19 +42,12 @@ void HatchTutorial::TryExecute(bool canActivate) {
 }
 
 void HatchTutorial::Show(CapsuleController& capsule) {
-    constexpr float LARGE = 1.8f;   // a child shall see who looks out at the first tap
-    constexpr float SMALL = 0.72f;  // so that the baby is seen beside the hand
-    constexpr engine::Vec3 LOWER{0.15f, -0.3f, 0};
+    constexpr float ZOOM = 1.5f;
     initialBlobCount = CountBlobs();
     stage.HideInterface();
     stage.PointAt(capsule, Shared::HintAnimations::Mash);
-    hub.hint.GetTransform().SetScale(SMALL);
-    hub.hint.GetTransform().SetPosition(hub.hint.GetTransform().Position() + LOWER);
-    stage.LookAt(capsule.GetCenterPosition(), {}, LARGE);
+    stage.LookAt(capsule.GetCenterPosition().x, ZOOM, 0);
     stage.Light({&capsule});
-    // Others call, too, and whoever opens one has learnt it.
-    const std::vector<CapsuleController*> ready = hub.house.TryGetSpawnedCharCapsules();
-    hub.worldFade.LetFingersReach({ready.begin(), ready.end()});
     SetState(TutorialState::Active);
 }
 

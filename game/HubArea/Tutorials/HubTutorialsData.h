@@ -26,7 +26,6 @@ public:
     List mergeCharactersTutorials;  // but not when it began a party
     List unlockedCapsuleSlotTutorials;
     List capsuleOpenTutorials;
-    List prizesSeenTutorials;  // there was time to look at what is new, or to open what was brought
     List shopOpenedTutorials;
     List shopClosedTutorials;  // with something in the bag
     List charEatFoodTutorials;
@@ -42,9 +41,9 @@ public:
 
     FIELDS(HubTutorialsData, engine::DataAsset, startTutorials, giftCapsulesSpawnedTutorials,
            giftSequenceCompletedTutorials, partySequenceCompleteTutorials, mergeCharactersTutorials,
-           unlockedCapsuleSlotTutorials, capsuleOpenTutorials, prizesSeenTutorials, shopOpenedTutorials,
-           shopClosedTutorials, charEatFoodTutorials, toyInteractedTutorials, toyUnlockedTutorials,
-           toysToUnlock, capsulesToSpawn, minEnergy, energyGain)
+           unlockedCapsuleSlotTutorials, capsuleOpenTutorials, shopOpenedTutorials, shopClosedTutorials,
+           charEatFoodTutorials, toyInteractedTutorials, toyUnlockedTutorials, toysToUnlock, capsulesToSpawn,
+           minEnergy, energyGain)
 };
 
 }  // namespace HubArea

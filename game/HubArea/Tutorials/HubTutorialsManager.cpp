@@ -1,6 +1,5 @@
 #include "game/HubArea/Tutorials/HubTutorialsManager.h"
 
-#include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/TutorialsSavedDataManager.h"
 #include "game/Tutorials/DelayedTutorialBase.h"
 
@@ -19,22 +18,18 @@ HubTutorialsManager::HubTutorialsManager(engine::AssetRef<HubTutorialsData> data
     }
 }
 
-// The first capsules come before the first claw game, and nothing comes between them. Later, what can be
-// opened comes first, and who was in it is greeted: a reminder would lead the view away.
-bool HubTutorialsManager::IsFreeForReminders() const {
-    return !isPrizeNew && !IsTutorialActive() && IsTutorialCompleted(HubTutorials::ClawButtonTutorial) &&
-           (arePrizesForgotten ||
-            SavedData::SavedDataManager::Instance().HubData().spots.AllCapsulesSpotsAreEmpty());
-}
-
 void HubTutorialsManager::HandleTutorials(const HubTutorialsData::List& tutorials) {
     for (const auto& each : tutorials) {
-        if (each.tryCompleteIfNotActive && !IsTutorialCurrentlyActive(each.tutorial)) {
+        if (each.tryCompleteIfNotActive && !IsShown(each.tutorial)) {
             ForceCompleteTutorial(each.tutorial);
-        } else if (!each.isReminder || IsFreeForReminders()) {
+        } else {
             CheckAndTryExecuteTutorial(each.tutorial);
         }
     }
+}
+
+bool HubTutorialsManager::IsShown(HubTutorials id) const {
+    return IsTutorialCurrentlyActive(id) && !ActiveTutorial()->IsWaiting();
 }
 
 bool HubTutorialsManager::CanActivate(const HubTutorialBase& tutorial) const {
@@ -68,7 +63,6 @@ void HubTutorialsManager::OnStart() {
 
 void HubTutorialsManager::OnBeforeSequence() {
     waitingForGiftSequence = true;
-    arePrizesForgotten = false;
     if (IsTutorialCurrentlyActive(HubTutorials::RecurrentToyEnergyTutorial)) {
         CheckAndTryExecuteTutorial(HubTutorials::RecurrentToyEnergyTutorial);  // it steps back until later
     }
@@ -89,6 +83,9 @@ void HubTutorialsManager::OnPartySequenceComplete() {
 
 void HubTutorialsManager::OnMergeCharacters(MergeResult result) {
     DelayActiveTutorial();
+    if (result == MergeResult::BlobSpawned && !IsShown(HubTutorials::MergeAdultTutorial)) {
+        ForceCompleteTutorial(HubTutorials::MergeAdultTutorial);  // who does it alone needs no lesson
+    }
     if (result != MergeResult::ActivatedParty) {
         HandleTutorials(hubTutorialsData->mergeCharactersTutorials);
     }
@@ -107,19 +104,8 @@ void HubTutorialsManager::OnCapsuleClick() {
 }
 
 void HubTutorialsManager::OnCapsuleOpen() {
-    OnPrizeShown();
     DelayActiveTutorial();
     HandleTutorials(hubTutorialsData->capsuleOpenTutorials);
-}
-
-void HubTutorialsManager::OnPrizeSeen() {
-    isPrizeNew = false;
-    HandleTutorials(hubTutorialsData->prizesSeenTutorials);
-}
-
-void HubTutorialsManager::OnPrizesForgotten() {
-    arePrizesForgotten = true;
-    HandleTutorials(hubTutorialsData->prizesSeenTutorials);
 }
 
 void HubTutorialsManager::OnShopOpened() {
@@ -140,7 +126,6 @@ void HubTutorialsManager::OnToyInteraction() {
 }
 
 void HubTutorialsManager::OnToyUnlock() {
-    OnPrizeShown();
     DelayActiveTutorial();
     HandleTutorials(hubTutorialsData->toyUnlockedTutorials);
 }

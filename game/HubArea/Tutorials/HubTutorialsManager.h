@@ -35,9 +35,6 @@ public:
     void OnCapsuleSlotUnlocked();
     void OnCapsuleClick();  // it has not opened yet
     void OnCapsuleOpen();
-    void OnPrizeShown() { isPrizeNew = true; }  // reminders keep back until it was seen
-    void OnPrizeSeen();                         // there was time to look at it
-    void OnPrizesForgotten();                   // there was time to open all capsules
     void OnShopOpened();
     void OnShopClosed();
     void OnCharEatFood();
@@ -55,12 +52,11 @@ protected:
 private:
     /// The player was busy with something else than what the tutorial waits for.
     void DelayActiveTutorial();
-    bool IsFreeForReminders() const;
+    /// It has the screen, and no longer waits to show itself.
+    bool IsShown(HubTutorials id) const;
 
     engine::AssetRef<HubTutorialsData> hubTutorialsData;
     bool waitingForGiftSequence = false;
-    bool isPrizeNew = false;
-    bool arePrizesForgotten = false;
 };
 
 }  // namespace HubArea

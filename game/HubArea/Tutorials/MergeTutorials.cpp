@@ -30,32 +30,27 @@ void MergeTutorialBase::TryExecute(bool canActivate) {
 }
 
 void MergeTutorialBase::Show(Pair pair) {
-    constexpr float HALF_DISTANCE = 2;
+    constexpr float ZOOM = 1.5f;
+    constexpr float OFFSET_Y = -2.38f;
     constexpr float FADE_DISTANCE = 0.5f;  // behind the floor
-    hub.toysManager.ToggleToyColliders(false);
-    StagePet(*pair.dragged, -HALF_DISTANCE);
-    StagePet(*pair.target, HALF_DISTANCE);
-    ClearStage(hub.pombitsManager, {pair.dragged, pair.target});
-    stage.LookAt((pair.dragged->GetCenterPosition() + pair.target->GetCenterPosition()) * 0.5f);
-    stage.ShowDrag(*pair.dragged, *pair.target, OutcomeOf(*pair.dragged));
+    if (Type() != TutorialExecutionType::Recurrent) {
+        hub.toysManager.ToggleToyColliders(false);
+    }
+    StagePet(*pair.dragged, -1);
+    StagePet(*pair.target, 1);
+    stage.LookAt(0, ZOOM, OFFSET_Y);
+    stage.ShowDrag(*pair.dragged, *pair.target);
     stage.Light({pair.dragged, pair.target}, hub.pombitsManager.MaxPosZ() + FADE_DISTANCE);
     stage.HideInterface();
 }
 
-TutorialStage::Outcome MergeTutorialBase::OutcomeOf(const CharControllerBase& pet) const {
-    if (pet.GetCharType() == CharType::Blob) {
-        return {pet.pombitType, CharType::Adult};
-    }
-    return {hub.matchScheme.GetBlobResultTypeFromAdults(pet.pombitType).value_or(pet.pombitType),
-            CharType::Blob};
-}
-
-void MergeTutorialBase::StagePet(CharControllerBase& pet, float x) {
-    constexpr float BEFORE_ALL_THAT_MOVES = 7.5f;
+void MergeTutorialBase::StagePet(CharControllerBase& pet, int column) {
     if (pet.IsPlacedInOccupiableObject()) {
         hub.occupiableObjectsMediator.EndOccupiableObjectInteraction(pet, true);
     }
-    PlacePet(hub.pombitsManager, pet, {x, 0, BEFORE_ALL_THAT_MOVES});
+    if (const auto place = hub.pombitsManager.SetPombitWalkTargetPos(pet, glm::ivec2(column, 0))) {
+        PlacePet(hub.pombitsManager, pet, *place);
+    }
     pet.SetRestrictedActions(ActionRestriction::CanOccupyToy | ActionRestriction::CanInteractWithOtherChars);
 }
 

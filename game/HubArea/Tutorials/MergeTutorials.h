@@ -39,8 +39,7 @@ protected:
 
 private:
     void Show(Pair pair);
-    TutorialStage::Outcome OutcomeOf(const CharControllerBase& pet) const;
-    void StagePet(CharControllerBase& pet, float x);
+    void StagePet(CharControllerBase& pet, int column);
     void EndTutorial();
 
     TutorialStage stage{hub};

@@ -24,20 +24,6 @@ void MovePetsAside(PombitsManager& pombitsManager, const TouchableObjectBase& ob
     }
 }
 
-void ClearStage(const PombitsManager& pombitsManager, const std::vector<CharControllerBase*>& actors) {
-    constexpr float HALF_WIDTH = 8;
-    for (CharControllerBase* pet : pombitsManager.Pombits()) {
-        if (pet->IsPlacedInOccupiableObject() || std::ranges::find(actors, pet) != actors.end()) {
-            continue;
-        }
-        engine::Vec3 place = pet->GetTransform().Position();
-        place.x = std::copysign(std::max(std::abs(place.x), HALF_WIDTH), place.x);
-        if (!pet->RunToWait(place)) {
-            pet->Wait();
-        }
-    }
-}
-
 void ReleasePets(const PombitsManager& pombitsManager) {
     for (CharControllerBase* pet : pombitsManager.Pombits()) {
         if (pet->GetCurrentIntention() == IntentionType::HoldCurrentPosition ||

@@ -13,10 +13,6 @@ void PlacePet(PombitsManager& pombitsManager, CharControllerBase& pet, engine::V
 void MovePetsAside(PombitsManager& pombitsManager, const TouchableObjectBase& object,
                    const CharControllerBase* participant);
 
-/// Whoever is near the middle of the floor runs to its sides, and nobody comes there until they are all free
-/// again. Those in toys and seats stay.
-void ClearStage(const PombitsManager& pombitsManager, const std::vector<CharControllerBase*>& actors);
-
 /// All that were held go on as they like.
 void ReleasePets(const PombitsManager& pombitsManager);
 

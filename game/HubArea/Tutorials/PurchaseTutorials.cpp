@@ -1,7 +1,5 @@
 #include "game/HubArea/Tutorials/PurchaseTutorials.h"
 
-#include "engine/base/Time.h"
-#include "engine/input/Touches.h"
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
@@ -16,21 +14,6 @@ bool IsHouseCalm() {
 
 }  // namespace
 
-PurchaseTutorialBase::PurchaseTutorialBase(int priority, const TutorialHub& hub)
-    : DelayedHubTutorialBase(priority, hub) {
-    hub.inputManager.NothingTouched.Subscribe(this, &PurchaseTutorialBase::Decline);
-}
-
-void PurchaseTutorialBase::Decline() {
-    constexpr double SURPRISE = 1.5;  // the finger was busy with something when it went dark
-    if (stage.IsUp() && engine::Time::Now() > shownSince + SURPRISE) {
-        hasDeclined = true;
-        Clear();
-        ReturnCamera();
-        hub.beginOthers();
-    }
-}
-
 void PurchaseTutorialBase::GiveUp() {
     Clear();
     if (IsHouseCalm()) {
@@ -38,28 +21,18 @@ void PurchaseTutorialBase::GiveUp() {
     }
 }
 
-void PurchaseTutorialBase::ReturnCamera() {
-    constexpr float TAP_TIME = 0.4f;  // a longer touch moves the camera itself
-    engine::Tween::Call(&hub.camera, TAP_TIME, [&camera = hub.camera, x = cameraBefore] {
-        if (!camera.isLocked && engine::Touches::All().empty()) {
-            camera.MoveCameraToX(x);
-        }
-    });
-}
-
-void PurchaseTutorialBase::PointAt(InteractableWorldObject& object) {
-    shownSince = engine::Time::Now();
-    cameraBefore = hub.camera.GetCameraPos().x;
+void PurchaseTutorialBase::PointAt(InteractableWorldObject& object, float offsetY) {
+    constexpr float ZOOM = 1.5f;
     stage.PointAt(object, Shared::HintAnimations::Tap);
-    stage.LookAt(object.GetCenterPosition());
+    stage.LookAt(object.GetCenterPosition().x, ZOOM, offsetY);
     stage.Light({&object});
     stage.HideInterface();
 }
 
 // ---- Toys
 
-bool GiftUnboxTutorial::IsAnythingForSale() {
-    return IsHouseCalm() && GetAnyPurchasableGiftBox();
+bool GiftUnboxTutorial::CanExecute() {
+    return IsActive() || (IsHouseCalm() && GetAnyPurchasableGiftBox());
 }
 
 Toys::GiftBox* GiftUnboxTutorial::GetAnyPurchasableGiftBox() const {
@@ -74,7 +47,8 @@ void GiftUnboxTutorial::StartTutorial() {
     hub.inputManager.CancelDragState();
     giftBox = GetAnyPurchasableGiftBox();
     if (giftBox) {
-        PointAt(*giftBox);
+        constexpr float HIGHER = 1.5f;
+        PointAt(*giftBox, giftBox->GetTransform().Position().z - hub.camera.GetCameraPos().y + HIGHER);
     } else {
         GiveUp();
     }
@@ -84,7 +58,7 @@ void GiftUnboxTutorial::StartTutorial() {
 
 void HouseUpgradeTutorial::StartTutorial() {
     if (House::CapsuleSpot* spot = hub.house.TryGetAnyLockedPurchasableSpot()) {
-        PointAt(*spot);
+        PointAt(*spot, 0);
     } else {
         GiveUp();
     }

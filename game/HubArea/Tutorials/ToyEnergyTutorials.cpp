@@ -6,7 +6,6 @@
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
 #include "game/HubArea/Tutorials/PetsAside.h"
 #include "game/SavedData/HubDataManagerBase.h"
-#include "game/Utils/TempDataManager.h"
 
 namespace HubArea {
 
@@ -74,10 +73,14 @@ void ToyEnergyTutorial::SetupCharacters() {
 }
 
 void ToyEnergyTutorial::SetupTutorial(CharControllerBase& pet) {
+    constexpr float ZOOM = 1.5f;
+    constexpr float HIGHER = 2;
     stage.PointAt(*toy, Shared::HintAnimations::Mash);
     LightToyWith(pet);
     TryMoveCharactersOutOfTheWay();
-    stage.LookAt(toy->GetCenterPosition(), {this, &ToyEnergyTutorial::TryMoveCharactersOutOfTheWay});
+    stage.LookAt(toy->GetTransform().Position().x, ZOOM,
+                 toy->GetTransform().Position().z - hub.camera.GetCameraPos().y + HIGHER,
+                 {this, &ToyEnergyTutorial::TryMoveCharactersOutOfTheWay});
     stage.HideInterface({Shared::UIElement::Battery});
 }
 
@@ -129,9 +132,6 @@ void ToyEnergyRecurrentTutorial::TryExecute(bool canActivate) {
     }
     if (!hub.hint.IsRunning()) {
         hub.hint.Show(*toy, Shared::HintAnimations::Mash);
-        std::vector<Enums::ToyType>& shown = Utils::TempDataManager::Instance().toysShownByHand;
-        std::erase(shown, toy->Type());
-        shown.push_back(toy->Type());
     }
     hub.camera.MoveCameraToX(toy->GetTransform().Position().x);
     SetState(TutorialState::Active);

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/HubArea/Chars/PombitsManager.h"
-#include "game/HubArea/Data/MatchSchemeData.h"
 #include "game/HubArea/House/HouseController.h"
 #include "game/HubArea/Toys/HubObjectsManager.h"
 #include "game/HubArea/Toys/ToysManager.h"
@@ -28,7 +27,6 @@ struct TutorialHub {
     House::HouseController& house;
     OccupiableObjectsMediator& occupiableObjectsMediator;
     const Shared::CharactersData& charactersData;
-    const MatchSchemeData& matchScheme;
     int initialEnergyAccumulation;  // what an empty battery is given, so that there is something to spend
     engine::Callback<bool()> isAnythingShown;  // a sequence, or something new
     engine::Callback<void()> beginOthers;      // when one gives the screen back without having been completed

@@ -10,7 +10,6 @@ using Shared::HintAnimations;
 namespace {
 
 constexpr Vec3 BEFORE{0, 0.5f, -0.5f};  // on the way to the camera, so that the hand hides behind nothing
-constexpr Vec3 AT_FEET{0, 0, -0.4f};
 
 /// Who has just hatched still grows out of nothing.
 bool IsThere(const TouchableObjectBase& object) {
@@ -20,10 +19,10 @@ bool IsThere(const TouchableObjectBase& object) {
 
 }  // namespace
 
-void TutorialStage::LookAt(Vec3 place, engine::Callback<void()> onArrival, float size) {
+void TutorialStage::LookAt(float x, float zoom, float offsetY, engine::Callback<void()> onArrival) {
     isUp = true;
     hub.camera.isLocked = true;
-    hub.camera.LookAt(place, std::move(onArrival), size);
+    hub.camera.MoveAndZoom(x, zoom, offsetY, std::move(onArrival));
 }
 
 void TutorialStage::PointAt(TouchableObjectBase& target, HintAnimations animation) {
@@ -32,19 +31,16 @@ void TutorialStage::PointAt(TouchableObjectBase& target, HintAnimations animatio
     hub.hint.GetTransform().SetPosition(target.GetCenterPosition() + BEFORE);
 }
 
-void TutorialStage::ShowDrag(CharControllerBase& pet, TouchableObjectBase& target,
-                             std::optional<Outcome> outcome) {
+void TutorialStage::ShowDrag(CharControllerBase& pet, TouchableObjectBase& target) {
     PointAt(pet, HintAnimations::Idle);
     hintRoutine.Stop();
-    hintRoutine = hub.hint.StartRoutine(SlideHand(pet, target, outcome));
+    hintRoutine = hub.hint.StartRoutine(SlideHand(pet, target));
 }
 
 engine::Routine TutorialStage::SlideHand(engine::Ref<CharControllerBase> pet,
-                                         engine::Ref<TouchableObjectBase> target,
-                                         std::optional<Outcome> outcome) {
+                                         engine::Ref<TouchableObjectBase> target) {
     constexpr float SPEED = 0.7f;  // ways in a second
     constexpr float NEAR = 0.7f;
-    constexpr float TIME_FOR_HEARTS = 0.7f;
     Hint& hint = hub.hint;
     hint.GetTransform().SetScale(0);
     while (pet && target && !(IsThere(*pet) && IsThere(*target))) {
@@ -52,47 +48,18 @@ engine::Routine TutorialStage::SlideHand(engine::Ref<CharControllerBase> pet,
     }
     hint.GetTransform().SetScale(1);
     HintAnimations shown = HintAnimations::Idle;
-    const auto play = [&hint, &shown](HintAnimations wanted) {
-        if (std::exchange(shown, wanted) != wanted) {
-            hint.Animator().PlayAnimationOnTrack(wanted, 0, true);
-        }
-    };
     for (float way = 0; pet && target; co_yield engine::NextFrame) {
-        const bool isOverTarget =
-            glm::distance(pet->GetTransform().Position(), target->GetTransform().Position()) <= NEAR;
-        if (isOverTarget && pet->IsPlacedInOccupiableObject()) {
-            hint.Hide();  // what the pet does there is worth seeing
-            co_return;
-        }
-        if (hub.inputManager.IsDragging()) {  // who does it himself sees only where to, and when to let go
-            const bool isOtherWayRound = hub.inputManager.CharDrag().Dragged() == target.Get();
-            const TouchableObjectBase& goal = isOtherWayRound ? *pet : *target;
-            hint.LetGo();
-            hint.GetTransform().SetPosition(goal.GetTransform().Position() + AT_FEET);
-            play(isOverTarget ? HintAnimations::Tap : HintAnimations::Idle);
-            way = 0;
-            continue;
-        }
-        hint.GetTransform().SetPosition(
-            engine::Lerp(pet->GetCenterPosition(), target->GetCenterPosition(), way) + BEFORE);
-        if (way == 0) {
-            hint.Carry(pet->Animator().SpineRenderer());
-        }
         if (way < 1) {
             way = std::min(way + engine::Time::Delta() * SPEED, 1.0f);
+            hint.GetTransform().SetPosition(
+                engine::Lerp(pet->GetCenterPosition(), target->GetCenterPosition(), way) + BEFORE);
             continue;
         }
-        play(isOverTarget ? HintAnimations::Tap : HintAnimations::Idle);
-        if (hint.IsCarrying()) {
-            hint.LetGo();
-            hint.PopHearts();
-            if (outcome) {
-                hint.Promise(outcome->kind, outcome->form);
-            }
-            for (float rest = outcome ? Hint::TIME_OF_PROMISE : TIME_FOR_HEARTS;
-                 rest > 0 && !hub.inputManager.IsDragging(); rest -= engine::Time::Delta()) {
-                co_yield engine::NextFrame;
-            }
+        const bool isOverTarget =
+            glm::distance(pet->GetTransform().Position(), target->GetTransform().Position()) <= NEAR;
+        const HintAnimations wanted = isOverTarget ? HintAnimations::Tap : HintAnimations::Idle;
+        if (std::exchange(shown, wanted) != wanted) {
+            hint.Animator().PlayAnimationOnTrack(wanted, 0, true);
         }
         way = isOverTarget ? 1 : 0;  // "let it go", or once more from the beginning
     }

@@ -67,8 +67,6 @@ void ClawButton::Stir() {
         act->Reached.Subscribe(this, [this](const std::string& event) {
             if (const auto sound = engine::EnumFromName<Sound::HubUISound>(event)) {
                 Sound::PlaySound(*sound, soundsPack);
-            } else {
-                BoltThrown.Raise();
             }
         });
     }

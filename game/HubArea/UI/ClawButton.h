@@ -27,10 +27,8 @@ public:
     void Cheer();
     /// Its part in a scene that others begin.
     void ActAlong(std::string_view movement) { PlayAbove(movement); }
-    /// The sleeping claw has been tapped: it talks in its sleep, in another way each time, and throws away
-    /// the bolt in its arms.
+    /// The sleeping claw has been tapped: it talks in its sleep, in another way each time.
     void Stir();
-    engine::Event<void()> BoltThrown;
 
     /// Whether a tap starts the game.
     bool IsActivated() const { return isActivated && HasRequiredEnergyAmount(); }

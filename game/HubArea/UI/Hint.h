@@ -1,8 +1,5 @@
 #pragma once
 
-#include "engine/effects/ParticleSystem.h"
-#include "game/Enums/CharType.h"
-#include "game/Enums/EnumsFwd.h"
 #include "game/HubArea/Things/TouchableObjectBase.h"
 #include "game/Shared/Interface/Hints/HintSpineAnimator.h"
 #include "game/Sound/Data/UISounds.h"
@@ -19,28 +16,12 @@ public:
     /// Only when it points at this very target.
     void TryHide(const TouchableObjectBase& oldTarget);
 
-    /// A see-through picture of the pet hangs from the finger, at first right over the pet itself.
-    void Carry(engine::SkeletonRenderer& pet);
-    /// It is gone, and what the hand has promised.
-    void LetGo();
-    bool IsCarrying() const { return carriedPet->Owner().IsSwitchedOn(); }
-    void PopHearts() { hearts->Play(); }
-    /// For a moment a cloud over it shows who comes of what it does.
-    void Promise(Enums::PombitType kind, Enums::CharType form);
-    static constexpr float TIME_OF_PROMISE = 2;
-
     Shared::HintSpineSkeletonAnimator& Animator() const { return *animator; }
 
-    FIELDS(Hint, RenderedObjectBase, animator, carriedPet, hearts, cloud, promisedAdult, promisedBaby,
-           uiSoundsPackData)
+    FIELDS(Hint, RenderedObjectBase, animator, uiSoundsPackData)
 
 private:
     engine::Ref<Shared::HintSpineSkeletonAnimator> animator;
-    engine::Ref<engine::SkeletonRenderer> carriedPet;
-    engine::Ref<engine::ParticleSystem> hearts;
-    engine::Ref<engine::Transform> cloud;  // with one of these two in it
-    engine::Ref<engine::SkeletonRenderer> promisedAdult;
-    engine::Ref<engine::SkeletonRenderer> promisedBaby;
     engine::AssetRef<Sound::UISoundsPackData> uiSoundsPackData;
 
     engine::Ref<TouchableObjectBase> target;

@@ -12,7 +12,6 @@ namespace HubArea {
 /// What the player would like to have, and has too few crystals for.
 struct DearThing {
     int price = 20;
-    engine::Vec3 place{0};
     engine::AssetRef<engine::Texture> piece;         // that the house would get,
     engine::Ref<DynamicGiftbox::GiftBoxVisual> box;  // or the box of a toy
 };

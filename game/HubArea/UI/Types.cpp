@@ -12,7 +12,6 @@
 #include "game/HubArea/UI/Shop/ConsumablesShopPopup.h"
 #include "game/HubArea/UI/SkipTimePopup.h"
 #include "game/HubArea/UI/UIManager.h"
-#include "game/HubArea/UI/Unlocked/ClothJourney.h"
 
 void HubArea::RegisterInterfaceTypes() {
     using engine::Types::Register;
@@ -20,7 +19,7 @@ void HubArea::RegisterInterfaceTypes() {
         "HubArea");
     Register<CoinsAdPopup, MaterialAdPopup, SkipTimePopup, RewardsPopup, RewardButton>("HubArea");
     Register<UnlockedObjectPopup, UnlockedCharacterHandler, UnlockedToyHandler, UnlockedClothHandler,
-             UnlockedDailyRewardHandler, ClothJourney>("HubArea");
+             UnlockedDailyRewardHandler>("HubArea");
     Register<CollectionPopup, CollectionProgressionContext, CollectionMilestone, CollectionHint>("HubArea");
     Register<InventoryPopup, CollectionInventoryContext, InventoryItem, Sleepers, Hoard>("HubArea");
     Register<ConsumablesShopPopup, ShopItemButtonBase, ShopCapsuleButton, ShopFoodButton, TradingBoxButton,

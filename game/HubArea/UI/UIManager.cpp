@@ -7,7 +7,6 @@
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
-#include "game/SavedData/TutorialsSavedDataManager.h"
 #include "game/Sound/Sounds.h"
 
 namespace HubArea {
@@ -80,35 +79,25 @@ void UIManager::UpdateManually(bool newAreAllAdultsUnlocked, bool isTutorialActi
 
 void UIManager::UpdateClawHint(bool isTutorialActive) {
     constexpr float TIME_BEFORE_HINT = 5;
-    constexpr float TIME_TO_OPEN = 20;  // a capsule, which comes first
-    if (areAllAdultsUnlocked || isTutorialActive || !(MayClawCall() || isLeadingToClaw) || IsHintVisible() ||
+    if (areAllAdultsUnlocked || isTutorialActive || !HasReachedMaxEnergy() || IsHintVisible() ||
         IsAnyPopupOpen() || isAnySequencePlaying()) {
         return;
     }
-    SavedDataManager& saved = SavedDataManager::Instance();
-    const bool isNothingToOpen = saved.HubData().spots.AllCapsulesSpotsAreEmpty();
-    if (!isNothingToOpen && !saved.TutorialData().IsHubTutorialCompleted(HubTutorials::ClawButtonTutorial,
-                                                                         TutorialExecutionType::Normal)) {
-        return;  // somebody new opens all that he has before he plays for more
-    }
     clawHintTime += engine::Time::Delta();
-    if (clawHintTime >= TIME_TO_OPEN || (clawHintTime >= TIME_BEFORE_HINT && isNothingToOpen)) {
+    if (clawHintTime >= TIME_BEFORE_HINT) {
         ShowHintOverClaw(false);
         clawHintTime = 0;
-        isLeadingToClaw = false;
     }
 }
 
 // ---- All of it
 
 void UIManager::ShowUI() {
-    comeback.Stop();
-    isClawWaking = false;
     UIManagerBase::ShowUI();
     ToggleBars(true);
     UpdateShopState();
     Buttons().ShowButtons();
-    Buttons().Claw().Unlock(MayClawCall());
+    Buttons().Claw().Unlock(HasReachedMaxEnergy());
 }
 
 void UIManager::HideUI(const std::vector<UIElement>& ignoredTypes) {
@@ -121,38 +110,11 @@ void UIManager::HideUI(const std::vector<UIElement>& ignoredTypes) {
     if (!isIgnored(UIElement::Buttons)) {
         Buttons().HideButtons();
     }
-    comeback.Stop();
     UIManagerBase::HideUI(ignoredTypes);
     if (!isIgnored(UIElement::MaterialsBar)) {
         ToggleBars(false);  // popups bring them back as they close
     }
     mergeProgressBar->Hide(0);
-}
-
-void UIManager::ReturnAfterCelebration() {
-    Buttons().HideButtons();
-    ToggleBattery(false);
-    ToggleBars(false);
-    comeback = StartRoutine(ReturnPartByPart());
-}
-
-engine::Routine UIManager::ReturnPartByPart() {
-    constexpr float BETWEEN_PARTS = 0.4f;
-    while (IsCelebrating()) {
-        co_yield engine::NextFrame;
-    }
-    co_yield engine::Seconds(BETWEEN_PARTS);
-    ToggleBattery(true);
-    if (isClawWaking) {
-        co_yield engine::Seconds(Shared::Battery::TIME_TO_FIRST_BAR);
-        WakeClaw();
-    } else {
-        Buttons().Claw().Unlock(MayClawCall());
-    }
-    co_yield engine::Seconds(BETWEEN_PARTS);
-    Buttons().ShowButtons();
-    co_yield engine::Seconds(BETWEEN_PARTS);
-    ToggleBars(true);
 }
 
 void UIManager::ToggleBars(bool isEnabled) {
@@ -182,14 +144,6 @@ bool UIManager::HasReachedMaxEnergy() const {
     return maxAccumulatedEnergy <= static_cast<float>(energy);
 }
 
-void UIManager::HushClaw(float seconds) {
-    clawHush.Kill();
-    clawHush =
-        engine::Tween::Call(this, seconds, [this] { Buttons().Claw().TryPlayHint(HasReachedMaxEnergy()); });
-    Buttons().Claw().StopHint();
-    ResetInactivityTimer();
-}
-
 void UIManager::UpdateBattery(float charge) {
     const SavedData::AreaEnergy& saved = SavedDataManager::Instance().HubData().energy;
     const int unitsBefore = saved.AccumulatedEnergy();
@@ -198,12 +152,9 @@ void UIManager::UpdateBattery(float charge) {
         unitsBefore == 0 ? Sound::PlaySound(HubUISound::ClawButtonActivate, hubSoundsPack)
                          : Sound::PlaySound(UISounds::GainEnergy, SoundsPack());
     }
-    Buttons().Claw().TryPlayHint(MayClawCall());
+    Buttons().Claw().TryPlayHint(HasReachedMaxEnergy());
     if (saved.AccumulatedEnergy() > unitsBefore) {
         Buttons().Claw().Cheer();
-        if (!clawHush.IsRunning()) {
-            TurnEarned.Raise();
-        }
     }
     TryPlayFullEnergySound();
     if (HasReachedMaxEnergy()) {  // there is no room for more
@@ -217,49 +168,20 @@ void UIManager::SwallowEnergy() {
 }
 
 void UIManager::ServeDessert(FoodType food) {
-    if (!IsBatteryVisible()) {
-        return;
-    }
-    if (!HasReachedMaxEnergy()) {
+    if (IsBatteryVisible() && !HasReachedMaxEnergy()) {
         FindBattery()->ServeDessert(food);
-    } else if (FindBattery()->TurnDownDessert(food)) {
-        Buttons().Claw().ActAlong("TurnsDownDessert");
-    }
-}
-
-void UIManager::OverflowBattery() {
-    ClawButton& claw = Buttons().Claw();
-    if (!MayClawCall() || !claw.IsActivated()) {
-        return;
-    }
-    clawHintTime = 0;
-    if (FindBattery()->Overflow()) {
-        if (IsHintAt(claw.GetRect())) {
-            HideHint();  // the claw calls itself, and shall be seen
-        }
-        claw.ActAlong("Overflows");
     }
 }
 
 void UIManager::RestoreBatteryBars(int amount) {
     FindBattery()->AddEnergyAmount(amount);
-    isClawWaking = true;
-    engine::Tween::Call(this, 0, [this] {  // a celebration may begin in this very frame, and comes first
-        if (!comeback.IsRunning()) {
-            WakeClaw();
-        }
-    });
-}
-
-void UIManager::WakeClaw() {
-    isClawWaking = false;
     Sound::PlaySound(HubUISound::ClawButtonActivate, hubSoundsPack);
-    Buttons().Claw().TryPlayHint(MayClawCall());
+    Buttons().Claw().TryPlayHint(HasReachedMaxEnergy());
 }
 
 void UIManager::UnlockClawButton() {
     TryPlayFullEnergySound();
-    Buttons().Claw().Unlock(MayClawCall());
+    Buttons().Claw().Unlock(HasReachedMaxEnergy());
 }
 
 void UIManager::DisableClawButton() {

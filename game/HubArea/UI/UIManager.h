@@ -1,7 +1,5 @@
 #pragma once
 
-#include <functional>
-
 #include "game/HubArea/House/Timer.h"
 #include "game/HubArea/UI/BarsManager.h"
 #include "game/HubArea/UI/ButtonsManager.h"
@@ -10,13 +8,11 @@
 #include "game/HubArea/View/CameraMove.h"
 #include "game/Shared/Interface/MergeBar/MergeProgressBar.h"
 #include "game/Shared/Interface/UIManagerBase.h"
-#include "game/SkinManagement/DressUp/ClothData.h"
 #include "game/Sound/CustomizableSound.h"
 #include "game/Sound/Data/HubUISound.h"
 
 namespace HubArea {
 
-class ClothJourney;
 class InventoryItem;
 struct DearThing;
 
@@ -31,9 +27,7 @@ public:
     engine::Event<void(const InventoryItem& item)> InventoryItemClicked;
     engine::Event<void(int seconds)> SkipTimePopupRewardObtained;
     engine::Event<void()> MaterialAdPopupRewardObtained;  // the materials wait in the claw rewards box
-    engine::Event<void()> DailyRewardUnlocked;            // and is celebrated
     engine::Event<void(bool hasPressedCloseButton)> DailyRewardPopupClosed;
-    engine::Event<void()> TurnEarned;         // while nobody is fed or welcomed
     engine::Event<void()> EnergyPopupClosed;  // by its close button, like the shop
     engine::Event<void()> ShopPopupOpened;    // just before it opens
     engine::Event<void()> ShopPopupClosed;
@@ -51,9 +45,6 @@ public:
     void ShowUI() override;
     void HideUI(const std::vector<Shared::UIElement>& ignoredTypes = {}) override;
     void ToggleBars(bool isEnabled);
-    /// When a lesson has just shown it again, but a celebration begins: until that is over nothing is seen,
-    /// and then one part comes after the other.
-    void ReturnAfterCelebration();
     /// Tells bars and buttons whether something plays that must not be interrupted.
     void UpdateSequenceStatus();
 
@@ -67,20 +58,14 @@ public:
     void SwallowEnergy();
     /// A pet eats, and so does whoever lives in the battery, unless it is full.
     void ServeDessert(Enums::FoodType food);
-    /// More energy comes than the battery holds: together with the claw it shows what to do about that.
-    void OverflowBattery();
     /// Adds whole units.
     void RestoreBatteryBars(int amount);
     void UnlockClawButton();
-    /// For so many seconds a full battery doesn't call for a game; the button works.
-    void HushClaw(float seconds);
     void DisableClawButton();
 
     // ---- The pointing hand. With a disabled interface nothing else can be opened.
 
     void ShowHintOverClaw(bool isUIDisabled);
-    /// The same as soon as there is nothing to open and the player rests, also for less than a full battery.
-    void LeadToClaw() { isLeadingToClaw = true; }
     void ShowHintOverMap(bool isUIDisabled);
     void EnableShopButtonAndShowHint();
     /// The sound that goes with every hint.
@@ -122,20 +107,14 @@ public:
 
     using Notice = UnlockedObjectPopup::Notice;
     bool IsCelebrating() const { return unlockedObjectPopup->IsVisible(); }
-    void TryShowUnlockedCharacterPopup(Notice onPopupShowing, Notice onPopupHidden, float delay);
-    /// Tells whether it is shown.
-    bool TryShowUnlockedToyPopup(Notice onPopupShowing, Notice onPopupHidden);
+    void TryShowUnlockedCharacterPopup(Notice onPopupShowing, Notice onPopupHidden);
+    void TryShowUnlockedToyPopup(Notice onPopupShowing, Notice onPopupHidden);
     void TryShowUnlockedClothPopup(Notice onPopupShowing, Notice onPopupHidden);
-    /// For when that begins to go: the cloth leaves it for a place in the world. With a start, it comes from
-    /// there instead. Gives the seconds until it is there.
-    float SendCloth(const SkinManagement::ClothData& cloth, std::function<engine::Vec3()> goal,
-                    std::optional<engine::Vec3> start = {});
 
-    /// Shows what is new on the way to all pets, if anything; with a delay, together with its name.
-    void TryShowMergeProgressBar(bool isShownTemporarily, float delay);
-    void HideMergeProgressBar() { mergeProgressBar->Hide(0); }
+    /// Shows what is new on the way to all pets, if anything.
+    void TryShowMergeProgressBar(bool isShownTemporarily);
 
-    FIELDS(UIManager, SceneUIManager, unlockedObjectPopup, clothJourney, mergeProgressBar, hubSoundsPack)
+    FIELDS(UIManager, SceneUIManager, unlockedObjectPopup, mergeProgressBar, hubSoundsPack)
 
 protected:
     void OnCreated() override;
@@ -148,41 +127,31 @@ protected:
                                      bool isFallbackEnabled) override;
 
 private:
-    engine::Routine ReturnPartByPart();
-    void WakeClaw();
     void UpdateClawHint(bool isTutorialActive);
     void TryPlayFullEnergySound();
     bool IsInterfaceLeftAlone() const;
     void DisableUI();
     void ShowCoinsBar(bool isAnimated);
 
-    using CelebrationRequest = bool (UnlockedObjectPopup::*)(Notice onStarted, Notice onEnded, float delay);
-    bool TryCelebrate(CelebrationRequest request, Notice onPopupShowing, Notice onPopupHidden,
-                      float delay = 0);
-    ClothJourney& BeginClothJourney();
+    using CelebrationRequest = bool (UnlockedObjectPopup::*)(Notice onStarted, Notice onEnded);
+    bool TryCelebrate(CelebrationRequest request, Notice onPopupShowing, Notice onPopupHidden);
     void OnUnlockedObjectPopupShown();
     void OnUnlockedObjectPopupHidden();
     void PlayUnlockSounds();
     void ShowUnlockedDailyReward(const RewardButtonData& reward);
     void ProcessPurchasedItemInShop(bool isPaidWithCoins);
 
-    bool MayClawCall() const { return HasReachedMaxEnergy() && !clawHush.IsRunning(); }
     void OnClawButtonClicked();
     void OnMapButtonClicked();
 
     engine::Ref<UnlockedObjectPopup> unlockedObjectPopup;
-    engine::AssetRef<engine::Template> clothJourney;  // a ClothJourney
     engine::Ref<Shared::MergeProgressBar> mergeProgressBar;
     engine::AssetRef<Sound::HubUISoundsPackData> hubSoundsPack;
 
-    engine::RoutineHandle comeback;  // of the interface, after a celebration
     engine::Ref<CameraMove> cameraMove;
     engine::Callback<bool()> isAnySequencePlaying;
     float maxAccumulatedEnergy = 0;
     float clawHintTime = 0;  // seconds that the player has left his turns alone
-    bool isLeadingToClaw = false;
-    bool isClawWaking = false;  // there is energy again, and the player shall see that
-    engine::Tween clawHush;     // until a full battery may call again
     bool areAllAdultsUnlocked = false;
     bool isCelebrationFadeShown = false;
     Sound::CustomizableSound fullEnergySound;

@@ -1,7 +1,6 @@
 #include "game/HubArea/UI/UIManager.h"
 
 #include "game/HubArea/UI/DailyRewards/RewardsPopup.h"
-#include "game/HubArea/UI/Unlocked/ClothJourney.h"
 #include "game/Sound/Sounds.h"
 #include "game/Utils/TempDataManager.h"
 
@@ -11,17 +10,18 @@ using Shared::UIElement;
 using Shared::UIState;
 using Sound::HubUISound;
 
-void UIManager::TryShowUnlockedCharacterPopup(Notice onPopupShowing, Notice onPopupHidden, float delay) {
+void UIManager::TryShowUnlockedCharacterPopup(Notice onPopupShowing, Notice onPopupHidden) {
     if (TryCelebrate(&UnlockedObjectPopup::TryShowNewCharacterPopup, std::move(onPopupShowing),
-                     std::move(onPopupHidden), delay)) {
-        engine::Tween::Call(this, delay, [this] { Sound::PlaySound(HubUISound::DrumRoll, hubSoundsPack); });
+                     std::move(onPopupHidden))) {
+        Sound::PlaySound(HubUISound::DrumRoll, hubSoundsPack);
     }
 }
 
-bool UIManager::TryShowUnlockedToyPopup(Notice onPopupShowing, Notice onPopupHidden) {
-    return !unlockedObjectPopup->IsVisible() &&
-           TryCelebrate(&UnlockedObjectPopup::TryShowNewToyPopup, std::move(onPopupShowing),
-                        std::move(onPopupHidden));
+void UIManager::TryShowUnlockedToyPopup(Notice onPopupShowing, Notice onPopupHidden) {
+    if (!unlockedObjectPopup->IsVisible()) {
+        TryCelebrate(&UnlockedObjectPopup::TryShowNewToyPopup, std::move(onPopupShowing),
+                     std::move(onPopupHidden));
+    }
 }
 
 void UIManager::TryShowUnlockedClothPopup(Notice onPopupShowing, Notice onPopupHidden) {
@@ -31,27 +31,7 @@ void UIManager::TryShowUnlockedClothPopup(Notice onPopupShowing, Notice onPopupH
     }
 }
 
-float UIManager::SendCloth(const SkinManagement::ClothData& cloth, std::function<engine::Vec3()> goal,
-                           std::optional<engine::Vec3> start) {
-    constexpr float SIZE_IN_WORLD = 0.5f;
-    Shared::ItemGraphic& picture = unlockedObjectPopup->ClothPicture();
-    const engine::Vec2 size = picture.GetRect().Size();
-    if (start) {
-        ClothJourney& journey = BeginClothJourney();
-        const float time = journey.Begin(cloth, *start, size * SIZE_IN_WORLD, std::move(goal));
-        journey.PutOutLight();
-        return time;
-    }
-    picture.SetGraphic({});
-    return BeginClothJourney().Begin(cloth, picture.GetRect().WorldCentre(), size, std::move(goal));
-}
-
-ClothJourney& UIManager::BeginClothJourney() {
-    return clothJourney->Copy<ClothJourney>(unlockedObjectPopup->Owner().Parent());
-}
-
-bool UIManager::TryCelebrate(CelebrationRequest request, Notice onPopupShowing, Notice onPopupHidden,
-                             float delay) {
+bool UIManager::TryCelebrate(CelebrationRequest request, Notice onPopupShowing, Notice onPopupHidden) {
     if (GetUIState() == UIState::Hidden) {
         return false;
     }
@@ -60,8 +40,7 @@ bool UIManager::TryCelebrate(CelebrationRequest request, Notice onPopupShowing, 
         Bars().UpdateBarsInteractability();
         onPopupHidden();
     };
-    if (!(*unlockedObjectPopup.*request)({this, &UIManager::OnUnlockedObjectPopupShown}, {this, whenEnded},
-                                         delay)) {
+    if (!(*unlockedObjectPopup.*request)({this, &UIManager::OnUnlockedObjectPopupShown}, {this, whenEnded})) {
         return false;
     }
     ResetInactivityTimer();
@@ -99,19 +78,12 @@ void UIManager::ShowUnlockedDailyReward(const RewardButtonData& reward) {
     constexpr float SOUND_DELAY = 1.1f;
     const auto closeRewards = [this] { Popups().ClosePopup(UIElement::DailyRewardsPopup, false); };
     unlockedObjectPopup->TryShowUnlockedDailyReward(reward, {this, closeRewards});
-    DailyRewardUnlocked.Raise();
     UpdateTransparentFadeOrder(UIElement::UnlockedObjectPopup);
     engine::Tween::Call(this, SOUND_DELAY, [this] { PlayUnlockSounds(); });
 }
 
-void UIManager::TryShowMergeProgressBar(bool isShownTemporarily, float delay) {
+void UIManager::TryShowMergeProgressBar(bool isShownTemporarily) {
     constexpr float DELAY = 0.55f;
-    constexpr float UNTIL_NAME = 1.1f;
-    if (delay > 0) {
-        engine::Tween::Call(this, delay + UNTIL_NAME,
-                            [this, isShownTemporarily] { TryShowMergeProgressBar(isShownTemporarily, 0); });
-        return;
-    }
     if (!mergeProgressBar->TryUpdateMilestones(true)) {
         return;
     }

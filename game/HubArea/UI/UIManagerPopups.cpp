@@ -26,13 +26,8 @@ bool UIManager::CheckUIStateAndOpenMaterialsPopup(const DearThing& wish) {
     if (isAnySequencePlaying() || !IsInterfaceLeftAlone()) {
         return false;
     }
-    MaterialAdPopup& popup = Popups().GetMaterialAdPopup();
-    popup.SetWish(wish);
-    const bool isOpened = Popups().TryOpenPopup(UIElement::MaterialAdPopup);
-    if (isOpened) {
-        popup.GrowOutOf(wish.place);
-    }
-    return isOpened;
+    Popups().GetMaterialAdPopup().SetWish(wish);
+    return Popups().TryOpenPopup(UIElement::MaterialAdPopup);
 }
 
 bool UIManager::CheckUIStateAndOpenInventoryPopup(bool isDailyRewardPending) {

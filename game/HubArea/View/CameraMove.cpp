@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
 
 namespace HubArea {
 
@@ -12,20 +11,6 @@ constexpr float CAMERA_SPEED = 15;
 constexpr float ZOOM_TIME = 0.85f;
 constexpr float PRECISION = 0.001f;
 constexpr float VIEW_DEPTH = 12.7f;  // of the middle of the floor
-
-struct CloseView {
-    float zoom;
-    float offsetY;
-};
-
-/// The size is that of things at the place, compared with the middle of the floor. The camera looks down by
-/// 45 degrees, so it stands as much higher as it is away.
-CloseView FindCloseView(engine::Vec3 place, float size, float cameraZ, float usualY) {
-    constexpr float MIN_ZOOM = 1.05f;
-    const float away = place.z - cameraZ;
-    return {std::max(MIN_ZOOM, size * away * std::numbers::sqrt2_v<float> / VIEW_DEPTH),
-            place.y + away - usualY};
-}
 
 }  // namespace
 
@@ -54,7 +39,7 @@ void CameraMove::UpdateCameraBounds() {
 }
 
 void CameraMove::TryUpdateCameraPos(float touchDiffX) {
-    if (isLocked || isGlancing) {
+    if (isLocked) {
         return;
     }
     EndMove();
@@ -70,16 +55,9 @@ float CameraMove::GetClampedXPosition(float x) const {
     return std::clamp(x, minCameraXCurrent, maxCameraXCurrent);
 }
 
-float CameraMove::GetPositionBeside(float place, float x) const {
-    constexpr float WELL_IN_VIEW = 5;
-    return GetClampedXPosition(std::clamp(x, place - WELL_IN_VIEW, place + WELL_IN_VIEW));
-}
-
 void CameraMove::MoveCameraToX(float x, Notice onComplete, Notice onUpdate) {
     constexpr float SMALLEST_DISTANCE = 0.01f;
     constexpr float DISTANCE_DURING_ZOOM = 1;
-    LeanBack();
-    EndGlance();
     EndMove();
     const float end = GetClampedXPosition(x);
     float distance = std::abs(end - GetCameraPos().x);
@@ -111,8 +89,6 @@ void CameraMove::EndMove() {
 }
 
 void CameraMove::Zoom(float zoom, float offsetY, Notice onUpdate, Notice onComplete) {
-    isGlancing = false;
-    isLeaning = false;
     if (std::abs(zoom - currentZoom) < PRECISION) {
         return;
     }
@@ -150,46 +126,6 @@ void CameraMove::MoveAndZoom(float x, float zoom, float offsetY, Notice onComple
                                                      TweenX(end);
                                                  }
                                              }});
-}
-
-void CameraMove::LookAt(engine::Vec3 place, Notice onComplete, float size) {
-    const auto [zoom, offsetY] = FindCloseView(place, size, GetCameraPos().z, originalPosY);
-    MoveAndZoom(place.x, zoom, offsetY, std::move(onComplete));
-}
-
-void CameraMove::GlanceAt(engine::Vec3 place, float size) {
-    if (!isLocked) {
-        const auto [zoom, offsetY] = FindCloseView(place, size, GetCameraPos().z, originalPosY);
-        MoveAndZoom(place.x, zoom, offsetY);
-        isGlancing = true;
-    }
-}
-
-void CameraMove::LeanTowards(engine::Vec3 place, const std::vector<engine::Vec3>& others) {
-    constexpr float ZOOM = 1.15f;
-    constexpr float PART_OF_WAY = 1.0f / 3;
-    constexpr float EDGE = 1.5f;  // half a pet, and what is nearer than the middle of the floor
-    const float before = GetCameraPos().x;
-    const float x = std::lerp(before, place.x, PART_OF_WAY);
-    const bool losesAny = std::ranges::any_of(others, [&](engine::Vec3 other) {
-        return std::abs(other.x - before) < HalfWidth() && std::abs(other.x - x) > HalfWidth() / ZOOM - EDGE;
-    });
-    if (!isLocked && !losesAny) {
-        MoveAndZoom(x, ZOOM);
-        isLeaning = true;
-    }
-}
-
-void CameraMove::LeanBack() {
-    if (isLeaning) {
-        Zoom(1);
-    }
-}
-
-void CameraMove::EndGlance() {
-    if (isGlancing) {
-        Zoom(1);
-    }
 }
 
 }  // namespace HubArea

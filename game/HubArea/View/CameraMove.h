@@ -33,22 +33,8 @@ public:
     void Zoom(float zoom, float offsetY = 0, Notice onUpdate = {}, Notice onComplete = {});
     /// Lock it first, or else the changing bounds stop the move.
     void MoveAndZoom(float x, float zoom, float offsetY = 0, Notice onComplete = {});
-    static constexpr float NEAR = 1.4f;   // what belongs to it is seen, too
-    static constexpr float CLOSE = 2.1f;  // even shoes are seen
-    /// Comes close to a place on the floor or above it, until things there are so much larger than usually in
-    /// the middle of the floor. Lock it first, too.
-    void LookAt(engine::Vec3 place, Notice onComplete = {}, float size = NEAR);
-    /// The same for a moment in which fingers don't move it. It needs no lock: whoever else sends the camera
-    /// anywhere ends it, and nothing happens while somebody has locked it.
-    void GlanceAt(engine::Vec3 place, float size = CLOSE);
-    void EndGlance();
-    /// Takes a step that way, and none when that would lose sight of one of the others. Fingers may move it.
-    void LeanTowards(engine::Vec3 place, const std::vector<engine::Vec3>& others);
-    void LeanBack();
 
     float GetClampedXPosition(float x) const;
-    /// As near to x as the camera may stand and still have the place well in view.
-    float GetPositionBeside(float place, float x) const;
     engine::Vec3 GetCameraPos() const { return camera->GetTransform().Position(); }
     engine::Camera& GetCamera() const { return *camera; }
 
@@ -70,8 +56,6 @@ private:
     float normalFov = 0;
     float originalPosY = 0;
     float currentZoom = 1;
-    bool isGlancing = false;
-    bool isLeaning = false;
     float minCameraXCurrent = 0;
     float maxCameraXCurrent = 0;
 

@@ -31,22 +31,13 @@ WorldFade& WorldFade::ShowExcept(const std::vector<RenderedObjectBase*>& rendere
     if (IsVisible()) {
         Hidden.Raise();
     }
-    Lift(renderers, true);
-    return Show();
-}
-
-WorldFade& WorldFade::LetShine(const std::vector<RenderedObjectBase*>& renderers) {
-    Lift(renderers, false);
-    return *this;
-}
-
-void WorldFade::Lift(const std::vector<RenderedObjectBase*>& renderers, bool isTouchable) {
     for (RenderedObjectBase* each : renderers) {
         if (each) {
-            excludedObjects.push_back({each, each->SortingOrder(), isTouchable});
+            excludedObjects.push_back({each, each->SortingOrder()});
             each->SetSortingOrder(LIFTED_ORDER);
         }
     }
+    return Show();
 }
 
 WorldFade& WorldFade::LetFingersReach(const std::vector<const RenderedObjectBase*>& renderers) {
@@ -107,7 +98,7 @@ bool WorldFade::CanHit(const engine::Transform& object) const {
     const auto is = [&](const engine::Ref<const RenderedObjectBase>& renderer) {
         return renderer && &renderer->GetTransform() == &object;
     };
-    const auto isLifted = [&](const LiftedRenderer& each) { return each.isTouchable && is(each.renderer); };
+    const auto isLifted = [&](const LiftedRenderer& each) { return is(each.renderer); };
     return std::ranges::any_of(excludedObjects, isLifted) || std::ranges::any_of(reachableObjects, is);
 }
 

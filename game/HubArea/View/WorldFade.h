@@ -31,8 +31,6 @@ public:
     WorldFade& Show();
     /// The renderers stay bright and touchable, until the next call or Hide.
     WorldFade& ShowExcept(const std::vector<RenderedObjectBase*>& renderers);
-    /// These are bright, too, but only to be looked at, until the next ShowExcept or Hide.
-    WorldFade& LetShine(const std::vector<RenderedObjectBase*>& renderers);
     /// These are dimmed, but fingers reach them, until the next ShowExcept or Hide.
     WorldFade& LetFingersReach(const std::vector<const RenderedObjectBase*>& renderers);
     WorldFade& SetColoringMode(ColoringType type);
@@ -54,12 +52,10 @@ private:
     struct LiftedRenderer {
         engine::Ref<RenderedObjectBase> renderer;
         int sortingOrder;  // before it was lifted
-        bool isTouchable;
     };
 
     void OnCreated() override { ApplyVisual(); }
     void ApplyVisual();
-    void Lift(const std::vector<RenderedObjectBase*>& renderers, bool isTouchable);
     void ResetObjects();
 
     engine::Ref<engine::SpriteRenderer> fadeRenderer;

@@ -36,7 +36,7 @@ void LoadingScreenPet::Begin() {
     const Utils::CharacterMetadata& pet = data.selectedActivityCharacter.value();
     DressUpSkinsManager& skins = DressUpSkinsManager::Of(pet.characterType);
     Body().SetData(skins.TextureLoader().Skeleton());
-    Body().GetSkeleton().SetSkin(skins.GetAnySkin(pet, data.clothesTriedOn));
+    Body().GetSkeleton().SetSkin(skins.GetAnySkin(pet));
     LayOutHats();
     isRunningLeft = false;
     LoadingScreenRunner::Begin();

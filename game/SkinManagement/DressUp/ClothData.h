@@ -21,12 +21,11 @@ struct ClothData : engine::DataAsset {
     engine::Vec2 iconSize{0};
     engine::Vec2 iconPosition{0};
 
-    std::string act;          // what a pet does when it has just put it on; left out, that of its sort
-    std::string farewell;     // the same for the last look into the mirror
-    bool isPushedUp = false;  // glasses that are worn above the eyes
+    std::string act;       // what a pet does when it has just put it on; left out, that of its sort
+    std::string farewell;  // the same for the last look into the mirror
 
     FIELDS(ClothData, engine::DataAsset, itemName, type, itemAssetPaths, iconPath, iconSize, iconPosition,
-           act, farewell, isPushedUp)
+           act, farewell)
 };
 
 using Clothes = std::vector<engine::AssetRef<ClothData>>;

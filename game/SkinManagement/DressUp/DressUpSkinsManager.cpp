@@ -5,7 +5,6 @@
 #include "game/SavedData/DressUpDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/SkinManagement/DressUp/ClothesDataContainer.h"
-#include "game/Utils/CollectionExtensions.h"
 
 namespace SkinManagement {
 
@@ -18,17 +17,6 @@ DressUpSkinsManager& DressUpSkinsManager::Of(CharType form) {
 
 SkinPtr DressUpSkinsManager::GetAnySkin(const Utils::CharacterMetadata& pet) {
     return pet.skinId.empty() ? GetDefaultSkin(pet.pombitType) : GetCustomizationSkin(pet.skinId);
-}
-
-SkinPtr DressUpSkinsManager::GetAnySkin(const Utils::CharacterMetadata& pet,
-                                        const Utils::ClothNames& clothesTriedOn) {
-    SkinPtr skin = GetAnySkin(pet);
-    for (const auto& [type, name] : clothesTriedOn) {
-        if (const auto cloth = ClothesDataContainer::Current().GetItemData(type, name)) {
-            skin = CreateSkinWith(*skin, *cloth, {});
-        }
-    }
-    return skin;
 }
 
 SkinPtr DressUpSkinsManager::GetCustomizationSkin(const std::string& clothSetId) {
@@ -76,21 +64,12 @@ Skins DressUpSkinsManager::GetAllLoadedSkins(const std::vector<PombitType>& kind
     return skins;
 }
 
-bool DressUpSkinsManager::IsEitherOr(const ClothData& one, const ClothData& other) const {
-    const auto isAboveEyes = [](const ClothData& cloth) {
-        return cloth.type <= ClothType::HatWavy || cloth.isPushedUp;
-    };
-    return IsSameSlot(one.type, other.type) || (isAboveEyes(one) && isAboveEyes(other));
-}
-
-SkinPtr DressUpSkinsManager::CreateSkinWith(const engine::Skin& look, const ClothData& cloth,
-                                            const std::vector<ClothType>& takenOff) {
+SkinPtr DressUpSkinsManager::CreateSkinWith(const engine::Skin& look, const ClothData& cloth) {
     const auto skin = std::make_shared<engine::Skin>(cloth.itemName);
     skin->Add(look);
     for (const auto& type : engine::EnumMembers<ClothType>()) {
         // A dress that nobody wears would take the shirt along when shorts come.
-        if (Utils::Contains(takenOff, type.value) ||
-            (IsSameSlot(type.value, cloth.type) && clothSlots->IsHiddenBy(type.value, cloth.type))) {
+        if (IsSameSlot(type.value, cloth.type) && clothSlots->IsHiddenBy(type.value, cloth.type)) {
             RemoveItem(*skin, type.value);
         }
     }

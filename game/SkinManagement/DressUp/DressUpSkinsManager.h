@@ -16,17 +16,13 @@ public:
 
     /// Dressed or not, as the pet is.
     SkinPtr GetAnySkin(const Utils::CharacterMetadata& pet);
-    /// The same with what it has put on by itself.
-    SkinPtr GetAnySkin(const Utils::CharacterMetadata& pet, const Utils::ClothNames& clothesTriedOn);
     /// The skin of a dressed pet, by the id of its outfit. None, with an error, when the kind has no skin.
     SkinPtr GetCustomizationSkin(const std::string& clothSetId);
     void RemoveCustomizationSkin(const std::string& clothSetId) { customizationSkins.erase(clothSetId); }
     Skins GetAllLoadedSkins(const std::vector<PombitType>& kinds) override;
 
-    /// A look for a moment: the same with one more cloth, without what that hides or what was taken off for
-    /// it.
-    SkinPtr CreateSkinWith(const engine::Skin& look, const ClothData& cloth,
-                           const std::vector<ClothType>& takenOff);
+    /// A look for a moment: the same with one more cloth, without what that hides.
+    SkinPtr CreateSkinWith(const engine::Skin& look, const ClothData& cloth);
 
     /// Whoever shows the skin sees the change at once.
     void AddItem(engine::Skin& skin, const ClothData& cloth);
@@ -35,8 +31,6 @@ public:
     void ClearUnusedItemSkins();
     /// Whether both cover a part of the body, so that they cannot be worn together.
     bool IsSameSlot(ClothType one, ClothType other) const { return clothSlots->IsSameSlot(one, other); }
-    /// Whether a pet that dresses itself wears only one of them. The player may put a bow on a hat.
-    bool IsEitherOr(const ClothData& one, const ClothData& other) const;
 
     FIELDS(DressUpSkinsManager, CharSkinsManager, characterType, clothSlots)
 

@@ -13,13 +13,10 @@ enum class HubSound {
     OpenToyBox = 5,
     ToyInteractionParticle = 6,
     PresentCalls = 7,
-    ShopArrives = 8,
-    WindowSwallowed = 9,
-    WantedCalls = 10,
     DreamsOfClaw = 11
 };
 ENUM_NAMES(HubSound, Merge, MergeAvailable, BuildHouse, Tap, CapsuleAppear, OpenToyBox,
-           ToyInteractionParticle, PresentCalls, ShopArrives, WindowSwallowed, WantedCalls, DreamsOfClaw)
+           ToyInteractionParticle, PresentCalls, DreamsOfClaw)
 
 /// Merging, tapping and building in the hub.
 class HubSoundsPackData : public SoundsPackDataBase<HubSound> {

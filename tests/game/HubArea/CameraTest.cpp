@@ -98,31 +98,3 @@ TEST_F(HubCameraTest, ComesCloserToWhatIsBeyondItsUsualEnd) {
     EXPECT_NEAR(camera.GetCameraPos().y, 0, 0.001f);
     EXPECT_NEAR(camera.GetCamera().fieldOfView, 50, 0.001f);
 }
-
-TEST_F(HubCameraTest, AGlanceEndsForWhoeverElseNeedsTheCamera) {
-    const auto isNear = [&] { return camera.GetCamera().fieldOfView < 49; };
-    camera.isLocked = true;
-    camera.GlanceAt({3, 0, 6});
-    tests::RunSeconds(1);
-    EXPECT_FALSE(isNear()) << "somebody had locked it";
-
-    camera.isLocked = false;
-    camera.GlanceAt({3, 0, 6});
-    tests::RunSeconds(1);
-    camera.TryUpdateCameraPos(-5);
-    EXPECT_NEAR(X(), 3, 0.01f);
-    EXPECT_TRUE(isNear());
-
-    camera.MoveCameraToX(8);
-    tests::RunSeconds(1);
-    EXPECT_NEAR(X(), 8, 0.01f);
-    EXPECT_FALSE(isNear());
-    camera.TryUpdateCameraPos(-5);
-    EXPECT_NEAR(X(), 3, 0.01f);
-
-    camera.GlanceAt({3, 0, 6});
-    camera.LookAt({5, 0, 8});
-    camera.EndGlance();  // of which nothing is left
-    tests::RunSeconds(1);
-    EXPECT_TRUE(isNear());
-}

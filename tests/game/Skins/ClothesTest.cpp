@@ -83,28 +83,11 @@ TEST_F(ClothesTest, EveryAreaOffersWholeClothesOfEverySort) {
     }
 }
 
-TEST_F(ClothesTest, PetsPutOneThingOnTheirForeheads) {
-    const auto find = [&](ClothType type, const std::string& name) { return offer.GetItemData(type, name); };
-    const auto cap = find(ClothType::HatCap, "cap_star");
-    const auto mask = find(ClothType::Glasses, "glasses_sleepmask");
-    const auto glasses = find(ClothType::Glasses, "glasses_round");
-    const auto bow = offer.GetClothesDataOfType(ClothType::Clipper, ClothDataFilterType::All).front();
-    const auto& skins = DressUpSkinsManager::Of(CharType::Adult);
-    EXPECT_TRUE(skins.IsEitherOr(*cap, *mask));
-    EXPECT_TRUE(skins.IsEitherOr(*bow, *cap));
-    EXPECT_TRUE(skins.IsEitherOr(*mask, *bow));
-    EXPECT_FALSE(skins.IsEitherOr(*cap, *glasses));
-    EXPECT_FALSE(skins.IsSameSlot(bow->type, cap->type)) << "the player may put it on a hat";
-}
-
 TEST_F(ClothesTest, AJacketIsWornOverEverything) {
     const auto& skins = DressUpSkinsManager::Of(CharType::Adult);
-    const auto first = [&](ClothType type) {
-        return offer.GetClothesDataOfType(type, ClothDataFilterType::All).front();
-    };
     for (const ClothType type :
          {ClothType::Skirt, ClothType::ShortsWide, ClothType::Dress, ClothType::Shirt}) {
-        EXPECT_FALSE(skins.IsEitherOr(*first(type), *first(ClothType::Jacket))) << engine::NameOf(type);
+        EXPECT_FALSE(skins.IsSameSlot(type, ClothType::Jacket)) << engine::NameOf(type);
     }
 }
 

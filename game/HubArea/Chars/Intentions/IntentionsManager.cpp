@@ -133,7 +133,7 @@ Intention& IntentionsManager::Get(IntentionType type) const {
 }
 
 void IntentionsManager::Begin(IntentionType type) {
-    character.ResumeMove(false);  // it may have stood still to greet
+    character.ResumeMove(false);
     SetCurrentIntention(type);
     currentIntention->ForceUpdateStateChange();
 }
@@ -185,13 +185,6 @@ bool IntentionsManager::TryUseItem(OccupiableObject* object, bool ignoreChecks) 
     }
     Begin(Type::UseItem);
     return true;
-}
-
-void IntentionsManager::LeapInto(OccupiableObject& object) {
-    auto& useItem = Get<UseItemIntention>(Type::UseItem);
-    character.ClearWalkPath();
-    useItem.isLeaping = true;
-    useItem.isLeaping = TryUseItem(&object);  // once more: letting go of another toy has ended it
 }
 
 void IntentionsManager::BroomAtSpot(engine::Vec3 position) {

@@ -37,8 +37,6 @@ public:
 
     /// Any object when none is named. Checks are whether another pet has it.
     bool TryUseItem(OccupiableObject* object = nullptr, bool ignoreChecks = false);
-    /// At once, from wherever it is. For a free pet.
-    void LeapInto(OccupiableObject& object);
     /// With any free pet when none is named.
     bool TryTalk(CharControllerBase* other = nullptr, bool instant = false);
     bool TryBubbleBlowAtChar(CharControllerBase* other = nullptr, bool instant = false);

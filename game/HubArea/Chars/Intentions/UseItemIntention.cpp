@@ -46,7 +46,7 @@ void UseItemIntention::OnStateChange(CharState state) {
 
 void UseItemIntention::GoToObject() {
     constexpr float MIN_DISTANCE = 0.8f;
-    if (isLeaping || DistanceTo(posAtToy) <= MIN_DISTANCE || HasWalkedTo(posAtToy)) {
+    if (DistanceTo(posAtToy) <= MIN_DISTANCE || HasWalkedTo(posAtToy)) {
         return JumpIn();
     }
     if (character.IsCurrentOccupiableObjectSet()) {
@@ -95,7 +95,6 @@ void UseItemIntention::End() {
         occupiableObject->isReserved = false;
     }
     occupiableObject = nullptr;
-    isLeaping = false;
 }
 
 }  // namespace HubArea

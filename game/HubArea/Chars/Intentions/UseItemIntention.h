@@ -14,7 +14,6 @@ public:
     using IntentionBase::IntentionBase;
 
     engine::Ref<OccupiableObject> occupiableObject;  // set it before the start
-    bool isLeaping = false;                          // set it, too: it jumps in from where it stands
 
     void Start() override;
     void Update() override;

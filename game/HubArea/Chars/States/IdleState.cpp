@@ -3,7 +3,6 @@
 #include "engine/base/Random.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
-#include "game/HubArea/Chars/PombitsDetector.h"
 #include "game/HubArea/Chars/PombitsManager.h"
 #include "game/HubArea/Grid/GridSystem.h"
 #include "game/HubArea/TalkBubble/TalkBubble.h"
@@ -12,12 +11,6 @@
 namespace HubArea {
 
 using Animation::CharAnimations;
-
-namespace {
-
-constexpr float TIME_TO_DANCE = 2.4f;  // after a meal from the player's hand
-
-}  // namespace
 
 void IdleState::Enter() {
     engine::Vec3 place = character.GetTransform().Position();
@@ -42,12 +35,7 @@ void IdleState::Enter() {
     PlayIdleAnimation();
     constexpr float MIN_IDLE_TIME = 1;
     constexpr float MAX_IDLE_TIME = 6;
-    const bool isOnFeet = PombitsDetector::IsTaken(character.Services().pombitsManager.Pombits(), place,
-                                                   PombitsDetector::ON_SOMEBODYS_FEET, &character);
-    idleTimer = isOnFeet ? 0 : engine::Random::Between(MIN_IDLE_TIME, MAX_IDLE_TIME);
-    if (character.OldState() == CharState::Eat) {
-        idleTimer = std::max(idleTimer, TIME_TO_DANCE);
-    }
+    idleTimer = engine::Random::Between(MIN_IDLE_TIME, MAX_IDLE_TIME);
     TryThink();
 }
 
@@ -92,20 +80,11 @@ void IdleState::Execute() {
     if (character.GetCurrentIntention() != IntentionType::None) {
         return;
     }
-    idleTimer = IsInTheWay() ? 0 : idleTimer - engine::Time::Delta();
+    idleTimer -= engine::Time::Delta();
     thinkTimer -= engine::Time::Delta();
-    if (idleTimer <= 0 && !character.IsMovementPaused() && !IsSomebodyPassing()) {
+    if (idleTimer <= 0 && !character.IsMovementPaused()) {
         OnIdleEnd();
     }
-}
-
-// Two that walk on at the same pace would hide each other all the way.
-bool IdleState::IsSomebodyPassing() const {
-    constexpr float NEAR = 1.2f;
-    const engine::Vec3 here = character.GetTransform().Position();
-    return std::ranges::any_of(character.Services().pombitsManager.Pombits(), [here](const auto* pet) {
-        return pet->IsMoving() && glm::distance(pet->GetTransform().Position(), here) < NEAR;
-    });
 }
 
 // The coin is tossed in every frame until the pet leaves, so this takes a moment and no two leave together.
@@ -117,35 +96,14 @@ void IdleState::OnIdleEnd() {
     }
     if (walkSkips > MAX_IDLE_SKIPS) {
         walkSkips = 0;
-        if (!IsInTheWay() || !TryStepAside()) {
-            character.TryForceWalk();
-        }
+        character.TryForceWalk();
     } else {
         ++walkSkips;
     }
 }
 
-bool IdleState::IsInTheWay() const {
-    return character.Services().gridSystem.GetGridCells().IsKeptClear(character.GetTransform().Position());
-}
-
-// The shortest way, since a long one may lead past everything that shall be seen.
-bool IdleState::TryStepAside() {
-    const GridCells& cells = character.Services().gridSystem.GetGridCells();
-    const glm::ivec2 here = cells.GetCellPosition(character.GetTransform().Position());
-    return character
-        .TryWalkTo(cells.GetNearestEmptyCellPosition(here), CellType::Restricted | CellType::NonWalkable,
-                   CellType::NonWalkable)
-        .has_value();
-}
-
 void IdleState::Exit() {
-    constexpr int TRACK = static_cast<int>(Animation::CharAnimationTracks::Emotion);
-    constexpr float MIX_DURATION = 0.15f;
     character.GetTalkBubble().HideBubble();
-    if (character.Animator().SpineRenderer().IsPlaying("EatsItsDream", TRACK)) {
-        character.Animator().SetEmptyAnimation(TRACK, MIX_DURATION);  // it takes no gum along
-    }
     character.Services().gridSystem.GetGridCells().NewGridGenerated.Unsubscribe(this);
 }
 

@@ -19,9 +19,6 @@ private:
     void PlayIdleAnimation();
     void TryThink();
     void OnIdleEnd();
-    bool IsSomebodyPassing() const;
-    bool IsInTheWay() const;
-    bool TryStepAside();
 
     static constexpr float THINK_COOLDOWN = 5;
 

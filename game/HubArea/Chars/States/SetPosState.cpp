@@ -6,28 +6,11 @@
 namespace HubArea {
 
 void SetPosState::Enter() {
+    const engine::Vec3 target = *character.wishes.placeTarget;
     character.StopAndPauseMove(false);
     character.SetDrawingHeight(0);
     character.Shadow().SetEnabled(false);
-    character.SetTargetGridPos(
-        character.Services().gridSystem.GetGridCells().GetCellPosition(*character.wishes.placeTarget));
-    if (CharControllerBase* other = character.wishes.standOn.Get()) {
-        headStand.Begin(*other);
-    } else {
-        Leap();
-    }
-}
-
-void SetPosState::Execute() {
-    if (headStand.IsOn() && !headStand.TryBalance()) {
-        headStand.End(false);
-        character.Animator().PlayAnimation(Animation::CharAnimations::InAir01, true);
-        Leap();
-    }
-}
-
-void SetPosState::Leap() {
-    const engine::Vec3 target = *character.wishes.placeTarget;
+    character.SetTargetGridPos(character.Services().gridSystem.GetGridCells().GetCellPosition(target));
     engine::Transform& place = character.GetTransform();
     const float time = character.wishes.placeDuration;
     moves = {
@@ -43,10 +26,6 @@ void SetPosState::Land() {
 
 // Something else may take the pet away before it has arrived.
 void SetPosState::Exit() {
-    const bool isHighUp = headStand.IsOn();
-    if (isHighUp) {
-        headStand.End(true);
-    }
     if (!character.wishes.placeTarget) {
         return;
     }
@@ -54,12 +33,7 @@ void SetPosState::Exit() {
         move.Kill();
     }
     if (!character.wishes.hang) {
-        const engine::Vec3 seenAt = character.GetTransform().Position();
         character.GetTransform().SetPosition(*character.wishes.placeTarget);
-        if (isHighUp) {
-            character.Drawing().SetPosition(seenAt);
-            character.Drawing().TweenLocalPosition(engine::Vec3(0), character.wishes.placeDuration);
-        }
     }
     character.wishes.placeTarget.reset();
     character.ResumeMove(false);

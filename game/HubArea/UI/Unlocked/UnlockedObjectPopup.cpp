@@ -1,6 +1,5 @@
 #include "game/HubArea/UI/Unlocked/UnlockedObjectPopup.h"
 
-#include "engine/base/Time.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 
@@ -32,16 +31,16 @@ std::array<UnlockedObjectHandlerBase*, 4> UnlockedObjectPopup::Handlers() const 
 
 // ---- Requests
 
-bool UnlockedObjectPopup::TryShowNewCharacterPopup(Notice onStarted, Notice onEnded, float delay) {
-    return TryShow(*characterHandler, std::move(onStarted), std::move(onEnded), delay);
+bool UnlockedObjectPopup::TryShowNewCharacterPopup(Notice onStarted, Notice onEnded) {
+    return TryShow(*characterHandler, std::move(onStarted), std::move(onEnded));
 }
 
-bool UnlockedObjectPopup::TryShowNewToyPopup(Notice onStarted, Notice onEnded, float delay) {
-    return TryShow(*toyHandler, std::move(onStarted), std::move(onEnded), delay);
+bool UnlockedObjectPopup::TryShowNewToyPopup(Notice onStarted, Notice onEnded) {
+    return TryShow(*toyHandler, std::move(onStarted), std::move(onEnded));
 }
 
-bool UnlockedObjectPopup::TryShowNewClothPopup(Notice onStarted, Notice onEnded, float delay) {
-    return TryShow(*clothHandler, std::move(onStarted), std::move(onEnded), delay);
+bool UnlockedObjectPopup::TryShowNewClothPopup(Notice onStarted, Notice onEnded) {
+    return TryShow(*clothHandler, std::move(onStarted), std::move(onEnded));
 }
 
 bool UnlockedObjectPopup::TryShowUnlockedDailyReward(const RewardButtonData& reward, Notice onEnded) {
@@ -49,9 +48,7 @@ bool UnlockedObjectPopup::TryShowUnlockedDailyReward(const RewardButtonData& rew
     return TryShow(*dailyRewardHandler, {}, std::move(onEnded));
 }
 
-bool UnlockedObjectPopup::TryShow(UnlockedObjectHandlerBase& handler, Notice onStarted, Notice onEnded,
-                                  float delay) {
-    constexpr double UNTIL_SEEN = 2.5;
+bool UnlockedObjectPopup::TryShow(UnlockedObjectHandlerBase& handler, Notice onStarted, Notice onEnded) {
     if (!handler.IsEnabled()) {
         return false;
     }
@@ -60,22 +57,13 @@ bool UnlockedObjectPopup::TryShow(UnlockedObjectHandlerBase& handler, Notice onS
             other->HideGraphic();
         }
     }
-    if (delay > 0) {  // its movement shall not begin unseen
-        engine::Tween::Call(this, delay, [this, &handler] {
-            if (IsVisible()) {
-                handler.ShowGraphic();
-            }
-        });
-    } else {
-        handler.ShowGraphic();
-    }
+    handler.ShowGraphic();
     titleText->SetText(handler.TitleText() + "!");
     Owner().SetActive(true);
     started.push_back(std::move(onStarted));
     ended.push_back(std::move(onEnded));
     isHiding = false;
-    firstTap = engine::Time::Now() + delay + UNTIL_SEEN;
-    PlayShowAnimation(delay);
+    PlayShowAnimation();
     return true;
 }
 
@@ -87,32 +75,30 @@ void UnlockedObjectPopup::Hide() {
 }
 
 void UnlockedObjectPopup::OnPointerClick(engine::PointerEvent&) {
-    if (engine::Time::Now() >= firstTap) {
-        HideTexts();
-        Hide();
-    }
+    HideTexts();
+    Hide();
 }
 
 // ---- Animations
 
-void UnlockedObjectPopup::PlayShowAnimation(float delay) {
+void UnlockedObjectPopup::PlayShowAnimation() {
     constexpr float DELAY = 1.1f;
     constexpr float TIME = 0.45f;
     constexpr float GLOW_TURN_TIME = 16;
     content->KillTweens();
     content->SetScale(0);
     content->TweenScale(1, TIME)
-        .SetDelay(delay + DELAY)
+        .SetDelay(DELAY)
         .SetEase(Ease::OutBack)
         .OnStart(this, [this] { Tell(started); })
         .OnComplete(this, [this] { PlayHideAnimation(false); });
     glow->KillTweens();
     glow->SetLocalEuler({0, 0, 0});
     glow->TweenLocalEuler({0, 0, -360}, GLOW_TURN_TIME).SetEase(Ease::Linear).SetLoops(-1);
-    PlayTitleAnimation(delay);
+    PlayTitleAnimation();
 }
 
-void UnlockedObjectPopup::PlayTitleAnimation(float delay) {
+void UnlockedObjectPopup::PlayTitleAnimation() {
     constexpr float DELAY = 1.375f;
     constexpr float TIME = 0.55f;
     constexpr float WIDTH_OF_A_DEGREE = 25;
@@ -127,14 +113,14 @@ void UnlockedObjectPopup::PlayTitleAnimation(float delay) {
         rect->KillTweens();
         rect->SetScale(0);
         rect->TweenScale(1, TIME)
-            .SetDelay(delay + DELAY + (rect == title.Get() ? 0 : PARTICLES_DELAY))
+            .SetDelay(DELAY + (rect == title.Get() ? 0 : PARTICLES_DELAY))
             .SetEase(Ease::OutBack)
             .OnStart(this, layOut)
             .OnComplete(this, [this, rect] { KeepPulsating(*rect); });
     }
     titleText->KillTweens();
     titleText->color.a = 0;
-    titleText->TweenAlpha(1, TIME).SetDelay(delay + DELAY);
+    titleText->TweenAlpha(1, TIME).SetDelay(DELAY);
 }
 
 void UnlockedObjectPopup::KeepPulsating(engine::RectTransform& rect) {

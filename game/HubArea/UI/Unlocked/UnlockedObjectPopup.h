@@ -10,8 +10,8 @@
 namespace HubArea {
 
 /// Celebrates something new: a pet, a toy, a cloth, a daily reward. It grows in the middle of the screen,
-/// tells its name, and goes after a while or, once it was seen, at a tap. Its object is switched off while it
-/// is hidden, and takes all touches while it is there. The hub's UI manager asks for it.
+/// tells its name, and goes after a while or at a tap. Its object is switched off while it is hidden, and
+/// takes all touches while it is there. The hub's UI manager asks for it.
 class UnlockedObjectPopup : public engine::Component, public engine::PointerClickHandler {
 public:
     using Notice = engine::Callback<void()>;
@@ -20,15 +20,11 @@ public:
     void Init(Shared::CharsProgressionDataHolder& charsProgressData, const ToysData& toysData);
 
     /// Each answers whether it will be shown. The first callback comes when it begins to grow, which is a
-    /// while and the delay after the request and never when it is hidden before; the second one when it
-    /// begins to go.
-    bool TryShowNewCharacterPopup(Notice onStarted, Notice onEnded, float delay);
-    bool TryShowNewToyPopup(Notice onStarted, Notice onEnded, float delay);
-    bool TryShowNewClothPopup(Notice onStarted, Notice onEnded, float delay);
+    /// while after the request and never when it is hidden before; the second one when it begins to go.
+    bool TryShowNewCharacterPopup(Notice onStarted, Notice onEnded);
+    bool TryShowNewToyPopup(Notice onStarted, Notice onEnded);
+    bool TryShowNewClothPopup(Notice onStarted, Notice onEnded);
     bool TryShowUnlockedDailyReward(const RewardButtonData& reward, Notice onEnded);
-
-    /// Where a new cloth is seen.
-    Shared::ItemGraphic& ClothPicture() const { return clothHandler->Graphic(); }
 
     void Hide();
     bool IsVisible() const { return Owner().IsSwitchedOn(); }
@@ -39,9 +35,9 @@ public:
 private:
     void OnPointerClick(engine::PointerEvent& event) override;
 
-    bool TryShow(UnlockedObjectHandlerBase& handler, Notice onStarted, Notice onEnded, float delay = 0);
-    void PlayShowAnimation(float delay);
-    void PlayTitleAnimation(float delay);
+    bool TryShow(UnlockedObjectHandlerBase& handler, Notice onStarted, Notice onEnded);
+    void PlayShowAnimation();
+    void PlayTitleAnimation();
     void KeepPulsating(engine::RectTransform& rect);
     void PlayHideAnimation(bool isImmediate);
     void BeginHiding();
@@ -63,7 +59,6 @@ private:
     std::vector<Notice> started;  // still to be told
     std::vector<Notice> ended;
     bool isHiding = false;
-    double firstTap = 0;  // when one counts; earlier ones are still meant for the capsule or box
 };
 
 }  // namespace HubArea
