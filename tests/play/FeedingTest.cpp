@@ -146,17 +146,6 @@ TEST_F(FeedingTest, WhoeverOpensItsMouthEats) {
     EXPECT_EQ(FoodLeft(), 13);
 }
 
-TEST_F(FeedingTest, AFullBatteryOnlyCallsWhenTheMealIsOver) {
-    SavedDataManager::Instance().HubData(HubAreaType::Home).energy.SetEnergy(1000);
-    Enter(1, 1);
-    const ClawButton& claw = tests::FindInScene<UIManager>().Buttons().Claw();
-    EXPECT_TRUE(claw.IsTweening());
-    Drag("Food0", Pet(0));
-    EXPECT_FALSE(claw.IsTweening());
-    play.driver.Run(6);
-    EXPECT_TRUE(claw.IsTweening());
-}
-
 TEST_F(FeedingTest, ATappedPieceShowsThatItWantsToBeCarried) {
     Enter(2, 1);
     play.driver.Run(1);
@@ -169,65 +158,6 @@ TEST_F(FeedingTest, ATappedPieceShowsThatItWantsToBeCarried) {
     EXPECT_EQ(FoodLeft(), 2);
     Drag("Food0", Pet(0));
     EXPECT_EQ(FoodLeft(), 1);
-}
-
-TEST_F(FeedingTest, FoodThatAPetDreamsOfCallsIt) {
-    SavedDataManager::Instance().HubData(HubAreaType::Home).food.AddFoodToInventory(FoodType::Blueberry, 1);
-    Enter(2, 1);
-    TalkBubble& bubble = Pet(0).GetTalkBubble();
-    std::optional<FoodType> wish;
-    bubble.WishedForFood.Subscribe(&bubble, [&wish](FoodType food) { wish = food; });
-    play.driver.Run(1);
-    bubble.ShowAreaBubble(BubbleBaseType::Think, BubbleTypeArea::Food);
-    play.driver.Run(0.6f);
-    for (int i = 0; i < 3; ++i) {
-        const std::string piece = fmt::format("Food{}", i);
-        const engine::Transform& pivot = play.driver.Find(piece + "/scalable/pivot")->GetTransform();
-        EXPECT_EQ(glm::length(pivot.LocalPosition()) > 0.3f,
-                  play.driver.Find(piece)->Get<FoodItem>()->Type() == wish);
-    }
-}
-
-TEST_F(FeedingTest, APetEatsItsDreamUntilSomebodyFeedsIt) {
-    constexpr float SHORT = 0.3f;  // or it might walk on before
-    Enter(1, 1);
-    CharControllerBase& pet = Pet(0);
-    const auto isEatingDream = [&pet] {
-        return pet.Animator().SpineRenderer().IsPlaying(
-            "EatsItsDream", static_cast<int>(Animation::CharAnimationTracks::Emotion));
-    };
-    pet.ResumeMove(true);
-    play.driver.Run(0.1f);
-    for (int i = 0; i < 200 && pet.IsMoving(); ++i) {
-        play.driver.Run(0.1f);
-    }
-    pet.GetTalkBubble().ShowAreaBubble(BubbleBaseType::Think, BubbleTypeArea::Food, SHORT);
-    play.driver.Run(SHORT);
-    EXPECT_TRUE(isEatingDream());
-    Drag("Food0", pet);
-    EXPECT_TRUE(pet.IsEating());
-    EXPECT_FALSE(isEatingDream());
-    play.driver.Run(6);
-    EXPECT_FALSE(pet.IsMovementPaused());
-}
-
-TEST_F(FeedingTest, WhatThePlayerLooksForLiesOnTheCounter) {
-    Enter(60, 0);
-    SavedDataManager::Instance().HubData().food.AddFoodToInventory(FoodType::Donut, 1);
-    Station().UpdateFoodItems();
-    for (int i = 0; i < 2; ++i) {
-        Station().BringOut(FoodType::Donut, {0, 5, 5});
-        play.driver.Run(3);
-        EXPECT_EQ(FoodShown(), 6);
-        EXPECT_EQ(std::ranges::count_if(
-                      Station().FoodItems(),
-                      [](const auto& food) { return food->IsReady() && food->Type() == FoodType::Donut; }),
-                  1);
-    }
-    Station().BringOut(FoodType::Melon, {0, 5, 5});
-    play.driver.Run(1);
-    EXPECT_EQ(FoodShown(), 6) << "there is none";
-    EXPECT_EQ(FoodLeft(), 60);
 }
 
 TEST_F(FeedingTest, PetsSitDownEatAndMakeRoom) {
@@ -249,10 +179,9 @@ TEST_F(FeedingTest, PetsSitDownEatAndMakeRoom) {
     EXPECT_TRUE(Pets()[2]->IsPlacedInOccupiableObject());
     EXPECT_TRUE(Pets()[3]->IsEating()) << "there is no seat for it";
     EXPECT_EQ(FoodLeft(), 5);
-    EXPECT_EQ(meals, 0) << "a lesson ends before the player has seen the pet eat";
+    EXPECT_EQ(meals, 3) << "a seat was taken, and no lesson hears of it";
 
     play.driver.Run(8);
-    EXPECT_EQ(meals, 3);
     for (const auto& seat : Station().Seats()) {
         EXPECT_FALSE(seat->IsOccupied());
     }

@@ -102,26 +102,15 @@ TEST_F(PetTest, ForgetsItsLifeWhenItIsPutAway) {
     EXPECT_EQ(Skin(), ownSkin);
 }
 
-TEST_F(PetTest, DreamsOfItselfButOfNoPartnerThatIsNotThere) {
+TEST_F(PetTest, DreamsOfItself) {
     auto& bubble = *pet->Owner().GetInChildren<TalkBubble>();
     const engine::SkeletonRenderer& face = *bubble.Owner().GetInChildren<engine::SkeletonRenderer>();
     bool hasDreamtOfItself = false;
     for (int i = 0; i < 40; ++i) {
-        bubble.ShowAreaBubble(BubbleBaseType::Think, BubbleTypeArea::Misc);
-        EXPECT_FALSE(face.Owner().IsActive());
         bubble.ShowAreaBubble(BubbleBaseType::Think, BubbleTypeArea::Toy);  // the wardrobe is one of them
         hasDreamtOfItself |= face.Owner().IsActive();
     }
     EXPECT_TRUE(hasDreamtOfItself);
-}
-
-TEST_F(PetTest, WishesForTheFoodThatIsThere) {
-    SavedData::SavedDataManager::Instance().HubData().food.AddFoodToInventory(FoodType::Blueberry, 1);
-    for (int i = 0; i < 20; ++i) {
-        pet->GetTalkBubble().ShowAreaBubble(BubbleBaseType::Think, BubbleTypeArea::Food);
-        const auto* picture = play.driver.Find("talkBubble/pivot/picture")->Get<engine::SpriteRenderer>();
-        EXPECT_EQ(picture->sprite, engine::Assets::Load<engine::Texture>("pictures/food/blueberry"));
-    }
 }
 
 TEST_F(PetTest, TurnsRoundAtTheEndOfTheRoom) {

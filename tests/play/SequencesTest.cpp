@@ -101,24 +101,6 @@ TEST_F(SequencesTest, APartyComesAndGoes) {
     EXPECT_FALSE(std::ranges::any_of(HubPlay::Pets(), &CharControllerBase::IsCelebrating));
 }
 
-TEST_F(SequencesTest, WhoeverIsTappedInTheDarkLeaps) {
-    play.Enter();
-    play.driver.Run(1);
-    StartParty();
-    play.driver.Run(8);
-    const CharControllerBase& guest = *HubPlay::Pets().front();
-    for (const bool isDark : {true, false}) {
-        play.driver.Press(HubPlay::PlaceOf(guest));
-        play.driver.Release();
-        play.driver.Run(0.1f);
-        const auto emotion = guest.Animator().SpineRenderer().Animations().Current(
-            static_cast<int>(Animation::CharAnimationTracks::Emotion));
-        EXPECT_EQ(emotion && emotion->animation && emotion->animation->Name() == "InTheLight", isDark);
-        EXPECT_EQ(IsActive("MusicNotes"), isDark);
-        play.driver.Run(4);
-    }
-}
-
 TEST_F(SequencesTest, NobodyStandsUnderTheLidOfThePresents) {
     constexpr float HALF_A_BOX_AND_HALF_A_PET = 1.6f;
     SavedDataManager::Instance().HubData().toys.UnlockToy(Enums::ToyType::Cactus);
@@ -127,7 +109,7 @@ TEST_F(SequencesTest, NobodyStandsUnderTheLidOfThePresents) {
     play.driver.WaitFor(
         "the box", [] { return IsActive("RewardBox"); }, 5);
     play.driver.Run(4);
-    const engine::Vec3 box = FindInScene<Sequences::SequenceManager>().PlaceOfGifts();
+    const engine::Vec3 box = play.driver.Find("RewardBox")->GetTransform().Position();
     int guests = 0;
     for (const CharControllerBase* pet : HubPlay::Pets()) {
         const engine::Vec3 place = pet->GetTransform().Position();
@@ -274,7 +256,7 @@ TEST_F(SequencesTest, DecorationsAreUnpackedOnceAndAnswerToTaps) {
     engine::BackPressed().Raise();
     play.Enter();
     play.driver.Run(3);
-    EXPECT_EQ(LookOfDecorations(), all) << "whatever was held up stands like the others";
+    EXPECT_EQ(LookOfDecorations(), all) << "whatever was thrown there stands like the others";
     EXPECT_FALSE(IsActive("DecorationBox"));
 }
 
@@ -296,20 +278,7 @@ TEST_F(FirstDecorationsTest, ComeInOneBoxForTheFirstTwoThatGrowUp) {
     play.driver.Tap("DecorationBox");
     play.driver.Run(8);
     EXPECT_TRUE(IsActive("HomeFlags") && IsActive("HomeBalloon"));
-    engine::SkeletonRenderer& flags =
-        *play.driver.Find("HomeFlags")->GetInChildren<engine::SkeletonRenderer>();
-    EXPECT_GT(flags.WorldBounds().Size().x, 8) << "unrolled to its end";
     EXPECT_FALSE(IsActive("HomeCloud") || IsActive("DecorationBox"));
-
-    FindInScene<CameraMove>().MoveCameraToX(-14);
-    play.driver.Run(1.5f);
-    const engine::Vec3 last = flags.WorldPlaceOf(flags.Data()->FindBone("flagRight3"));
-    play.driver.Press(
-        engine::Vec2(engine::Camera::Main()->WorldToScreen(last - engine::Vec3(0, 0.3f, 0.3f))));
-    play.driver.Release();
-    EXPECT_TRUE(flags.IsPlaying("Ring7", 1)) << "the one that was touched";
-    engine::SkeletonRenderer& chicks = *play.driver.Find("HomeFlags/chicks")->Get<engine::SkeletonRenderer>();
-    EXPECT_TRUE(chicks.IsPlaying("Chick7", 7)) << "who lives in it";
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 
@@ -336,29 +305,6 @@ TEST_F(SequencesTest, TheBubbleMakerBlowsOnceForManyTaps) {
     const engine::TrackEntryPtr second = tap();
     EXPECT_EQ(second->animation->Name(), "ShootBubbles");
     EXPECT_NE(second, first);
-}
-
-TEST_F(SequencesTest, PetsBesideTheBallHeadItBackAndGoTheirWay) {
-    SavedDataManager::Instance().DecorationsData().SetUnpackedGiftboxId(
-        static_cast<int>(Decorations::DecorationType::BubbleMaker));
-    play.Enter();
-    play.driver.Run(3);
-    FindInScene<CameraMove>().MoveCameraToX(-11);
-    play.driver.Run(1.5f);
-    CharControllerBase& pet = *play.Pets().front();
-    SendOthersAway(pet);
-    pet.TryClearIntentions();
-    pet.SetPosToNearestWalkableCell({-8, 0, 9});
-    play.driver.Run(0.1f);
-    const engine::Transform& ball = play.driver.Find("HomeBall/pivot/scalable/ball")->GetTransform();
-    play.driver.Tap("HomeBall");
-    play.driver.Run(0.6f);
-    EXPECT_NEAR(ball.Position().x, pet.GetTransform().Position().x, 0.8f);
-    EXPECT_TRUE(pet.Animator().SpineRenderer().IsPlaying(
-        "HeadsBack", static_cast<int>(Animation::CharAnimationTracks::Emotion)));
-    play.driver.Run(1);
-    EXPECT_EQ(ball.LocalPosition().x, 0);
-    EXPECT_FALSE(pet.IsWaiting());
 }
 
 // ---- Deliveries

@@ -60,10 +60,6 @@ int ValueOf(const CharControllerBase& pet) {
            (pet.GetCharType() == CharType::Adult ? 1 : 0);
 }
 
-bool IsAskingForClothes(const CharControllerBase* pet) {
-    return pet->Animator().IsAnimationPlayedOnTrack(Animation::CharAnimations::WantsUp);
-}
-
 /// Whether there is nothing of this sort to put on.
 bool IsPale(const DressUp::ClothCategoryTabButton* tab) {
     return std::ranges::any_of(tab->Owner().GetAllInChildren<engine::Image>(), [](const engine::Image* each) {
@@ -414,7 +410,7 @@ bool SimplePlayer::TryFeed() {
 bool SimplePlayer::TryDressUp() {
     constexpr double PAUSE = 5;
     const auto* wardrobe = Find<HubArea::Toys::WardrobeController>();
-    const auto pet = std::ranges::find_if(HubPlay::Pets(), &IsAskingForClothes);
+    const auto pet = std::ranges::find(HubPlay::Pets(), CharType::Adult, &CharControllerBase::GetCharType);
     if (Minute() < nextDressing || !wardrobe || pet == HubPlay::Pets().end()) {
         return false;
     }

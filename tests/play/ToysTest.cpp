@@ -152,50 +152,53 @@ TEST_F(ToysTest, TapsBringATrickAndDontCutItShort) {
     EXPECT_TRUE(isTrick());
 }
 
-TEST_F(ToysTest, QuickTapsCutNoJokeOfTheCactusShortAndStillLetItBloomForOneVisitorAfterTheOther) {
-    enum Track { MOVEMENT = 1, ANSWER = 2 };
+TEST_F(ToysTest, OnlyItsBloomCutsAJokeOfTheCactusShortAndComesWithEachFifteenthJump) {
+    enum Track { BLOOM, MOVEMENT, ANSWER, SPRAYER = 4 };
     play.SavedPets().AddAdult(PombitType::Momo);
     Enter(HubAreaType::Home, {ToyType::Cactus});
     DropOnToy(Pet(CharType::Adult), Toy());
     auto& cactus = *Toy().Owner().GetInChildren<engine::SkeletonRenderer>();
+    const auto playing = [&cactus](Track track) {
+        const engine::TrackEntryPtr entry = cactus.Animations().Current(track);
+        return entry && entry->animation ? entry : nullptr;
+    };
+    engine::TrackEntryPtr jump;
     engine::TrackEntryPtr answer;
+    engine::TrackEntryPtr bloom;
+    int jumps = 0;
+    std::vector<int> blooms;
     std::vector<const engine::Animation*> visits;
-    for (int i = 0; i < 150; ++i) {
-        Tap(Toy());
-        const engine::TrackEntryPtr next = cactus.Animations().Current(ANSWER);
-        if (answer && answer->animation && answer != next) {
+    for (int frame = 0; visits.size() < 3 && frame < 6000; ++frame) {
+        constexpr int QUICK = 12;
+        if (frame % QUICK == 0) {
+            play.driver.Press(PlaceOf(Toy()));
+        } else if (frame % QUICK == QUICK / 2) {
+            play.driver.Release();
+        }
+        play.driver.Run(1 / 60.0f);
+        const engine::TrackEntryPtr nextJump = playing(SPRAYER);
+        jumps += nextJump && nextJump != jump && cactus.IsPlaying("Sprayer", SPRAYER);
+        jump = nextJump;
+        const engine::TrackEntryPtr nextBloom = playing(BLOOM);
+        const bool isNewBloom = nextBloom && nextBloom != bloom;
+        if (isNewBloom) {
+            blooms.push_back(jumps);
+        }
+        bloom = nextBloom;
+        const engine::TrackEntryPtr nextAnswer = playing(ANSWER);
+        if (answer && answer != nextAnswer && !isNewBloom) {
             EXPECT_GE(answer->trackTime, answer->Length() * 0.8f);
         }
-        answer = next;
-        const engine::TrackEntryPtr visit = cactus.Animations().Current(MOVEMENT);
-        if (visit && visit->animation && !visit->isLooping &&
-            (visits.empty() || visits.back() != visit->animation.get())) {
+        answer = nextAnswer;
+        const engine::TrackEntryPtr visit = playing(MOVEMENT);
+        if (visit && !visit->isLooping && (visits.empty() || visits.back() != visit->animation.get())) {
             visits.push_back(visit->animation.get());
         }
     }
-    ASSERT_GE(visits.size(), 3);
-    EXPECT_EQ(std::set(visits.begin(), visits.end()).size(), visits.size());
+    ASSERT_EQ(blooms.size(), 2);
+    EXPECT_EQ(blooms[1] - blooms[0], 15);
+    EXPECT_EQ(std::set(visits.begin(), visits.end()).size(), 3) << "its visitors take turns";
     EXPECT_EQ(engine::LoggedErrors(), 0);
-}
-
-TEST_F(ToysTest, ThePetDancesWhereThePlayerTaps) {
-    constexpr int EMOTION = static_cast<int>(Animation::CharAnimationTracks::Emotion);
-    play.SavedPets(HubAreaType::Japan).AddAdult(PombitType::Mochimo);
-    Enter(HubAreaType::Japan, {ToyType::DancePad});
-    LookAt(Toy());
-    CharControllerBase& pet = Pet(CharType::Adult);
-    DropOnToy(pet, Toy());
-    for (const auto& [cushion, dance] :
-         {std::pair{"Right", "PadFish"}, {"Left", "PadStar"}, {"Top", "PadMoon"}, {"Bottom", "PadLeaf"}}) {
-        const engine::Transform& place =
-            play.driver.Find(std::string("buttonPoints/") + cushion)->GetTransform();
-        play.driver.Press(engine::Vec2(engine::Camera::Main()->WorldToScreen(place.Position())));
-        play.driver.Release();
-        play.driver.WaitFor(
-            dance, [&] { return pet.Animator().SpineRenderer().IsPlaying(dance, EMOTION); }, 0.4f);
-        EXPECT_LT(glm::distance(pet.GetTransform().Position(), place.Position()), 0.1f);
-        play.driver.Run(0.1f);  // no finger is quicker
-    }
 }
 
 TEST_F(ToysTest, AFullBatteryTakesNoMore) {
@@ -298,43 +301,14 @@ TEST_F(ToysTest, ToysAreBoughtWithMaterialsOutOfTheirBoxes) {
     Pet(CharType::Adult).ClearRestrictedActions();
     Tap(*box);
     EXPECT_EQ(Toy(1).GetTransform().WorldScale().x, 0) << "seen before its box has opened";
-    play.driver.Run(2);  // the toy's card comes first, and meanwhile the pet sets out
-    EXPECT_TRUE(IsHeard("speaker_loop"));
-    Pet(CharType::Adult).SetPosToNearestWalkableCell({10, 0, 8});
-    EXPECT_TRUE(Pet(CharType::Adult).Intentions().TryUseItem(&Toy(1)));
-    play.driver.Run(5);
+    play.driver.Run(6);
     EXPECT_FALSE(findBox(ToyType::Speaker));
     EXPECT_EQ(player.Materials(), 0);
     EXPECT_EQ(Toy(1).Type(), ToyType::Speaker);
     EXPECT_FLOAT_EQ(Toy(1).GetTransform().WorldScale().x, 1);
-    EXPECT_TRUE(Toy(1).IsOccupied()) << "a pet shows at once what it does";
-    EXPECT_EQ(CountHeard("speaker_loop"), 1) << "the card plays on";
     EXPECT_EQ(SavedDataManager::Instance().HubData().toys.UnlockedToys(),
               (std::vector{ToyType::Cactus, ToyType::Speaker}));
     EXPECT_LT(Toys().Gifts().TotalCost(), total);
-    EXPECT_EQ(engine::LoggedErrors(), 0);
-}
-
-TEST_F(ToysTest, ANewToyIsNeverLeftAlone) {
-    play.SavedPets().AddAdult(PombitType::Momo);
-    Enter(HubAreaType::Home, {ToyType::Cactus, ToyType::Speaker});
-    const Toys::ToyBase& newToy = *Toys().OccupiableObjects().back();
-    CharControllerBase& pet = Pet(CharType::Adult);
-    const std::pair<const char*, std::function<void()>> cases[] = {
-        {"it sweeps", [&] { pet.Intentions().BroomAtSpot(pet.GetTransform().Position()); }},
-        {"it plays elsewhere", [&] { Toys().TrySeat(pet, Toy()); }},
-    };
-    for (const auto& [name, begin] : cases) {
-        Toys().EndToyInteraction(pet, true);
-        pet.TryClearIntentions();
-        pet.ClearRestrictedActions();
-        play.driver.Run(1);
-        begin();
-        play.driver.Run(3);
-        Toys().InviteToNewestToy();
-        play.driver.Run(2.5f);
-        EXPECT_TRUE(newToy.IsOccupiedByChar(pet)) << name;
-    }
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 

@@ -14,9 +14,6 @@ using engine::Vec3;
 
 namespace {
 
-constexpr float RETURN_DELAY = 0.8f;    // of a star that has left with its ball
-constexpr Vec3 MIDDLE{0.8f, 0, -1.8f};  // of the guests, behind the place of the cake
-
 void Celebrate(CharControllerBase& pet, Spot& spot, const CelebrationArea& area, bool isStar) {
     spot.SetOccupiedBy(&pet);
     pet.ClearAllStateTriggers();
@@ -108,26 +105,9 @@ void CelebrationHandler::ReleasePombits(CelebrationArea& area) {
             star->GetTransform().SetPosition(gridSystem.GetGridCells().GetWorldPosition(
                 gridSystem.GetRandomNonRestrictedOffScreenCellPosition()));
             star->SetCurrentIntention(IntentionType::None);
-            const GridCells& cells = gridSystem.GetGridCells();
-            const glm::ivec2 middle = cells.GetNearestEmptyCellPosition(
-                cells.GetCellPosition(area.GetTransform().Position() + MIDDLE));
-            star->SetTargetGridPos(middle);  // before the guests take it
-            engine::Tween::Call(star, RETURN_DELAY, [this, star, middle] { BringBack(*star, middle); });
         }
         spot->SetOccupiedBy(nullptr);
     }
-}
-
-// Who has been waited for so long shall be seen, unless somebody has found it meanwhile.
-void CelebrationHandler::BringBack(CharControllerBase& star, glm::ivec2 cell) const {
-    constexpr float HEIGHT = 9;
-    constexpr float FALL_TIME = 0.7f;
-    if (star.IsVisible() || !star.IsCharacterFree()) {
-        return;
-    }
-    const Vec3 place = gridSystem.GetGridCells().GetWorldPosition(cell);
-    star.GetTransform().SetPosition(place + Vec3(0, HEIGHT, 0));
-    star.SetPos(place, FALL_TIME);
 }
 
 }  // namespace HubArea

@@ -6,7 +6,7 @@
 namespace HubArea {
 
 /// Brings pets to the spots of a celebration, sends the others out of the way, and lets all go afterwards.
-/// The star of a party goes with its ball, and comes back from above into the middle.
+/// The star of a party goes with its ball, and is out of sight then.
 class CelebrationHandler {
 public:
     /// The star of a party is a grown pet of this kind.
@@ -19,7 +19,6 @@ public:
 private:
     bool IsBlocked(const Spot& spot) const;
     void ReleasePombits(CelebrationArea& area);
-    void BringBack(CharControllerBase& star, glm::ivec2 cell) const;
 
     const std::vector<CharControllerBase*>& activePombits;
     const PombitType customPombitType;

@@ -2,7 +2,6 @@
 
 #include "engine/base/Random.h"
 #include "engine/tweens/Swings.h"
-#include "game/Utils/MathHelper.h"
 
 namespace HubArea::Decorations {
 
@@ -19,13 +18,11 @@ void BallAnimator::PlayIdleAnimation() {
     ball->KillTweens();
     ball->SetLocalPosition(Vec3(0));
     ball->SetScale(1);
-    shadow->SetLocalPosition(Vec3(0));
     shadow->SetScale(1);
     ball->TweenLocalPosition(1, JUMP_HEIGHT, JUMP_DURATION)
         .SetDelay(delay)
         .SetEase(Ease::InOutQuad)
         .SetLoops(2, Loop::Yoyo)
-        .OnStart(this, [this] { shadowsWay->SetEnabled(false); })
         .OnUpdate(this,
                   [this] {
                       shadow->SetScale(
@@ -50,30 +47,6 @@ void BallAnimator::Squash() {
                   })
         .OnComplete(this, &BallAnimator::PlayIdleAnimation);
     PunchScale(*ball, SQUASH_SCALE, 2 * SQUASH_DURATION, {.vibrato = 1, .elasticity = 0.15f});
-}
-
-void BallAnimator::PlayClickAnimation() {
-    PlayIdleAnimation();  // its next hop comes when this is over
-    player->Play("Tapped");
-    shadowsWay->SetEnabled(true);
-}
-
-void BallAnimator::FlyTo(Vec3 place, float duration) {
-    constexpr float HEIGHT = 1.6f;
-    constexpr float SHADOW_SCALE_IN_AIR = 0.6f;
-    ball->KillTweens();
-    ball->SetScale(1);
-    shadowsWay->SetEnabled(false);
-    shadow->SetScale(SHADOW_SCALE_IN_AIR);
-    player->Play("Flies");
-    engine::Tween::Value(&*ball, 0, 1, duration,
-                         {this,
-                          [this, start = ball->Position(), place](float share) {
-                              const Vec3 now = Utils::Parabola(start, place, HEIGHT, share);
-                              ball->SetPosition(now);
-                              shadow->SetPosition({now.x, 0, now.z});
-                          }})
-        .SetEase(Ease::Linear);
 }
 
 void BallAnimator::OnDisabled() {

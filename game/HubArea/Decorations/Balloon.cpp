@@ -54,9 +54,4 @@ void Balloon::PlayTapEffect() {
     passenger->PlayAnew("ComesDown", "Nobody");
 }
 
-void Balloon::Introduce() {
-    passenger->PlayAnew("Introduced", "Nobody");
-    Pets().DanceBeside(GetTransform().Position());
-}
-
 }  // namespace HubArea::Decorations

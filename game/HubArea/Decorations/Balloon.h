@@ -39,8 +39,6 @@ private:
 /// come down, often with somebody.
 class Balloon : public PlayfulDecoration {
 public:
-    void Introduce() override;
-
     FIELDS(Balloon, PlayfulDecoration, passenger)
 
 private:

@@ -2,7 +2,6 @@
 
 #include "engine/tweens/Path.h"
 #include "engine/tweens/Swings.h"
-#include "game/HubArea/Grid/RestrictedArea.h"
 #include "game/Sound/Sounds.h"
 #include "game/Utils/GlobalConstants.h"
 #include "game/Utils/MathHelper.h"
@@ -21,17 +20,12 @@ constexpr float DECORATION_APPEAR_DURATION = 0.8f;
 }  // namespace
 
 void DecorationGiftBox::Init(Effects::EffectsManager& effects, HubDecorationsManager& decorations,
-                             DecorationStage& decorationStage, CameraMove& camera, GridCells& cells) {
+                             CameraMove& camera, GridCells& cells) {
     fxManager = effects;
     decorationsManager = decorations;
-    stage = decorationStage;
     cameraMove = camera;
     gridCells = &cells;
-    cells.NewGridGenerated.Subscribe(this, [this] {
-        KeepFloorBehindFree();
-        OccupyCell(IsVisualActive());
-    });
-    KeepFloorBehindFree();
+    cells.NewGridGenerated.Subscribe(this, [this] { OccupyCell(IsVisualActive()); });
     SetGiftBoxActive(false);
 }
 
@@ -39,14 +33,6 @@ void DecorationGiftBox::SetGiftBoxActive(bool isActive) {
     Owner().SetActive(isActive);
     SetVisualActive(isActive);
     OccupyCell(isActive);
-}
-
-// Who stood there when the box appeared would be hidden, so it is kept free before, too.
-void DecorationGiftBox::KeepFloorBehindFree() {
-    constexpr int ROWS_WITHOUT_WALKS = 2;
-    const Vec3 place = GetTransform().Position();
-    MarkRestrictedArea(*gridCells, {floorBehind.position + engine::Vec2(place.x, place.z), floorBehind.size},
-                       ROWS_WITHOUT_WALKS);
 }
 
 // Pets walk around a box.
@@ -85,29 +71,16 @@ engine::Routine DecorationGiftBox::GetDecorationsSpawnSubroutine(int typeBefore,
     co_yield engine::Seconds(openTime);
 
     Sound::PlaySound(GiftBoxSound::Open, soundsPack);
-    const auto decorations = decorationsManager->SpawnDecorationsForBox(typeBefore, lastType, effects);
-    for (const auto& each : decorations) {
-        LeaveBox(*each.decoration);
-    }
-    Sound::PlaySound(GiftBoxSound::Fanfare, soundsPack);
+    ThrowDecorations(decorationsManager->SpawnDecorationsForBox(typeBefore, lastType, effects));
+    Sound::PlaySound(GiftBoxSound::SpawnCapsule, soundsPack);
     fxManager->PlayEffect(EffectType::StarsConfetti, effects);
     PlayPunchScaleAnimation(PUNCH, PUNCH_TIME, {.vibrato = 5, .elasticity = 0.55f});
-    co_yield engine::Seconds(stage->HoldUp(decorations));
-
-    Sound::PlaySound(GiftBoxSound::SpawnCapsule, soundsPack);
-    ThrowDecorations(decorations);
     co_yield engine::Seconds(DECORATION_APPEAR_DURATION);
 
-    stage->LetGo();
     Sound::PlaySound(GiftBoxSound::Drop, soundsPack);
     PlayHideAnimation();
     fxManager->PlayEffect(EffectType::StarExplosion01, effects);
     Sound::PlaySound(GiftBoxSound::BoxHide, soundsPack);
-}
-
-void DecorationGiftBox::LeaveBox(Decoration& decoration) {
-    decoration.Animator().appearTime = DECORATION_APPEAR_DURATION;
-    decoration.Animator().PlayAppearAnimation();
 }
 
 void DecorationGiftBox::ThrowDecorations(std::vector<HubDecorationsManager::PlacedDecoration> decorations) {
@@ -124,17 +97,16 @@ void DecorationGiftBox::ThrowDecorations(std::vector<HubDecorationsManager::Plac
     for (const auto& [decoration, place] : decorations) {
         ThrowDecoration(*decoration, place);
     }
-    decorationsManager->Introduced.Raise();
 }
 
 void DecorationGiftBox::ThrowDecoration(Decoration& decoration, const DecorationTransformData& place) {
     constexpr float ARC_HEIGHT = 3;
     constexpr float ARC_POINT = 0.4f;
     constexpr float TRAIL_HIDE_TIME = 0.2f;
-    constexpr float BREATH = 0.8f;  // until it begins; the pets have left the box by then
     engine::Object& trail = AddTrail(decoration);
-    decoration.Pack();
-    decoration.GetTransform().TweenScale(place.scale, DECORATION_APPEAR_DURATION);
+    decoration.GetTransform().SetScale(place.scale);
+    decoration.Animator().appearTime = DECORATION_APPEAR_DURATION;
+    decoration.Animator().PlayAppearAnimation();
 
     const Vec3 arcPoint = Utils::Parabola(decoration.GetTransform().Position(), place.position, ARC_HEIGHT,
                                           ARC_POINT, Utils::HUB_CAMERA_ROTATION);
@@ -148,7 +120,6 @@ void DecorationGiftBox::ThrowDecoration(Decoration& decoration, const Decoration
             .TweenScale(0.0f, TRAIL_HIDE_TIME)
             .SetEase(Ease::InQuad)
             .OnComplete(&trail, [&trail] { trail.Destroy(); });
-        engine::Tween::Call(&decoration, BREATH, [&decoration] { decoration.Introduce(); });
     };
     TweenPath(decoration.GetTransform(), {arcPoint, place.position}, DECORATION_APPEAR_DURATION)
         .OnComplete(&decoration, arrive);

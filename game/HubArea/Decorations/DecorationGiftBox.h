@@ -1,21 +1,20 @@
 #pragma once
 
 #include "game/HubArea/ClawRewards/ClawRewardBox.h"
-#include "game/HubArea/Decorations/DecorationStage.h"
+#include "game/HubArea/Decorations/HubDecorationsManager.h"
 #include "game/HubArea/Grid/GridCells.h"
 #include "game/HubArea/View/CameraMove.h"
 
 namespace HubArea::Decorations {
 
-/// The present with new decorations. It waits on the floor for a tap, shows what is in it, and throws that to
-/// its places.
+/// The present with new decorations. It waits on the floor for a tap, then throws them to their places.
 class DecorationGiftBox : public ClawRewards::RewardBoxBase {
 public:
     engine::Event<void()> BoxClicked;
 
     /// Once. The box is not there yet.
-    void Init(Effects::EffectsManager& effects, HubDecorationsManager& decorations,
-              DecorationStage& decorationStage, CameraMove& camera, GridCells& cells);
+    void Init(Effects::EffectsManager& effects, HubDecorationsManager& decorations, CameraMove& camera,
+              GridCells& cells);
     void Show();
     void Disappear();
 
@@ -25,19 +24,16 @@ public:
     void OnTouchStart() override;
     void OnTouchEnd() override {}
 
-    FIELDS(DecorationGiftBox, ClawRewards::RewardBoxBase, floorBehind, animator, decorationAppearPivot,
-           trailObject, soundsPack)
+    FIELDS(DecorationGiftBox, ClawRewards::RewardBoxBase, animator, decorationAppearPivot, trailObject,
+           soundsPack)
 
 private:
     void SetGiftBoxActive(bool isActive);
-    void KeepFloorBehindFree();
     void OccupyCell(bool isOccupied);
-    void LeaveBox(Decoration& decoration);
     void ThrowDecorations(std::vector<HubDecorationsManager::PlacedDecoration> decorations);
     void ThrowDecoration(Decoration& decoration, const DecorationTransformData& place);
     engine::Object& AddTrail(Decoration& decoration);
 
-    engine::Rect floorBehind;  // x and z from the box, where it would hide a pet
     engine::Ref<ClawRewards::ClawRewardBoxAnimator> animator;
     engine::Ref<engine::Transform> decorationAppearPivot;
     engine::AssetRef<engine::Template> trailObject;  // flies along with each decoration
@@ -45,7 +41,6 @@ private:
 
     engine::Ref<Effects::EffectsManager> fxManager;
     engine::Ref<HubDecorationsManager> decorationsManager;
-    engine::Ref<DecorationStage> stage;
     engine::Ref<CameraMove> cameraMove;
     GridCells* gridCells = nullptr;  // from Init on
 };

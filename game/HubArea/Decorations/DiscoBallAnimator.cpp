@@ -49,31 +49,10 @@ void DiscoBallAnimator::PlayIdleAnimation() {
     spineAnimator->QueueAnimationOnTrack(Idle, 0, true);
 }
 
-// Whoever sits on it sways along.
-void DiscoBallAnimator::PlayClickAnimation() {
-    if (!isLeaving) {
-        spineAnimator->PlayAnimationOnTrack(Tapped, 0);
-        PlayIdleAnimation();
-    }
-}
-
 float DiscoBallAnimator::PlayHideAnimation() {
-    isLeaving = true;
     sparklesFX->Stop();
     spineAnimator->PlayAnimationOnTrack(Hide, 0);
     return spineAnimator->GetAnimationDuration(Hide);
-}
-
-void DiscoBallAnimator::ShineOn(engine::Vec3 place) {
-    constexpr engine::Vec3 BEHIND{0, 0, 0.05f};
-    spotlight->GetTransform().SetPosition(place + BEHIND);
-    spotlight->Play("Found");
-}
-
-void DiscoBall::PlayTapEffect() {
-    constexpr float VOLUME = 0.7f;
-    Sound::PlaySound(Sound::PartySound::Horn, partySounds, GetCenterPosition(), VOLUME);
-    FXManager().PlayEffect(Effects::EffectType::Confetti, GetCenterPosition());
 }
 
 }  // namespace HubArea::Decorations

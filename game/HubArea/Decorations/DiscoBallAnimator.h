@@ -4,9 +4,8 @@
 #include "engine/effects/ParticleSystem.h"
 #include "game/Animation/Character/CharAnimations.h"
 #include "game/Animation/SpineAnimatorBase.h"
-#include "game/HubArea/Decorations/PlayfulDecoration.h"
+#include "game/HubArea/Decorations/DecorationAnimatorBase.h"
 #include "game/Sound/Data/EffectSound.h"
-#include "game/Sound/Data/PartySound.h"
 
 namespace HubArea::Decorations {
 
@@ -18,11 +17,10 @@ enum class DiscoBallAnimation {
     ColorPattern2 = 4,
     ColorPattern3 = 5,
     ColorPattern4 = 6,
-    ColorPattern5 = 7,
-    Tapped = 8
+    ColorPattern5 = 7
 };
 ENUM_NAMES(DiscoBallAnimation, Appear, Hide, Idle, ColorPattern1, ColorPattern2, ColorPattern3, ColorPattern4,
-           ColorPattern5, Tapped)
+           ColorPattern5)
 
 SPINE_ANIMATOR(DiscoBallSpineAnimator, DiscoBallAnimationsDataHolder, DiscoBallAnimation)
 
@@ -35,17 +33,13 @@ public:
 
     void PlayAppearAnimation() override;
     void PlayIdleAnimation() override;
-    void PlayClickAnimation() override;
     /// Gives its length in seconds.
     float PlayHideAnimation();
 
     engine::Transform& CharacterPoint() const { return *characterPoint; }
 
-    /// One more lamp shines on this place for a moment.
-    void ShineOn(engine::Vec3 place);
-
     FIELDS(DiscoBallAnimator, DecorationAnimatorBase, spineAnimator, sparklesFX, glowRenderer, characterPoint,
-           lamps, spotlight, cake, soundsPack)
+           lamps, cake, soundsPack)
 
 private:
     void QueueColorPatterns();
@@ -55,22 +49,8 @@ private:
     engine::Ref<engine::SpriteRenderer> glowRenderer;
     engine::Ref<engine::Transform> characterPoint;
     engine::Ref<engine::SkeletonRenderer> lamps;
-    engine::Ref<engine::SkeletonRenderer> spotlight;
     engine::Ref<engine::SkeletonRenderer> cake;
     engine::AssetRef<Sound::EffectSoundsPackData> soundsPack;
-    bool isLeaving = false;
-};
-
-/// Toots when it is tapped.
-class DiscoBall : public PlayfulDecoration {
-public:
-    FIELDS(DiscoBall, PlayfulDecoration, partySounds)
-
-private:
-    float CooldownTime() const override { return 0.9f; }
-    void PlayTapEffect() override;
-
-    engine::AssetRef<Sound::PartySoundsPackData> partySounds;
 };
 
 }  // namespace HubArea::Decorations

@@ -34,11 +34,10 @@ float GetEffectRadiusOfType(DecorationType type) {
 }  // namespace
 
 void HubDecorationsManager::Init(const Shared::MergeProgressDataManager& mergeProgress,
-                                 Effects::HubAreaEffectManager& effects, PombitsManager& pombits,
+                                 Effects::HubAreaEffectManager& effects,
                                  engine::AssetRef<Sound::HubSoundsPackData> hubSounds) {
     progressData = &mergeProgress;
     fxManager = effects;
-    pombitsManager = pombits;
     soundsPack = std::move(hubSounds);
 }
 
@@ -99,7 +98,7 @@ Decoration& HubDecorationsManager::SpawnDecoration(const std::string& prefabName
     decoration.Owner().SetName(prefabName);
     decoration.GetTransform().SetPosition(position);
     decoration.GetTransform().SetRotation(Utils::HUB_CAMERA_ROTATION);
-    decoration.Init(*fxManager, *pombitsManager);
+    decoration.Init(*fxManager);
     return decoration;
 }
 

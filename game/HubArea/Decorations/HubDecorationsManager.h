@@ -16,13 +16,12 @@ namespace HubArea::Decorations {
 class HubDecorationsManager : public engine::Component {
 public:
     engine::Event<void(DecorationType)> GiftBoxSpawned;  // this one, and all before it, wait to be unpacked
-    engine::Event<void()> Introduced;                    // new ones show what they are for
 
     /// While others bring decorations, SpawnDecorations does nothing; call it afterwards.
     bool isPaused = false;
 
     void Init(const Shared::MergeProgressDataManager& mergeProgress, Effects::HubAreaEffectManager& effects,
-              PombitsManager& pombits, engine::AssetRef<Sound::HubSoundsPackData> hubSounds);
+              engine::AssetRef<Sound::HubSoundsPackData> hubSounds);
 
     /// Places what is unpacked and not here yet. They pop up one after the other.
     void SpawnDecorations();
@@ -52,7 +51,6 @@ private:
 
     const Shared::MergeProgressDataManager* progressData = nullptr;  // from Init on
     engine::Ref<Effects::HubAreaEffectManager> fxManager;
-    engine::Ref<PombitsManager> pombitsManager;
     engine::AssetRef<Sound::HubSoundsPackData> soundsPack;
     std::vector<const DecorationData*> spawnedDecorationsData;
     std::deque<engine::Ref<Decoration>> pendingDecorations;  // placed, but not yet seen

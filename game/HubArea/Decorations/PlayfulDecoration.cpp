@@ -10,20 +10,11 @@ void PlayfulDecoration::OnTouchStart() {
 
 void PlayfulDecoration::OnTouchEnd() {
     PlayScaleDownAnimation();
-    Begin();
-}
-
-void PlayfulDecoration::Begin() {
     if (!IsCoolingDown()) {
         cooldown = engine::Tween::Call(this, CooldownTime(), [] {});
         PlayTapEffect();
-        Play();
+        Animator().PlayClickAnimation();
     }
-}
-
-void PlayfulDecoration::Play() {
-    Animator().PlayClickAnimation();
-    Pets().DanceBeside(GetTransform().Position());
 }
 
 }  // namespace HubArea::Decorations

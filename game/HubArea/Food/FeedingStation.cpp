@@ -1,7 +1,5 @@
 #include "game/HubArea/Food/FeedingStation.h"
 
-#include <limits>
-
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/tweens/Swings.h"
@@ -56,7 +54,7 @@ void FeedingStation::Init(engine::AssetRef<FoodItemsData> foods, Effects::HubAre
 void FeedingStation::OnEnableManual() {
     for (const auto& seat : seats) {
         subscriptions.Add(seat->Occupied, this, &FeedingStation::HandleOccupiedSeat);
-        subscriptions.Add(seat->Unoccupied, this, &FeedingStation::HandleFreedSeat);
+        subscriptions.Add(seat->Unoccupied, this, &FeedingStation::UpdateState);
     }
 }
 
@@ -118,7 +116,6 @@ void FeedingStation::UpdateState() {
 
 void FeedingStation::AnimateBlinds(engine::Vec3 from, engine::Vec3 to) {
     constexpr float BLINDS_MOVE_TIME = 0.9f;
-    silence.Kill();
     sleeper->Animations().ClearAll();
     sleeper->GetSkeleton().Reset();
     blinds->GetTransform().KillTweens();
@@ -131,15 +128,6 @@ void FeedingStation::AnimateBlinds(engine::Vec3 from, engine::Vec3 to) {
                 track->BeginAnywhere();  // or each visit would begin with the same joke
             }
         });
-}
-
-void FeedingStation::KeepGuestsInside(float seconds) {
-    if (blinds->GetTransform().IsTweening()) {
-        return;
-    }
-    sleeper->Play(isOpen ? "Deserted" : "Snores", true);
-    silence.Kill();
-    silence = engine::Tween::Call(this, seconds, [this] { sleeper->Play(isOpen ? "Open" : "Asleep", true); });
 }
 
 // ---- Food in the player's hand
@@ -226,22 +214,16 @@ void FeedingStation::SendToEater(FoodItem& item, engine::Vec3 droppedAt, const C
 }
 
 CharControllerBase* FeedingStation::FindEater(engine::Vec3 place) {
-    std::vector<CharControllerBase*> pets = FindPetsAround(place);
-    std::erase_if(pets, [](const CharControllerBase* each) { return !each->CanBeFed(); });
-    return PombitsDetector::FindClosestPombit(pets, place, std::numeric_limits<float>::max());
-}
-
-std::vector<CharControllerBase*> FeedingStation::FindPetsAround(engine::Vec3 place) {
     constexpr float REACH = 12;
     std::vector<engine::Collider*> found;
     engine::Colliders::FindWithin(place, REACH, TouchTags::CHARACTER, found);
     std::vector<CharControllerBase*> pets;
     for (const engine::Collider* each : found) {
-        if (auto* pet = each->Get<CharControllerBase>()) {
+        if (auto* pet = each->Get<CharControllerBase>(); pet && pet->CanBeFed()) {
             pets.push_back(pet);
         }
     }
-    return pets;
+    return PombitsDetector::FindClosestPombit(pets, place, REACH);
 }
 
 void FeedingStation::OnFoodEndDragOnChar(FoodItem& item, CharControllerBase& pet) {
@@ -299,14 +281,8 @@ void FeedingStation::HandleOccupiedSeat(SeatSpot&, CharControllerBase& pet) {
     if (food != foodItems.rend()) {
         pet.EatFoodWithoutStateChange((*food)->Type(), true);
         Consume(**food, pet);
+        CharAte.Raise();
     }
-}
-
-void FeedingStation::HandleFreedSeat() {
-    constexpr float TIME_OF_HEARTS = 1.3f;
-    UpdateState();
-    // Whoever is taken away early has eaten, too: its piece was gone when it sat down.
-    engine::Tween::Call(this, TIME_OF_HEARTS, [this] { CharAte.Raise(); });
 }
 
 // ---- Touch
@@ -314,7 +290,6 @@ void FeedingStation::HandleFreedSeat() {
 void FeedingStation::OnTouchEnd() {
     InteractableWorldObject::OnTouchEnd();
     if (isOpen || !blinds->GetTransform().IsTweening()) {
-        silence.Kill();
         sleeper->PlayAnew(isOpen ? "OpenTapped" : "Tapped", isOpen ? "Open" : "Asleep");
     }
 }
@@ -333,71 +308,6 @@ void FeedingStation::ShowStationHint() {
     ScalableTransform().KillTweens();
     ScalableTransform().SetScale(1);
     engine::PunchScale(ScalableTransform(), engine::Vec3(AMOUNT), TIME, {.vibrato = 5});
-}
-
-// ---- Food out of the player's things
-
-void FeedingStation::BringOut(FoodType food, engine::Vec3 start) {
-    constexpr float UNTIL_SEEN = 1.7f;  // it has landed, and the camera is there
-    if (FoodItem* item = FindOrExchange(food)) {
-        const engine::Camera& camera = *engine::Camera::Main();
-        engine::Vec3 seenAt = camera.WorldToScreen(start);
-        seenAt.z = camera.WorldToScreen(item->GetTransform().Position()).z;
-        item->FlyIn(camera.ScreenToWorld(seenAt));
-        engine::Tween::Call(this, UNTIL_SEEN, [this, food] { CallEaters(food); });
-    }
-}
-
-FoodItem* FeedingStation::FindOrExchange(FoodType food) {
-    const auto isSame = [food](const auto& item) { return IsReady(item) && item->Type() == food; };
-    if (const auto item = std::ranges::find_if(foodItems, isSame); item != foodItems.end()) {
-        return &**item;
-    }
-    const auto other = std::find_if(foodItems.rbegin(), foodItems.rend(), IsReady);
-    const auto next = std::ranges::find(waitingFood, food, &SavedData::FoodData::type);
-    if (other == foodItems.rend() || next == waitingFood.end() || next->amount == 0) {
-        return nullptr;
-    }
-    --next->amount;
-    ++std::ranges::find(waitingFood, (*other)->Type(), &SavedData::FoodData::type)->amount;
-    (*other)->Init(food);
-    return &**other;
-}
-
-void FeedingStation::CallEaters(FoodType food) const {
-    for (const auto& item : foodItems) {
-        if (item->IsReady() && item->Type() == food) {
-            LetCall(*item);
-        }
-    }
-    for (const CharControllerBase* pet : FindPetsAround(GetTransform().Position())) {
-        Crave(*pet);
-    }
-}
-
-void FeedingStation::AnswerWish(CharControllerBase& pet, FoodType food) {
-    constexpr std::array CALLS{0.4f, 1.5f};  // as long as it is thought of
-    if (!pet.IsVisible()) {
-        return;
-    }
-    for (const float time : CALLS) {
-        engine::Tween::Call(this, time, [this, food, eater = pet.GetTransform().Position()] {
-            for (const auto& item : foodItems) {
-                if (item->IsReady() && item->Type() == food) {
-                    item->HopTowards(eater);
-                }
-            }
-        });
-    }
-}
-
-void FeedingStation::Tempt(CharControllerBase& pet) const {
-    for (const auto& item : foodItems) {
-        if (item->IsReady()) {
-            item->HopTowards(pet.GetTransform().Position());
-        }
-    }
-    Crave(pet);
 }
 
 }  // namespace HubArea

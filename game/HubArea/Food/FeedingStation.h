@@ -20,7 +20,7 @@ namespace HubArea {
 class FeedingStation : public InteractableWorldObject {
 public:
     engine::Event<void(FoodType)> FoodEaten;  // before its energy goes into the battery
-    engine::Event<void()> CharAte;            // on a seat, which it has left; there was time for its joy
+    engine::Event<void()> CharAte;            // on a seat
 
     void Init(engine::AssetRef<FoodItemsData> foods, Effects::HubAreaEffectManager& effects,
               EnergyUpdateHandler& energyHandler, engine::AssetRef<Sound::HubSoundsPackData> newHubSounds);
@@ -48,16 +48,6 @@ public:
 
     /// "Here is the food!"
     void ShowStationHint();
-    /// A piece of this kind leaves the player's things, flies from where he has tapped it, and lies on the
-    /// counter from now on. All pieces of its kind call, and the pets around can't wait.
-    void BringOut(FoodType food, engine::Vec3 start);
-    /// A pet in view thinks of this food: what lies here of it calls, so that a child sees how the two belong
-    /// together.
-    void AnswerWish(CharControllerBase& pet, FoodType food);
-    /// All food on the counter calls this pet, which can't wait.
-    void Tempt(CharControllerBase& pet) const;
-    /// Nobody peeps out of it for so many seconds, or until it is tapped.
-    void KeepGuestsInside(float seconds);
 
     const std::vector<engine::Ref<SeatSpot>>& Seats() const { return seats; }
     const std::vector<engine::Ref<FoodItem>>& FoodItems() const { return foodItems; }
@@ -79,18 +69,13 @@ private:
     static void SendToEater(FoodItem& item, engine::Vec3 droppedAt, const CharControllerBase& refuser);
     /// The nearest pet that can eat now.
     static CharControllerBase* FindEater(engine::Vec3 place);
-    static std::vector<CharControllerBase*> FindPetsAround(engine::Vec3 place);
     /// The next piece takes the place of one that was eaten.
     void TryReinitializeFoodItem(FoodItem& item);
     std::optional<FoodType> DrawWaitingFood();
-    /// One that lies there already, or takes the place of another. Nothing when the player has none.
-    FoodItem* FindOrExchange(FoodType food);
-    void CallEaters(FoodType food) const;
     /// Takes the piece out of what the player has, and charges the battery.
     void Consume(FoodItem& item, const CharControllerBase& pet);
 
     void HandleOccupiedSeat(SeatSpot& seat, CharControllerBase& pet);
-    void HandleFreedSeat();
 
     /// Opens or covers the counter.
     void UpdateState();
@@ -114,7 +99,6 @@ private:
     std::vector<SavedData::FoodData> waitingFood;  // what has no place on the counter yet
     engine::Vec3 initialBlindsPosition{0};
     bool isOpen = false;
-    engine::Tween silence;  // of the guests
 };
 
 }  // namespace HubArea

@@ -112,34 +112,6 @@ void FoodItem::HopTowards(Vec3 eater) {
     figure->PlayOnce("Call", "Counter");
 }
 
-void FoodItem::FlyIn(Vec3 start) {
-    constexpr float TIME = 1;
-    constexpr float SIZE = 1.5f;
-    constexpr float HIGH = 1.6f;
-    constexpr float FULL_TURN = 360;
-    constexpr Vec3 LANDING{0.3f, -0.35f, 0};
-    constexpr float LANDING_TIME = 0.5f;
-    ResetPosition();
-    Show("Carried");
-    SetSortingOrder(std::max(SortingOrder(), IN_FRONT));
-    const Vec3 home = *initialPosition;
-    engine::Tween::Value(&*rotationPivot, 0, 1, TIME,
-                         {this,
-                          [this, start, home](float share) {
-                              const Vec3 arc(0, 4 * HIGH * share * (1 - share), 0);
-                              rotationPivot->SetPosition(glm::mix(start, home, share) + arc);
-                              rotationPivot->SetRotation(Utils::HUB_CAMERA_ROTATION *
-                                                         engine::FromEuler({0, 0, -FULL_TURN * share}));
-                              rotationPivot->SetScale(glm::mix(SIZE, 1.0f, share));
-                          }})
-        .SetEase(Ease::InOutSine)
-        .OnComplete(this, [this] {
-            ResetPosition();
-            engine::PunchScale(*rotationPivot, LANDING, LANDING_TIME, {3, 0.6f});
-            figure->PlayOnce("Call", "Counter");
-        });
-}
-
 bool FoodItem::IsHeldOverPlace() const {
     const engine::Camera& camera = *engine::Camera::Main();
     const engine::Vec2 place = camera.WorldToScreen(*initialPosition);

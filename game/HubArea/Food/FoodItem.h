@@ -37,8 +37,6 @@ public:
     /// Ends every movement, back where it lies.
     void ResetPosition();
     void PlayShakeAnimation();
-    /// It comes from elsewhere, such as the player's things, and lands on its place.
-    void FlyIn(engine::Vec3 start);
     /// It can't wait to be eaten by whoever is there.
     void HopTowards(engine::Vec3 eater);
 

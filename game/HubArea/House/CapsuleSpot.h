@@ -47,10 +47,8 @@ public:
     /// For free. False when it was not locked.
     bool TryUnlockSpot();
     void UpdatePriceVisual();
-    bool IsAffordable() const override { return state == CapsuleSpotState::Locked && PaidShare() >= 1; }
+    bool IsAffordable() const { return state == CapsuleSpotState::Locked && PaidShare() >= 1; }
     bool DreamOfClaw() override { return jar->DreamOfClaw(); }
-    void Call() override { jar->Call(); }
-    void Swallow() override { jar->Swallow(); }
 
     /// These do nothing without a pet's capsule.
     void TryStartTimer();

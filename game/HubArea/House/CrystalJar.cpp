@@ -51,12 +51,4 @@ bool CrystalJar::DreamOfClaw() {
     return true;
 }
 
-void CrystalJar::Call() {
-    skeleton->PlayAnew("Calls", Rest());
-}
-
-void CrystalJar::Swallow() {
-    skeleton->PlayAnew("Burps", Rest());
-}
-
 }  // namespace HubArea::House

@@ -17,10 +17,6 @@ public:
     /// while the best of the last dream is still to come.
     bool DreamOfClaw();
     engine::Event<void()> WokeUp;  // from a dream that nothing has cut off
-    /// Enough!
-    void Call();
-    /// What flies into it is no crystal.
-    void Swallow();
 
     FIELDS(CrystalJar, engine::Component, skeleton, dreams)
 

@@ -29,7 +29,9 @@ void TrySetChildShadowActive(const engine::Object& piece, bool isActive) {
 
 }  // namespace
 
-void HouseBuilding::InitBuilding(engine::AssetRef<Sound::HubSoundsPackData> hubSounds) {
+void HouseBuilding::InitBuilding(Effects::EffectsManager& effects,
+                                 engine::AssetRef<Sound::HubSoundsPackData> hubSounds) {
+    fxManager = effects;
     soundPack = std::move(hubSounds);
     houseStage = 0;
     for (HouseStageGraphics& each : houseStageGraphics) {
@@ -95,12 +97,11 @@ void HouseBuilding::BringPiece(const HouseUpgradeObject& piece) {
     if (!piece.graphic) {
         return;
     }
-    const auto start = [this, middle = piece.startingPos + piece.clawOffset / 2.0f](engine::Object& thing) {
+    const auto start = [](engine::Object& thing) {
         TrySetChildShadowActive(thing, true);
         if (const Guest* tenant = thing.GetInChildren<Guest>()) {
             tenant->Owner().SetActive(false);
         }
-        Grows.Raise(middle);
     };
     const auto land = [this, roof = piece.startingPos + piece.clawOffset](engine::Object& thing) {
         TrySetChildShadowActive(thing, false);
@@ -112,9 +113,11 @@ void HouseBuilding::BringPiece(const HouseUpgradeObject& piece) {
 }
 
 void HouseBuilding::Inaugurate(const engine::Object& piece, Vec3 roof) {
+    constexpr Vec3 TOWARDS_VIEWER{0, 0.5f, -0.5f};
     constexpr Vec3 BOW{0.08f, -0.12f, 0};
     constexpr float BOW_TIME = 0.7f;
     constexpr float BETWEEN_BOWS = 0.15f;
+    fxManager->PlayEffect(Effects::EffectType::StarsConfetti, roof + TOWARDS_VIEWER);
     float delay = BETWEEN_BOWS;
     for (const HouseStageGraphics& stage : houseStageGraphics) {
         for (const HouseUpgradeObject& each : stage.graphics) {
@@ -130,7 +133,6 @@ void HouseBuilding::Inaugurate(const engine::Object& piece, Vec3 roof) {
         tenant->Owner().SetActive(true);
         tenant->ShowUp();
     }
-    HasGrown.Raise(roof);
 }
 
 // ---- Under the finger

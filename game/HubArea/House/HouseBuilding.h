@@ -3,6 +3,7 @@
 #include "engine/colliders/RoundCollider.h"
 #include "engine/effects/ParticleSystem.h"
 #include "engine/skeleton/SkeletonRenderer.h"
+#include "game/Effects/EffectsManager.h"
 #include "game/HubArea/House/ClawController.h"
 #include "game/HubArea/House/HouseStageGraphics.h"
 #include "game/HubArea/Things/InteractableWorldObject.h"
@@ -25,11 +26,6 @@ struct DailyRewardsHint {
 /// takes in what has no spot. What lies before it is the work of its heir, the HouseController.
 class HouseBuilding : public InteractableWorldObject {
 public:
-    /// The claw comes with a new piece. Tells where the middle of that will be.
-    engine::Event<void(engine::Vec3)> Grows;
-    /// The claw has set it down. Tells where its roof is.
-    engine::Event<void(engine::Vec3)> HasGrown;
-
     /// What the next open spot would bring; none when the house is complete.
     engine::AssetRef<engine::Texture> NextPiece() const;
 
@@ -50,10 +46,11 @@ public:
            dailyRewardsHint, inventoryTarget, inventoryVisual, doorstep, doorLight)
 
 protected:
-    void InitBuilding(engine::AssetRef<Sound::HubSoundsPackData> hubSounds);
+    void InitBuilding(Effects::EffectsManager& effects, engine::AssetRef<Sound::HubSoundsPackData> hubSounds);
     /// The claw brings what is new when that is wanted and the house is more than it was at first.
     void UpdateHouseStage(int openSpots, bool isAnimated);
 
+    Effects::EffectsManager& FXManager() const { return *fxManager; }
     const engine::AssetRef<Sound::HubSoundsPackData>& SoundPack() const { return soundPack; }
 
 private:
@@ -62,7 +59,7 @@ private:
     void BuildStage(const HouseStageGraphics& stage);
     void FetchPiece(const HouseUpgradeObject& piece);
     void BringPiece(const HouseUpgradeObject& piece);
-    /// Somebody moves in, and the neighbours bow.
+    /// Confetti! Somebody moves in, and the neighbours bow.
     void Inaugurate(const engine::Object& piece, engine::Vec3 roof);
 
     std::vector<HouseStageGraphics> houseStageGraphics;  // the first is the house at its smallest
@@ -78,6 +75,7 @@ private:
     engine::Ref<engine::SkeletonRenderer> doorstep;               // a capsule
     engine::Ref<engine::ParticleSystem> doorLight;                // "Come in!"
 
+    engine::Ref<Effects::EffectsManager> fxManager;
     engine::AssetRef<Sound::HubSoundsPackData> soundPack;
     int houseStage = 0;  // from 1 on, when the spots are known
     bool isDailyRewardsHintShown = false;

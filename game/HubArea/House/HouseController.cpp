@@ -3,7 +3,6 @@
 #include "engine/app/Application.h"
 #include "engine/base/Time.h"
 #include "engine/tweens/Swings.h"
-#include "game/Effects/EffectsManager.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/RewardsSavedDataManagerBase.h"
@@ -49,12 +48,11 @@ void HouseController::Init(engine::AssetRef<Shared::CharactersData> areaCharacte
                            engine::AssetRef<HatchTimesData> hatchTimes,
                            SkipPriceSigns::PriceFinder findSkipPrice) {
     charactersData = std::move(areaCharacters);
-    fxManager = effects;
     hatchTimesData = std::move(hatchTimes);
     if (hatchTimesData->canShowSkipTimerAd) {
         skipPriceSigns.Init(std::move(findSkipPrice));
     }
-    InitBuilding(std::move(hubSounds));
+    InitBuilding(effects, std::move(hubSounds));
     engine::Application::Paused().Subscribe(this, &HouseController::OnPaused);
 }
 
@@ -266,7 +264,7 @@ bool HouseController::TryUnlockCapsuleSpot(CapsuleSpot& spot) {
     if (!spot.TryBuyAndUnlockSpot({this, [&] { CapsuleSlotUnlocked.Raise(spot); }})) {
         return false;
     }
-    fxManager->PlayEffect(Effects::EffectType::Confetti, spot.GetTransform().Position() + TOWARDS_VIEWER);
+    FXManager().PlayEffect(Effects::EffectType::Confetti, spot.GetTransform().Position() + TOWARDS_VIEWER);
     Sound::PlaySound(Sound::HubSound::Tap, SoundPack(), spot.GetCenterPosition(), 1);
     return true;
 }

@@ -8,10 +8,6 @@
 #include "game/HubArea/House/SkipPriceSigns.h"
 #include "game/SavedData/WaitingItems.h"
 
-namespace Effects {
-class EffectsManager;
-}
-
 namespace HubArea::House {
 
 using ClawRewards::RewardContainerType;
@@ -102,7 +98,6 @@ private:
     engine::AssetRef<Sound::CapsuleSoundsPackData> capsuleSoundsPack;
 
     engine::AssetRef<Shared::CharactersData> charactersData;
-    engine::Ref<Effects::EffectsManager> fxManager;
     engine::AssetRef<HatchTimesData> hatchTimesData;
     SkipPriceSigns skipPriceSigns;
     engine::DateTime pausedSince;

@@ -13,8 +13,7 @@ using ClawRewards::RewardContainerType;
 using SavedData::SavedDataManager;
 
 void HubManagerBase::InitSequences() {
-    decorationsManager->Init(hubDataHolder->GetMergeProgressData(areaType), *fxManager, *pombitsManager,
-                             soundsPack);
+    decorationsManager->Init(hubDataHolder->GetMergeProgressData(areaType), *fxManager, soundsPack);
     sequenceManager->Init({.rewards = {uiManager->Bars(), *fxManager, *house, foodItemsData},
                            .pombitsManager = *pombitsManager,
                            .decorationsManager = *decorationsManager,
@@ -34,8 +33,7 @@ void HubManagerBase::ListenToSequences() {
         subscriptions.Add(each->SequenceStarted, this, &HubManagerBase::StartPombitsCelebrationInArea);
         subscriptions.Add(each->SequenceEnded, this, &HubManagerBase::EndPombitsCelebrationInArea);
     }
-    subscriptions.Add(sequenceManager->ClawRewardSpawnStarting(), this,
-                      [this](RewardContainerType) { DisableInput(); });
+    subscriptions.Add(sequenceManager->ClawRewardSpawnStarting(), this, &HubManagerBase::DisableInput);
 }
 
 // ---- Gifts and purchases

@@ -88,9 +88,6 @@ void ClawRewardSequenceController::OnPlacedOnGround() {
     fxManager->PlayEffect(EffectType::ImpactSmoke, place);
     container->PlaceOnGround();
     timeOnGround = IsPlayingClawGiftSequence() ? 0 : GIFT_PLACE_SEQUENCE_DELAY;
-    if (IsPlayingClawGiftSequence()) {
-        GiftPlaced.Raise(*sequenceType);
-    }
     StartRoutine(ReleaseRewards());
 }
 
@@ -107,7 +104,7 @@ engine::Routine ClawRewardSequenceController::ReleaseRewards() {
     }
     const bool isGift = IsPlayingClawGiftSequence();
     if (isGift) {
-        RewardSpawnStarting.Raise(*sequenceType);
+        RewardSpawnStarting.Raise();
     }
     bool isClose = isGift;
     for (const engine::Wait wait : container->GetItemsSpawnSubroutine()) {

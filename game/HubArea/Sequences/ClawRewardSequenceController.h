@@ -16,8 +16,7 @@ class ClawRewardSequenceController : public SequenceControllerBase {
 public:
     using Notice = engine::Callback<void()>;
 
-    engine::Event<void(RewardContainerType)> GiftPlaced;           // a box of prizes waits for a tap
-    engine::Event<void(RewardContainerType)> RewardSpawnStarting;  // and now it opens
+    engine::Event<void()> RewardSpawnStarting;  // of a box of prizes
 
     void Init(const SequenceServices& services);
 

@@ -16,8 +16,7 @@ SavedData::DecorationSavedDataManagerBase& SavedDecorations() {
 void DecorationsSequenceController::Init(const SequenceServices& services) {
     Area().InitCelebrationSpots();
     decorationsManager = services.decorationsManager;
-    stage->Init(services.pombitsManager);
-    giftBox->Init(services.fxManager, services.decorationsManager, *stage, services.camera,
+    giftBox->Init(services.fxManager, services.decorationsManager, services.camera,
                   services.gridSystem.GetGridCells());
     giftBox->BoxClicked.Subscribe(this, &DecorationsSequenceController::Unpack);
 }

@@ -20,14 +20,13 @@ public:
 
     bool IsSequencePlaying() const override { return isPlaying; }
 
-    FIELDS(DecorationsSequenceController, SequenceControllerBase, giftBox, stage)
+    FIELDS(DecorationsSequenceController, SequenceControllerBase, giftBox)
 
 private:
     void Unpack();
     engine::Routine UnpackGift();
 
     engine::Ref<Decorations::DecorationGiftBox> giftBox;
-    engine::Ref<Decorations::DecorationStage> stage;
 
     engine::Ref<Decorations::HubDecorationsManager> decorationsManager;
     Decorations::DecorationType decorationTypeToSpawn{};

@@ -1,13 +1,11 @@
 #include "game/HubArea/Sequences/PartySequenceController.h"
 
-#include "engine/input/Touches.h"
 #include "game/HubArea/Chars/Intentions/CelebrationIntention.h"
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Chars/PombitsManager.h"
 #include "game/HubArea/Decorations/DiscoBallAnimator.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
-#include "game/Sound/HappyVoice.h"
 #include "game/Sound/Sounds.h"
 
 namespace HubArea::Sequences {
@@ -42,7 +40,6 @@ void PartySequenceController::Init(const SequenceServices& services) {
     decorationsManager = services.decorationsManager;
     fxManager = services.fxManager;
     worldFade = services.worldFade;
-    camera = services.camera.GetCamera();
     soundtrackData = services.soundtrackData;
 }
 
@@ -79,7 +76,6 @@ engine::Routine PartySequenceController::Celebrate(engine::Callback<void()> when
     fxManager->PlayEffect(EffectType::PartyStars, middle);
     fxManager->PlayEffect(EffectType::PartyConfetti, beforeMiddle);
     OnSequenceStarted(true);
-    fingers = StartRoutine(AnswerFingers(*discoBall));
     PlayPartySound(PartySound::Chimes, 1);
     PlayPartySound(PartySound::Cheer, 0.8f);
     Sound::SoundManager::Instance().PlayMusicAndSyncToTrack(soundtrackData->PartySoundtrack(), PARTY_TRACK,
@@ -95,7 +91,6 @@ engine::Routine PartySequenceController::Celebrate(engine::Callback<void()> when
     co_yield Seconds(MAIN_PARTY_TIME);
 
     SavedData::SavedDataManager::Instance().HubData().SetPartyOwed(false);
-    fingers.Stop();
     worldFade->Hide();
     fxManager->PlayEffect(EffectType::PartyConfetti, beforeMiddle);  // the candles are out
     PlayPartySound(PartySound::Cheer, 0.8f);
@@ -132,42 +127,6 @@ void PartySequenceController::LetGuestsDance(CharAnimations dance) {
                 .Join(dance);
         }
     }
-}
-
-// Nothing can be carried or bought, but whoever is nearest to the finger leaps in a light of its own. For the
-// star its ball answers.
-engine::Routine PartySequenceController::AnswerFingers(Decorations::Decoration& discoBall) {
-    constexpr float MIX_DURATION = 0.12f;
-    constexpr Vec3 OVER_HEAD{0, 0.9f, 0.5f};
-    auto& animator = discoBall.GetAnimatorOfType<Decorations::DiscoBallAnimator>();
-    for (;;) {
-        for (const engine::Touch& touch : engine::Touches::All()) {
-            CharControllerBase* pet =
-                touch.phase == engine::TouchPhase::Began ? FindPetAt(touch.position) : nullptr;
-            if (!pet) {
-                continue;
-            }
-            if (pet == Area().CustomSpot()->CharController()) {
-                discoBall.OnTouchStart();
-                discoBall.OnTouchEnd();
-                continue;
-            }
-            animator.ShineOn(pet->GetTransform().Position());
-            pet->Animator().TryPlayEmotion("InTheLight", MIX_DURATION);
-            fxManager->PlayEffect(EffectType::MusicNotes, pet->GetCenterPosition() + OVER_HEAD);
-            pet->TryPlaySound(Sound::HappyVoice(pet->GetCharType()));
-        }
-        co_yield engine::NextFrame;
-    }
-}
-
-CharControllerBase* PartySequenceController::FindPetAt(engine::Vec2 screenPosition) const {
-    std::vector<CharControllerBase*> pets = pombitsManager->Pombits();
-    std::erase_if(pets, [](const CharControllerBase* pet) { return !pet->IsVisible(); });
-    const auto nearest = std::ranges::min_element(pets, {}, [&](const CharControllerBase* pet) {
-        return glm::distance(engine::Vec2(camera->WorldToScreen(pet->GetCenterPosition())), screenPosition);
-    });
-    return nearest == pets.end() ? nullptr : *nearest;
 }
 
 void PartySequenceController::PlayPartySound(PartySound sound, float volume) const {

@@ -25,9 +25,6 @@ private:
     engine::Routine Celebrate(engine::Callback<void()> whenEnded);
     void DimWorld(RenderedObjectBase& discoBall);
     void LetGuestsDance(Animation::CharAnimations dance);
-    /// While it is dark.
-    engine::Routine AnswerFingers(Decorations::Decoration& discoBall);
-    CharControllerBase* FindPetAt(engine::Vec2 screenPosition) const;
     void PlayPartySound(Sound::PartySound sound, float volume) const;
 
     engine::AssetRef<Sound::PartySoundsPackData> partySounds;
@@ -36,10 +33,8 @@ private:
     engine::Ref<Decorations::HubDecorationsManager> decorationsManager;
     engine::Ref<Effects::EffectsManager> fxManager;
     engine::Ref<WorldFade> worldFade;
-    engine::Ref<engine::Camera> camera;
     engine::AssetRef<Sound::HubSoundtrackData> soundtrackData;
     engine::RoutineHandle celebrationSequence;
-    engine::RoutineHandle fingers;
     bool isPlaying = false;
 };
 

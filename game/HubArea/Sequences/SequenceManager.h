@@ -17,7 +17,6 @@ public:
     void Init(const SequenceServices& services);
 
     bool IsAnySequencePlaying() const;
-    bool IsShowingDecorations() const { return decorationsSequence->IsSequencePlaying(); }
 
     /// Both tell when everything has been delivered; at once when there is nothing to deliver. During another
     /// delivery they do nothing: whoever hears of its end looks again for what waits.
@@ -38,15 +37,8 @@ public:
     std::array<SequenceControllerBase*, 3> Sequences() const {
         return {&*clawRewardSequence, &*partySequence, &*decorationsSequence};
     }
-    /// A gift stands there and waits for a tap.
-    engine::Event<void(ClawRewards::RewardContainerType)>& GiftPlaced() {
-        return clawRewardSequence->GiftPlaced;
-    }
-    /// It opens and its prizes are about to fly.
-    engine::Event<void(ClawRewards::RewardContainerType)>& ClawRewardSpawnStarting() {
-        return clawRewardSequence->RewardSpawnStarting;
-    }
-    engine::Vec3 PlaceOfGifts() const { return clawRewardSequence->GetTransform().Position(); }
+    /// A gift opens and its prizes are about to fly.
+    engine::Event<void()>& ClawRewardSpawnStarting() { return clawRewardSequence->RewardSpawnStarting; }
 
     FIELDS(SequenceManager, engine::Component, clawRewardSequence, partySequence, decorationsSequence)
 

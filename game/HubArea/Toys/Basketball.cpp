@@ -27,12 +27,7 @@ void Basketball::OnTouchStart() {
 }
 
 engine::Wait Basketball::PlayState() {
-    constexpr int TURNS = 6;
-    constexpr int OWN_TURN = 3;  // the one in which the pet itself flies
     CharControllerBase* pet = TryGetChar(Entry::Main);
-    if (isThrowNext && pet && ++turns % TURNS == OWN_TURN) {
-        return ThrowItself();
-    }
     return std::exchange(isThrowNext, !isThrowNext) && pet ? Throw(*pet) : HitOrMiss();
 }
 
@@ -77,22 +72,6 @@ engine::Wait Basketball::HitOrMiss() {
                      GetTransform().Position(), 1);
     ball.Hide();
     return engine::Seconds(DURATION / AnimationSpeed());
-}
-
-engine::Wait Basketball::ThrowItself() {
-    const auto flight = animator->SpineRenderer().Play("Swallows");
-    if (!flight) {
-        return engine::NextFrame;
-    }
-    flight->timeScale = AnimationSpeed();
-    TapAnswer::LetPetsJoin(*this, flight);
-    flight->Reached.Subscribe(this, [this](const std::string& name) {
-        if (name == "gulp") {
-            Sound::PlaySound(YardToySound::BasketballScore, soundsPack, GetTransform().Position(), 1);
-        }
-    });
-    animator->QueueAnimationOnTrack(Idle, 0, true);
-    return engine::Seconds(flight->Length() / AnimationSpeed());
 }
 
 void Basketball::OnInteractionInterrupted() {

@@ -12,8 +12,7 @@ ENUM_NAMES(BasketballAnimation, Idle, Click, Score01, Score02, Score03, Miss)
 
 SPINE_ANIMATOR(BasketballSpineAnimator, BasketballAnimationsDataHolder, BasketballAnimation)
 
-/// The pet throws a ball at the hoop, again and again, and hits it more often than not. Now and then it takes
-/// itself for the ball.
+/// The pet throws a ball at the hoop, again and again, and hits it more often than not.
 class Basketball : public ToyStatesManagerBase {
 public:
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
@@ -30,7 +29,6 @@ private:
 
     engine::Wait Throw(CharControllerBase& pet);
     engine::Wait HitOrMiss();
-    engine::Wait ThrowItself();
 
     engine::Ref<BasketballSpineAnimator> animator;
     engine::AssetRef<Sound::YardToysSoundsPackData> soundsPack;
@@ -40,7 +38,6 @@ private:
 
     bool isThrowNext = true;
     bool willHit = false;
-    int turns = 0;
 };
 
 }  // namespace HubArea::Toys

@@ -31,7 +31,7 @@ void Cactus::OnTouchStart() {
     if (animator->IsAnimationPlayedOnTrack(SprayerStand, SPRAYER)) {
         customState = CactusToyState::Jump;
         StartSequence();
-    } else if (!IsBloomDue() && Answer()) {
+    } else if (Answer()) {
         Squirt();
     }
 }
@@ -110,15 +110,13 @@ void Cactus::PlayJumpSound() {
 // ---- The cactus
 
 void Cactus::Splash() {
-    ++splashCount;
+    constexpr int SPLASHES_FOR_STAGE = 15;
     Squirt();
-    const auto answer = animator->CurrentTrack(EMOTION);
-    if (answer && answer->animation) {
-        return;  // what it makes of the water is seen to its end, also before it blooms
+    if (++splashCount >= SPLASHES_FOR_STAGE && stage < Stage::Dance) {
+        return Bloom();
     }
-    if (IsBloomDue()) {
-        Bloom();
-    } else {
+    const auto answer = animator->CurrentTrack(EMOTION);
+    if (!answer || !answer->animation) {  // what it makes of the water is seen to its end
         Answer();
     }
 }
@@ -136,11 +134,6 @@ bool Cactus::Answer() {
     return answer != nullptr;
 }
 
-bool Cactus::IsBloomDue() const {
-    constexpr int SPLASHES_FOR_STAGE = 15;
-    return splashCount >= SPLASHES_FOR_STAGE && stage < Stage::Dance;
-}
-
 void Cactus::Bloom() {
     splashCount = 0;
     stage = static_cast<Stage>(static_cast<int>(stage) + 1);
@@ -148,6 +141,7 @@ void Cactus::Bloom() {
         return PlayStageIdle();
     }
     const bool isFirst = stage == Stage::Bloom1;
+    TapAnswer::End(*this, animator->SpineRenderer());
     animator->ClearTrackAndResetPose(FULL);
     SoundHandler().PlaySound(isFirst ? HomeToySound::CactusBloom01 : HomeToySound::CactusBloom02, soundsPack,
                              1);

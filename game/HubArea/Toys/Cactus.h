@@ -58,7 +58,6 @@ private:
     void Splash();
     void Squirt();
     bool Answer();  // false while it is busy with the one before
-    bool IsBloomDue() const;
     void Bloom();
     void Unbloom();
     void FinishUnbloom();

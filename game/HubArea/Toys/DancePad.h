@@ -28,21 +28,18 @@ struct JumpPoint {
     FIELDS(JumpPoint, engine::NoBase, buttonType, point)
 };
 
-/// The pet jumps from button to button, faster and faster, and the music grows with it. Each has its note and
-/// its picture. The one that is tapped lights up, and the pet is there at once, whatever it was doing, and
-/// shows what that one is good for. Every few taps bring it onto two.
+/// The pet jumps from button to button, faster and faster, and the music grows with it. Each button has its
+/// note.
 class DancePad : public ToyStatesManagerBase {
 public:
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
     void UpdateManually() override;
-    void OnTouchStart() override;
 
     FIELDS(DancePad, ToyStatesManagerBase, animator, soundPack, buttonPoints, shadowRenderer,
            shadowAnimationEase, midEnergyTreshold, highEnergyTreshold)
 
 private:
     enum class EnergyLevel { Low, Mid, High };
-    enum class Step { Jump, PressButton, Hop, ShowWhatItIsFor };  // by itself, or for a tap
 
     engine::Wait PlayState() override;
     void OnInteractionStarted(CharControllerBase& pet) override;
@@ -52,15 +49,9 @@ private:
 
     void Begin();
     engine::Wait Jump(CharControllerBase& pet);
-    engine::Wait Hop(CharControllerBase& pet);
     engine::Wait PressButton();
-    engine::Wait ShowWhatItIsFor(CharControllerBase& pet);
-    void SetOff(const CharControllerBase& pet, engine::Vec3 end);
-    size_t ChooseButtonForTap() const;
-    engine::Vec3 PointOf(DancePadButton button) const;
     void Light(DancePadButton button);
-    void Sink();
-    void TakeOff(float shadowTime);
+    void TakeOff();
     void SetEnergyLevel(EnergyLevel level);
     EnergyLevel PresentEnergyLevel() const;
 
@@ -73,17 +64,14 @@ private:
     float highEnergyTreshold = 0.7f;
 
     EnergyLevel energyLevel{};
-    Step nextStep{};
+    bool isButtonPressed = false;  // the pet has landed on it
     size_t currentButton = 0;
-    int hops = 0;           // with this pet, since it last landed on two
-    bool isSplits = false;  // it lands on the left and the right button
     engine::Vec3 initialShadowScale{1};
 
     bool isJumping = false;
     engine::Vec3 jumpStart{0};
     engine::Vec3 jumpEnd{0};
-    engine::Vec3 shadowStart{0};  // stays below, also when the pet hops on in the air
-    float jumpTime = 0;           // seconds since the pet took off
+    float jumpTime = 0;  // seconds since the pet took off
     float jumpDuration = 0;
 };
 

@@ -1,6 +1,5 @@
 #include "game/HubArea/Toys/GiftBox.h"
 
-#include "engine/tweens/Swings.h"
 #include "game/HubArea/Effects/Beckon.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
@@ -68,35 +67,6 @@ void GiftBox::UpdatePriceTagVisuals() {
     for (Beckon* each : priceTag->Owner().GetAllInChildren<Beckon>()) {
         each->SetEnabled(isAffordable);
     }
-}
-
-void GiftBox::Swallow() {
-    constexpr engine::Vec3 GULP{0.22f, -0.2f, 0};
-    constexpr float GULP_TIME = 0.9f;
-    constexpr engine::Swing WOBBLE{.vibrato = 6, .elasticity = 0.8f};
-    ScalableTransform().KillTweens();
-    ScalableTransform().SetScale(1);
-    engine::PunchScale(ScalableTransform(), GULP, GULP_TIME, WOBBLE).OnComplete(this, &GiftBox::Burp);
-}
-
-void GiftBox::Burp() {
-    constexpr engine::Vec3 BURP{-0.15f, 0.35f, 0};
-    constexpr float DELAY = 0.3f;
-    constexpr float TIME = 0.6f;
-    engine::PunchScale(ScalableTransform(), BURP, TIME, {.vibrato = 4})
-        .SetDelay(DELAY)
-        .OnComplete(this, &GiftBox::PlayIdleAnimation);
-}
-
-void GiftBox::Call() {
-    constexpr engine::Vec3 HIGH{0, 0.9f, 0};
-    constexpr float TIME_TO_RISE = 0.2f;
-    constexpr int HOPS = 4;
-    ScalableTransform()
-        .TweenLocalPosition(HIGH, TIME_TO_RISE)
-        .SetEase(Ease::OutQuad)
-        .SetLoops(2 * HOPS, Loop::Yoyo)
-        .OnEnd(this, [this] { ScalableTransform().SetLocalPosition(engine::Vec3(0)); });
 }
 
 void GiftBox::Open() {

@@ -21,10 +21,7 @@ public:
 
     /// Green when the player can pay, red otherwise.
     void UpdatePriceTagVisuals();
-    /// Something has slipped into it.
-    void Swallow() override;
-    void Call() override;
-    bool IsAffordable() const override;
+    bool IsAffordable() const;
     /// A jar hops out of it for that.
     bool DreamOfClaw() override;
     /// It swells, bursts and is gone.
@@ -42,7 +39,6 @@ public:
 
 private:
     void OnScaleDownAnimationComplete() override { PlayIdleAnimation(); }
-    void Burp();
     void PlayIdleAnimation();
     void PlayPriceTagAnimation();
 

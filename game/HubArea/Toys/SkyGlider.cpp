@@ -26,7 +26,6 @@ void SkyGlider::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& en
 }
 
 void SkyGlider::OnInteractionStarted(CharControllerBase&) {
-    ForgetFlight();
     SoundHandler().PlayLoop(JapanToySound::SkyGliderLoop, soundsPack);
     ToggleAir(true);
 }
@@ -57,20 +56,12 @@ void SkyGlider::ToggleAir(bool isOn) {
 }
 
 engine::Wait SkyGlider::PlayState() {
-    if (engine::Time::Now() >= flightEnd) {  // otherwise a tap was faster
-        BeginFlight();
-    }
-    return engine::Seconds(flightEnd - engine::Time::Now());
-}
-
-void SkyGlider::BeginFlight() {
     constexpr float MIX_DURATION = 0.3f;
-    isTrick = false;
     stateStartTime = engine::Time::Now();
     CharControllerBase* pet = TryGetChar(Entry::Main);
     const auto floating = pet ? pet->Animator().PlayAnimationOnTrack(ChooseFloating(), 0, true) : nullptr;
     if (!floating) {
-        return;
+        return engine::NextFrame;
     }
     floating->mixDuration = MIX_DURATION;
     floating->timeScale = AnimationSpeed();
@@ -80,38 +71,8 @@ void SkyGlider::BeginFlight() {
             guest->Animations().QueueEmpty(0, 0);
         }
     });
-    flightEnd = stateStartTime + floating->Length() * AnimationDurationScale();
     puff->Play();
-}
-
-void SkyGlider::ForgetFlight() {
-    flightEnd = 0;
-    isTrick = false;
-}
-
-void SkyGlider::BeginTrick(CharControllerBase& pet) {
-    if (const auto trick = pet.Animator().SpineRenderer().Play("GliderTapped")) {
-        trick->timeScale = AnimationSpeed();
-        isTrick = true;
-        trickStart = engine::Time::Now();
-        flightEnd = trickStart + trick->Length() / AnimationSpeed();
-    }
-}
-
-void SkyGlider::OnTouchStart() {
-    constexpr float SHARE_OF_TRICK = 0.7f;  // its best is over
-    constexpr float HOP_SPEED = 4.5f;
-    ToyStatesManagerBase::OnTouchStart();
-    CharControllerBase* pet = TryGetChar(Entry::Main);
-    if (!IsOccupied() || IsInterrupted() || !pet || !pet->IsPlacedInOccupiableObject()) {
-        return;
-    }
-    if (!isTrick || engine::Time::Now() >= engine::Lerp(trickStart, flightEnd, SHARE_OF_TRICK)) {
-        BeginTrick(*pet);
-    } else {
-        hopSpeed = HOP_SPEED;
-    }
-    puff->Play();
+    return engine::Seconds(floating->Length() * AnimationDurationScale());
 }
 
 CharAnimations SkyGlider::ChooseFloating() const {
@@ -139,23 +100,9 @@ void SkyGlider::LateUpdateManually() {
     engine::Transform& target = *TryGetSlot(Entry::Main)->target;
     const float charge = EnergyHandler().AccumulatedEnergyRatio();
     const float time = engine::Time::Now() - stateStartTime;
-    MoveHop();
-    if (isTrick && !IsInterrupted() && engine::Time::Now() >= flightEnd) {
-        BeginFlight();  // the flight that it took the place of would have been longer
-    }
-    pet->GetTransform().SetPosition(target.Position() + engine::Vec3(0, hopHeight, 0));
+    pet->GetTransform().SetPosition(target.Position());
     Approach(target, startLocalPosY + charge * additionalTargetLocalPositionY, time);
     Approach(*ballsHolder, startBallsPosY + charge * additionalBallsLocalPositionY, time * BALLS_PACE);
-}
-
-void SkyGlider::MoveHop() {
-    constexpr float GRAVITY = 12;
-    constexpr float HIGHEST_HOP = 1;
-    hopSpeed -= GRAVITY * engine::Time::Delta();
-    hopHeight = std::clamp(hopHeight + hopSpeed * engine::Time::Delta(), 0.0f, HIGHEST_HOP);
-    if (hopHeight <= 0) {
-        hopSpeed = 0;
-    }
 }
 
 }  // namespace HubArea::Toys

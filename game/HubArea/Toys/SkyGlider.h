@@ -9,13 +9,11 @@
 
 namespace HubArea::Toys {
 
-/// Blows upwards. The pet floats among balls, the higher the more the toy is charged. A tap is a gust of
-/// wind that it does a great trick with.
+/// Blows upwards. The pet floats among balls, the higher the more the toy is charged.
 class SkyGlider : public ToyStatesManagerBase {
 public:
     void InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& energyAccumulationData) override;
     void LateUpdateManually() override;
-    void OnTouchStart() override;
 
     FIELDS(SkyGlider, ToyStatesManagerBase, soundsPack, additionalTargetLocalPositionY,
            additionalBallsLocalPositionY, animationTransitionMeterValue1, animationTransitionMeterValue2,
@@ -27,14 +25,9 @@ private:
     void OnInteractionStarted(CharControllerBase&) override;
     void OnInteractionEnded(CharControllerBase&) override { ToggleAir(false); }
     void OnInteractionInterrupted() override {}
-    void OnInteractionResumed() override { ForgetFlight(); }
+    void OnInteractionResumed() override {}
 
     void ToggleAir(bool isOn);
-    void BeginFlight();
-    void ForgetFlight();
-    void BeginTrick(CharControllerBase& pet);
-    /// The pet hops a little on the air.
-    void MoveHop();
     Animation::CharAnimations ChooseFloating() const;
 
     engine::AssetRef<Sound::JapanToysSoundsPackData> soundsPack;
@@ -52,11 +45,6 @@ private:
     float startLocalPosY = 0;  // of the place where the pet floats
     float startBallsPosY = 0;
     float stateStartTime = 0;
-    float flightEnd = 0;  // when the next gust is due
-    float trickStart = 0;
-    bool isTrick = false;  // the flight came of a tap
-    float hopHeight = 0;
-    float hopSpeed = 0;
 };
 
 }  // namespace HubArea::Toys

@@ -13,7 +13,7 @@ namespace {
 
 constexpr float MIX_DURATION = 0.25f;
 const std::vector ADULT_DANCES{Dance2, Dance3, Dance4, Dance5, Dance6, Dance7, Dance8};
-const std::vector BLOB_DANCES{Dance1, Dance2, Dance3, Dance4, Dance5, Dance6, Dance7};
+const std::vector BLOB_DANCES{Dance1, Dance2, Dance3};
 
 }  // namespace
 

@@ -44,10 +44,12 @@ engine::Wait Swing::PlayState() {
 }
 
 void Swing::LateUpdateManually() {
+    constexpr float SHARE_OF_SEAT_ANGLE = 0.45f;
     if (CharControllerBase* pet = TryGetChar(Entry::Main)) {
+        const float seatAngle = engine::AngleBetween(0, seatRotationTarget->LocalEuler().z);
         engine::Transform& place = pet->GetTransform();
         place.SetPosition(TryGetSlot(Entry::Main)->target->Position());
-        place.SetEuler({place.Euler().x, place.Euler().y, seatRotationTarget->LocalEuler().z});
+        place.SetEuler({place.Euler().x, place.Euler().y, seatAngle * SHARE_OF_SEAT_ANGLE});
     }
 }
 

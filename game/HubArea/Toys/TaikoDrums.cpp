@@ -19,8 +19,6 @@ const std::vector DRUMMING{CharAnimations::TaikoDrummingFront01, CharAnimations:
                            CharAnimations::TaikoDrummingLeft01,  CharAnimations::TaikoDrummingLeft02,
                            CharAnimations::TaikoDrummingRight01, CharAnimations::TaikoDrummingRight02};
 constexpr LoopVolume DRUMS_VOLUME{.empty = 0.5f, .full = 0.5f};
-constexpr float LEAP_DURATION = 0.4f;
-constexpr float RETURN_DURATION = 0.12f;  // when the next movement has begun already
 
 void TakeGlowsticks(CharControllerBase& pet) {
     constexpr const char* SKIN = "TaikoDrums";
@@ -58,29 +56,16 @@ void TaikoDrums::OnInteractionEnded(CharControllerBase& pet) {
 void TaikoDrums::OnInteractionInterrupted() {
     if (CharControllerBase* pet = TryGetChar(Entry::Main)) {
         End(*pet);
-        if (pet->GetCharType() == CharType::Adult) {
-            LeapBehind(RETURN_DURATION);
-        }
         pet->Animator().PlayAnimation(CharAnimations::Idle, true);
     }
 }
 
 void TaikoDrums::End(CharControllerBase& pet) {
-    isPosing = false;
-    isCheeredOn = false;
     sameDrumHit.Kill();
     if (pet.GetCharType() == CharType::Adult) {
         pet.SetInitialSkin(true);
     }
     StopDrumLayer();
-}
-
-void TaikoDrums::OnTouchStart() {
-    ToyStatesManagerBase::OnTouchStart();
-    if (isPosing && IsOccupied() && !IsInterrupted()) {
-        isCheeredOn = true;
-        StartSequence();
-    }
 }
 
 engine::Wait TaikoDrums::PlayState() {
@@ -91,12 +76,8 @@ engine::Wait TaikoDrums::PlayState() {
         return engine::NextFrame;
     }
     if (pet->GetCharType() == CharType::Adult) {
-        if (std::exchange(isCheeredOn, false)) {
-            return Drum(*pet, CharAnimations::TaikoDrummingFront01);
-        }
         const bool isCharged = EnergyHandler().AccumulatedEnergyRatio() >= LEAST_CHARGE;
-        return isCharged || engine::Random::Unit() < DRUM_CHANCE ? Drum(*pet, Utils::GetRandomItem(DRUMMING))
-                                                                 : Pose(*pet);
+        return isCharged || engine::Random::Unit() < DRUM_CHANCE ? Drum(*pet) : Pose(*pet);
     }
     if (blobPosition == BlobPosition::Ground) {
         return JumpFromGround(*pet);
@@ -106,52 +87,23 @@ engine::Wait TaikoDrums::PlayState() {
 
 // ---- Grown pets
 
-engine::Wait TaikoDrums::Drum(CharControllerBase& pet, CharAnimations beat) {
-    isPosing = false;
-    const auto drumming = pet.Animator().PlayAnimationOnTrack(beat, 0, true);
+engine::Wait TaikoDrums::Drum(CharControllerBase& pet) {
+    const auto drumming = pet.Animator().PlayAnimationOnTrack(Utils::GetRandomItem(DRUMMING), 0, true);
     if (!drumming) {
         return engine::NextFrame;
     }
     drumming->timeScale = AnimationSpeed();
-    LeapBehind(RETURN_DURATION);  // a drum may have thrown it onto itself
     drumming->Reached.Subscribe(this, [this, isStrong = engine::Random::CoinToss()](const std::string& name) {
         if (name == "drumHitLeft" || name == "drumHitRight") {
             Hit(name == "drumHitLeft", isStrong);
-        } else if (name == "thrownOntoLeft" || name == "thrownOntoRight") {
-            ThrowOnto(name == "thrownOntoLeft");
-        } else if (name == "leapsOff") {
-            LeapBehind(LEAP_DURATION / AnimationSpeed());
         }
     });
     UpdateDrumLayer();
     return engine::Seconds(drumming->Length() * AnimationDurationScale());
 }
 
-void TaikoDrums::ThrowOnto(bool isLeft) {
-    constexpr float SWELLING_DURATION = 0.36f;
-    constexpr float FLIGHT_DURATION = 0.55f;
-    engine::SkeletonRenderer& drum = isLeft ? *leftDrum : *rightDrum;
-    drum.PlayAnew("Throw", "Idle");
-    drum.Animations().Current(0)->timeScale = AnimationSpeed();
-    const engine::Transform& path = isLeft ? *jumpBetweenDrumsReversePath : *jumpBetweenDrumsPath;
-    MoveGrownPet(StartOf(path), FLIGHT_DURATION / AnimationSpeed(), SWELLING_DURATION / AnimationSpeed());
-}
-
-void TaikoDrums::LeapBehind(float duration) {
-    MoveGrownPet(TryGetSlot(Entry::Main)->target->Position(), duration);
-}
-
-void TaikoDrums::MoveGrownPet(const engine::Vec3& place, float duration, float delay) {
-    if (CharControllerBase* pet = TryGetChar(Entry::Main)) {
-        pet->GetTransform().KillTweens();
-        pet->GetTransform().TweenPosition(place, duration).SetDelay(delay);
-    }
-}
-
 engine::Wait TaikoDrums::Pose(CharControllerBase& pet) {
-    isPosing = true;
     StopDrumLayer();
-    LeapBehind(RETURN_DURATION);
     const auto pose = pet.Animator().PlayAnimationOnTrack(
         engine::Random::CoinToss() ? CharAnimations::TaikoPose01 : CharAnimations::TaikoPose02, 0, true);
     return pose ? engine::Seconds(pose->Length()) : engine::NextFrame;

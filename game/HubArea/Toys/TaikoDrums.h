@@ -2,18 +2,15 @@
 
 #include "engine/effects/ParticleSystem.h"
 #include "engine/skeleton/SkeletonRenderer.h"
-#include "game/Animation/Character/CharAnimations.h"
 #include "game/HubArea/Toys/ToyStatesManagerBase.h"
 #include "game/Sound/Data/JapanToySound.h"
 
 namespace HubArea::Toys {
 
-/// Two drums. A grown pet stands behind them with glow sticks, and mostly poses until somebody cheers it on
-/// by tapping. A young one is the stick.
+/// Two drums. A grown pet stands behind them with glow sticks, and mostly poses until somebody charges
+/// them. A young one is the stick.
 class TaikoDrums : public ToyStatesManagerBase {
 public:
-    void OnTouchStart() override;
-
     FIELDS(TaikoDrums, ToyStatesManagerBase, soundPack, leftDrum, rightDrum, leftDrumImpactParticle,
            rightDrumImpactParticle, jumpFromGroundPath, jumpBetweenDrumsPath, jumpBetweenDrumsReversePath)
 
@@ -29,11 +26,7 @@ private:
     void Begin(CharControllerBase& pet);
     void End(CharControllerBase& pet);
 
-    engine::Wait Drum(CharControllerBase& pet, Animation::CharAnimations beat);
-    /// The drum swells, and the grown pet lands on top of it.
-    void ThrowOnto(bool isLeft);
-    void LeapBehind(float duration);
-    void MoveGrownPet(const engine::Vec3& place, float duration, float delay = 0);
+    engine::Wait Drum(CharControllerBase& pet);
     engine::Wait Pose(CharControllerBase& pet);
 
     engine::Wait JumpFromGround(CharControllerBase& pet);
@@ -54,8 +47,6 @@ private:
     engine::Ref<engine::Transform> jumpBetweenDrumsPath;         // from the right drum to the left one
     engine::Ref<engine::Transform> jumpBetweenDrumsReversePath;  // and back
 
-    bool isPosing = false;     // a grown pet, which waits to be cheered on
-    bool isCheeredOn = false;  // and begins with its greatest beat
     BlobPosition blobPosition = BlobPosition::Ground;
     engine::Tween flight;       // of a young pet from one drum to the other
     engine::Tween sameDrumHit;  // of a young pet that comes down again where it was

@@ -1,6 +1,5 @@
 #include "game/HubArea/Toys/ToyBall.h"
 
-#include "engine/tweens/Path.h"
 #include "game/HubArea/Toys/ToyPath.h"
 
 namespace HubArea::Toys {
@@ -34,13 +33,6 @@ void ToyBall::PutAt(engine::Vec3 place) {
 void ToyBall::Fly(const engine::Transform& path, float angle, float duration, float delay) {
     FollowPath(Place(), path, duration).SetDelay(delay).SetEase(ballMoveEase);
     Place().TweenLocalEuler({0, 0, angle}, duration).SetDelay(delay).SetEase(ballMoveEase);
-}
-
-void ToyBall::Lob(engine::Vec3 from, engine::Vec3 to, float duration, float delay) {
-    constexpr engine::Vec3 BEND{0, 2.6f, 0};
-    engine::TweenPath(Place(), {to, from + BEND, to + BEND}, duration, {.kind = engine::PathKind::Handles})
-        .SetDelay(delay)
-        .SetEase(ballMoveEase);
 }
 
 void ToyBall::Rise(engine::Vec3 top, float duration, float delay) {

@@ -13,8 +13,6 @@ public:
     void PutAt(engine::Vec3 place);
     /// After a delay it follows the path (see ToyPath.h) and turns to this angle.
     void Fly(const engine::Transform& path, float angle, float duration, float delay);
-    /// After a delay it flies in a high arc from the one place to the other.
-    void Lob(engine::Vec3 from, engine::Vec3 to, float duration, float delay);
     /// After a delay it rises to this place and comes down again, all within the duration.
     void Rise(engine::Vec3 top, float duration, float delay);
 

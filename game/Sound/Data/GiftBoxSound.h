@@ -24,13 +24,11 @@ enum class GiftBoxSound {
     Boing = 15,
     Stretch = 16,
     Slap = 17,
-    // New decorations are held up.
-    Fanfare = 18,
     // The friend in the grand prize is heard.
     Roar = 19
 };
 ENUM_NAMES(GiftBoxSound, Drop, Rattle, Open, SpawnCapsule, SpawnCoins, SpawnMaterials, BoxHide, Knock, Clap,
-           Giggle, Tiptoe, Run, Pop, Snore, Burst, Boing, Stretch, Slap, Fanfare, Roar)
+           Giggle, Tiptoe, Run, Pop, Snore, Burst, Boing, Stretch, Slap, Roar)
 
 /// Sounds of the boxes that bring rewards.
 class GiftBoxSoundsPackData : public SoundsPackDataBase<GiftBoxSound> {

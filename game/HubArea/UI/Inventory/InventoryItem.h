@@ -24,7 +24,6 @@ public:
     void SetData(const InventoryItemData& data, SortedItem newType);
     SortedItem ItemType() const { return type; }
     Enums::FoodType Food() const { return food; }
-    engine::Vec3 PictureCentre() const { return graphic->GetRect().WorldCentre(); }
     /// Food has jokes, and who sleeps in a capsule stirs.
     void ShowLife();
 
