@@ -9,6 +9,27 @@ namespace engine {
 /// use inside a catch block.
 void LogCurrentException(const std::string& whose = "") noexcept;
 
+/// Tells the log whose code runs on this thread for as long as it exists.
+class RunningCode {
+public:
+    template <class Someone>
+    explicit RunningCode(const Someone& whose)
+        : whose(&whose),
+          nameOf([](const void* someone) { return static_cast<const Someone*>(someone)->LogName(); }) {}
+    RunningCode(const RunningCode&) = delete;
+    ~RunningCode() { innermost = caller; }
+
+    /// The name of the last one called who has a name; empty when there is none.
+    static std::string FindName();
+
+private:
+    static inline constinit thread_local const RunningCode* innermost = nullptr;
+
+    const void* whose;
+    std::string (*nameOf)(const void* someone);
+    const RunningCode* caller = std::exchange(innermost, this);
+};
+
 /// Runs a call into game code. An error in it is logged and ends only this call; the result tells whether
 /// it went well.
 template <class Call>
@@ -26,6 +47,7 @@ bool Guard(Call&& call) noexcept {
 template <class Call, class Someone>
 bool Guard(Call&& call, const Someone& whose) noexcept {
     try {
+        const RunningCode code(whose);
         std::forward<Call>(call)();
         return true;
     } catch (...) {

@@ -27,7 +27,17 @@ const char* Prefix(LogType type) {
 
 }  // namespace
 
+std::string RunningCode::FindName() {
+    std::string name;
+    for (const RunningCode* code = innermost; code && name.empty(); code = code->caller) {
+        name = code->nameOf(code->whose);
+    }
+    return name;
+}
+
 void WriteLog(LogType type, std::string text) {
+    const bool hasSource = type == LogType::Warning || type == LogType::Error;
+    std::string source = hasSource ? RunningCode::FindName() : "";
     if (type != LogType::Message && type != LogType::Warning) {
         ++errors;
     }
@@ -35,7 +45,7 @@ void WriteLog(LogType type, std::string text) {
     if (type != LogType::Message || areMessagesPrinted) {
         std::fprintf(stderr, "%s%s\n", Prefix(type), text.c_str());
     }
-    waiting.push_back({type, std::move(text)});
+    waiting.push_back({type, std::move(text), std::move(source)});
 }
 
 void SetMessagesPrinted(bool arePrinted) {

@@ -13,6 +13,7 @@ enum class LogType { Error = 0, Assert = 1, Warning = 2, Message = 3, Exception 
 struct LogLine {
     LogType type{};
     std::string text;
+    std::string source;  // whose code a warning or an error came from; an exception's text names it
 };
 
 /// Writes the line to standard error at once, from any thread. Subscribers of LogWritten get it on the main

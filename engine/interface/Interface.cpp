@@ -8,6 +8,7 @@
 #include "engine/interface/Image.h"
 #include "engine/interface/LayoutGroup.h"
 #include "engine/interface/RectMask.h"
+#include "engine/interface/SafeAreaPanel.h"
 #include "engine/interface/ScrollView.h"
 #include "engine/interface/Text.h"
 #include "engine/interface/TextField.h"
@@ -16,7 +17,7 @@ namespace engine {
 
 void Interface::Register() {
     Types::Register<RectTransform, Canvas, CanvasGroup, RectMask, Image, Text, Button, ScrollView,
-                    LayoutGroup, TextField>("");
+                    LayoutGroup, TextField, SafeAreaPanel>("");
     Drawing::DrawnLast().Subscribe(FOREVER, Canvas::DrawOnScreen);
 }
 

@@ -42,7 +42,7 @@ void Tell(const Ref<Object>& target, void (Handler::*step)(PointerEvent&), Point
     }
     for (const Ref<Handler>& each : HandlersOn<Handler>(*target)) {
         if (IsRunning(each)) {
-            Guard([&] { (each.Get()->*step)(event); });
+            Guard([&] { (each.Get()->*step)(event); }, dynamic_cast<const Component&>(*each));
         }
     }
 }

@@ -45,11 +45,11 @@ void Text::SetAutoSized(bool autoSized) {
 }
 
 float Text::PreferredWidth() const {
-    return !font ? 0 : WidestOf(Break(ReadLetters(text), size, ENDLESS)) * size;
+    return !font ? 0 : WidestOf(Break(ReadLetters(text, hasTags), size, ENDLESS)) * size;
 }
 
 float Text::PreferredHeight() const {
-    return !font ? 0 : HeightOf(Break(ReadLetters(text), size, GetRect().Size().x).size(), size);
+    return !font ? 0 : HeightOf(Break(ReadLetters(text, hasTags), size, GetRect().Size().x).size(), size);
 }
 
 void Text::Rebuild() {
@@ -67,7 +67,7 @@ void Text::PlaceLetters() {
     if (!font) {
         return;
     }
-    const std::vector<Letter> letters = ReadLetters(text);
+    const std::vector<Letter> letters = ReadLetters(text, hasTags);
     placedSize = isAutoSized ? FindFittingSize(letters, room.size) : size;
     const std::vector<TextLine> broken = Break(letters, placedSize, room.size.x);
     const float height = HeightOf(broken.size(), placedSize);

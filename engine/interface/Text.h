@@ -40,8 +40,8 @@ public:
 
     void Draw(DrawList& list, const Color& shade) override;
 
-    FIELDS(Text, Graphic, text, font, size, isAutoSized, smallestSize, isWrapping, lineSpacing, alignment,
-           outlineWidth, outlineColor, shadowOffset, shadowColor)
+    FIELDS(Text, Graphic, text, hasTags, font, size, isAutoSized, smallestSize, isWrapping, lineSpacing,
+           alignment, outlineWidth, outlineColor, shadowOffset, shadowColor)
 
 private:
     bool IsOutdated() const { return isOutdated || placedRoom != GetRect().Size(); }
@@ -64,6 +64,7 @@ private:
     void DrawLayer(DrawList& list, const Layer& layer, const Color& shade) const;
 
     std::string text;
+    bool hasTags = true;  // not for what people have typed
     AssetRef<Font> font;
     float size = 48;
     bool isAutoSized = false;

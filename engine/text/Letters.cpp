@@ -56,12 +56,12 @@ bool TakeTag(std::string_view& text, Letter& letter) {
 
 }  // namespace
 
-std::vector<Letter> ReadLetters(std::string_view text) {
+std::vector<Letter> ReadLetters(std::string_view text, bool hasTags) {
     std::vector<Letter> letters;
     letters.reserve(text.size());
     Letter letter;
     while (!text.empty()) {
-        if (!TakeTag(text, letter)) {
+        if (!hasTags || !TakeTag(text, letter)) {
             letter.code = TakeLetter(text);
             letters.push_back(letter);
         }

@@ -17,8 +17,8 @@ struct Letter {
 
 /// Splits a text in UTF-8 into its letters and takes out the tags: <color=#rrggbb> or <color=#rrggbbaa> up to
 /// </color>, and <mspace=0.4em>, which makes all letters equally wide, up to </mspace>. Whatever else stands
-/// between such brackets is text.
-std::vector<Letter> ReadLetters(std::string_view text);
+/// between such brackets is text, and so is everything where no tags are wanted.
+std::vector<Letter> ReadLetters(std::string_view text, bool hasTags = true);
 
 /// Whether a letter begins with this byte of a text in UTF-8, or only goes on.
 constexpr bool BeginsLetter(char byte) {

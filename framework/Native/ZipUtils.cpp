@@ -104,12 +104,15 @@ void ExtractEntry(const Archive& archive, zip_uint64_t index, const fs::path& fo
     utime(target.c_str(), &times);
 }
 
-void ExtractAll(const Archive& archive, const fs::path& folder, uint64_t limit = UINT64_MAX) {
+void ExtractAll(const Archive& archive, const fs::path& folder, Limits limits = {}) {
     fs::create_directories(folder);
     const fs::path fullPath = fs::canonical(folder) / "";
-    const zip_int64_t count = zip_get_num_entries(archive.get(), 0);
-    for (zip_int64_t i = 0; i < count; ++i) {
-        ExtractEntry(archive, static_cast<zip_uint64_t>(i), fullPath, limit);
+    const auto count = static_cast<uint64_t>(zip_get_num_entries(archive.get(), 0));
+    if (count > limits.files) {
+        throw std::runtime_error("it holds too many files");
+    }
+    for (uint64_t i = 0; i < count; ++i) {
+        ExtractEntry(archive, i, fullPath, limits.bytes);
     }
 }
 
@@ -151,10 +154,10 @@ bool Extract(const fs::path& archive, const fs::path& folder) {
     return Try("Extract", "unzipping archive", [&] { ExtractAll(OpenFile(archive, ZIP_RDONLY), folder); });
 }
 
-bool ExtractContent(std::string_view content, const fs::path& folder, uint64_t limit) {
+bool ExtractContent(std::string_view content, const fs::path& folder, Limits limits) {
     return Try("Extract", "unzipping archive", [&] {
         ExtractAll(Open(zip_source_buffer_create(content.data(), content.size(), 0, nullptr), ZIP_RDONLY),
-                   folder, limit);
+                   folder, limits);
     });
 }
 

@@ -16,8 +16,12 @@ bool Zip(const std::filesystem::path& folder, const std::filesystem::path& archi
 /// Unpacks everything into the folder, up to the first entry that fails: one whose file exists already, or
 /// that would land outside of the folder.
 bool Extract(const std::filesystem::path& archive, const std::filesystem::path& folder);
-/// The same for an archive in memory. One that would unpack to more bytes than the limit fails.
-bool ExtractContent(std::string_view content, const std::filesystem::path& folder,
-                    uint64_t limit = UINT64_MAX);
+/// How much may come out of an archive.
+struct Limits {
+    uint64_t bytes = UINT64_MAX;
+    uint64_t files = UINT64_MAX;  // with its folders
+};
+/// The same for an archive in memory. One that would unpack to more fails.
+bool ExtractContent(std::string_view content, const std::filesystem::path& folder, Limits limits = {});
 
 }  // namespace Varnholt::ZipUtils

@@ -259,11 +259,17 @@ TEST(Objects, AreNamedWithTheirComponentInTheLog) {
     Object& object = Object::Create("seesaw", &Object::Create("toys"));
     auto& meddler = object.Add<Meddler>();
     meddler.step = "started";
-    meddler.act = [](Object&) { Ref<StepNoter>()->Name(); };
-    std::string log;
-    engine::LogWritten().Subscribe(&object, [&](const engine::LogLine& line) { log += line.text; });
+    meddler.act = [](Object&) {
+        engine::LogWarning("It creaks");
+        Ref<StepNoter>()->Name();
+    };
+    std::vector<engine::LogLine> log;
+    engine::LogWritten().Subscribe(&object, [&](const engine::LogLine& line) { log.push_back(line); });
     RunFrames(2);
-    EXPECT_THAT(log, testing::MatchesRegex(".*Meddler of toys/seesaw: A reference to a tests::StepNoter .*"));
+    ASSERT_EQ(log.size(), 2);
+    EXPECT_THAT(log[0].source, testing::EndsWith("Meddler of toys/seesaw"));
+    EXPECT_THAT(log[1].text,
+                testing::MatchesRegex(".*Meddler of toys/seesaw: A reference to a tests::StepNoter .*"));
     World::Instance().ReplaceScene();
 }
 

@@ -53,6 +53,7 @@ TEST(LettersTest, TagsAreTakenOutAndEverythingElseStays) {
     EXPECT_EQ(letters[2].fixedWidth, 0);
     EXPECT_EQ(letters[2].color, (engine::Color{1, 0, 0, 128 / 255.0f}));
     EXPECT_FALSE(letters[3].color);
+    EXPECT_EQ(engine::ReadLetters("<color=#00000000>", false).size(), 17) << "what people typed is all seen";
 }
 
 TEST_F(TextTest, BreaksBetweenWordsWhenWrapping) {

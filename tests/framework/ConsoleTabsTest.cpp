@@ -212,6 +212,7 @@ TEST_F(ConsoleTabsTest, TheHouseAdsAreAsTestersWantThem) {
 }
 
 TEST_F(ConsoleTabsTest, ThePerformancePopUpComesAgainWhileItIsLeftOn) {
+    SetSetting("/console/unlockDigest", "of some code");
     PlayWithTabs([] {
         Press("GeneralTab/buttons/popUp");
         PlaySeconds(2);
@@ -227,6 +228,11 @@ TEST_F(ConsoleTabsTest, ThePerformancePopUpComesAgainWhileItIsLeftOn) {
         const auto& line = *Find("PerformancePopUp/panel/frames").GetInChildren<UILineRenderer>();
         EXPECT_NEAR(line.HeightOf(18), 36, 0.01f);
     });
+    SetSetting("/console/unlockDigest", "");
+    PlayWithTabs([] {
+        EXPECT_EQ(engine::World::Instance().Find("PerformancePopUp"), nullptr) << "nobody could end it";
+    });
+    SetSetting("/console/unlockDigest", "of some code");
     PlayWithTabs([] {
         EXPECT_TRUE(Find("PerformancePopUp").IsActive());
         Press("GeneralTab/buttons/popUp");

@@ -185,7 +185,11 @@ TEST_F(OnlineSnapshotsTest, KeepsTheGameWhateverTheServerSends) {
     const std::string unread = "Failed to load 'far'";
     const std::string zip = "Content-Type: application/zip\r\n";
     const std::string noFiles = "PK\5\6" + std::string(18, '\0');
-    const std::string larger(100'000'001, '\0');
+    const std::string larger(10'000'001, '\0');
+    std::map<std::string, std::string> crowd;
+    for (int i = 0; i < 1000; ++i) {  // the save comes on top
+        crowd[std::to_string(i)] = "";
+    }
     const struct {
         std::string body;
         std::string told;
@@ -200,6 +204,7 @@ TEST_F(OnlineSnapshotsTest, KeepsTheGameWhateverTheServerSends) {
         {Pack({{"link", ".."}, {"link/outside", ""}}, true), unread, zip},
         {Pack({{"levels", "a file where a folder stands"}}), unread, zip},
         {Pack({{"zeros", larger}}), unread, zip},
+        {Pack(crowd), unread, zip},
         {Pack({{"levels/1", "evil"}}).substr(0, 150), unread, zip},
         {noFiles, unread, zip},
         {"", "Server returned an empty file", zip},

@@ -1,6 +1,14 @@
 #include "framework/Base/Console/ConfirmationDialogPopup.h"
 
+#include "framework/Base/Console/LongTexts.h"
+
 namespace Varnholt {
+
+namespace {
+
+constexpr int MOST_LETTERS_OF_WORD = 30;
+
+}  // namespace
 
 void ConfirmationDialogPopup::OnCreated() {
     cancelButton->Clicked.Subscribe(this, [this] { Close(std::exchange(onCancel, {})); });
@@ -10,7 +18,7 @@ void ConfirmationDialogPopup::OnCreated() {
 void ConfirmationDialogPopup::Present(const std::string& question, const std::string& cancelText,
                                       const std::string& confirmText, engine::Callback<void()> whenCancelled,
                                       engine::Callback<void()> whenConfirmed) {
-    label->SetText(question);
+    label->SetText(LongTexts::BreakWords(question, MOST_LETTERS_OF_WORD));
     cancelButton->Owner().GetInChildren<engine::Text>()->SetText(cancelText);
     confirmButton->Owner().GetInChildren<engine::Text>()->SetText(confirmText);
     onCancel = std::move(whenCancelled);

@@ -15,9 +15,6 @@ namespace {
 
 constexpr int ANSWER_COLOR = 3;
 
-constexpr const char* LOGS = "Logs";
-constexpr const char* VERSIONS = "Versions";
-
 // What every tab leaves free: the command line above, the game's state below.
 constexpr float ROOM_ABOVE = 96;
 constexpr float ROOM_BELOW = 50;
@@ -33,6 +30,9 @@ void Console::OnCreated() {
     for (const DebugConsole::NewTab& tab : BuiltInTabs()) {
         engine::Guard([&] { AddTab(tab); });
     }
+    logs = tabContainer->FindChild("Tab-Logs")->Get<ContentText>();
+    logsButton = GetButtonForTab("Logs");
+    versions = tabContainer->FindChild("Tab-Versions")->Get<ContentText>();
     for (const DebugConsole::NewTab& tab : DebugConsole::TakeWaitingTabs()) {
         engine::Guard([&] { AddTab(tab); });
     }
@@ -87,10 +87,12 @@ void Console::ShowTab(const engine::Object* shown) {
 }
 
 void Console::ShowMenu(bool isShown) {
+    panel->SetActive(isShown);
     navigation->SetActive(isShown);
     if (!isShown) {
         ShowTab(nullptr);
     }
+    MenuShown.Raise(isShown);
 }
 
 void Console::UpdateWarningImage() {
@@ -114,25 +116,27 @@ void Console::ClearIndicator() {
 
 void Console::ClearLogWarning() {
     hasErrors = false;
-    GetButtonForTab(LOGS)->ClearWarning();
+    logsButton->ClearWarning();
 }
 
 void Console::HandleLog(const DebugLog& log) {
-    if (!isTakingLogs) {
+    if (!isTakingLogs || !logs) {
         return;
     }
     if (log.type == engine::LogType::Error || log.type == engine::LogType::Exception) {
         hasErrors = true;
-        GetButtonForTab(LOGS)->SetWarning(ERROR_COLOR, true);
+        logsButton->SetWarning(ERROR_COLOR, true);
     } else if (log.type == engine::LogType::Warning && !hasErrors) {
-        GetButtonForTab(LOGS)->SetWarning(WARNING_COLOR, false);
+        logsButton->SetWarning(WARNING_COLOR, false);
     }
-    TextTab(LOGS)->AddLog(log);
+    logs->AddLog(log);
 }
 
 void Console::Answer(const std::string& text) {
-    TextTab(LOGS)->AddLog(text, ANSWER_COLOR, true);
-    ShowTab(&TextTab(LOGS)->Owner());
+    if (logs) {
+        logs->AddLog(text, ANSWER_COLOR, true);
+        ShowTab(&logs->Owner());
+    }
 }
 
 void Console::Refresh() {
@@ -144,12 +148,12 @@ void Console::Refresh() {
 }
 
 void Console::TakeVersions() {
-    for (; shownVersions < AllVersions().size(); ++shownVersions) {
+    for (; versions && shownVersions < AllVersions().size(); ++shownVersions) {
         std::string lines;
         for (const PackageVersion& each : AllVersions()[shownVersions]) {
             lines += each.ToText() + "\n";
         }
-        TextTab(VERSIONS)->AddLog(lines, 0);
+        versions->AddLog(lines, 0);
     }
 }
 
@@ -167,10 +171,6 @@ void Console::ShowError(const std::string& text) {
         errorText->SetText(text);
     }
     errorText->Owner().SetActive(true);
-}
-
-ContentText* Console::TextTab(const std::string& name) const {
-    return std::ranges::find(tabs, name, &Tab::name)->content->Get<ContentText>();
 }
 
 }  // namespace Varnholt

@@ -25,8 +25,10 @@ public:
     /// None when there is no such tab.
     ConsoleButton* GetButtonForTab(const std::string& name) const;
 
-    /// The buttons of the tabs. Without them no tab is seen either, and the game lies open.
+    /// The buttons of the tabs, and all else of the console. Without them only the one that brings them back
+    /// is left, and the game lies open.
     void ShowMenu(bool isShown);
+    engine::Event<void(bool isShown)> MenuShown;
 
     /// A line in the "Logs" tab, which also warns of errors.
     void HandleLog(const DebugLog& log);
@@ -38,8 +40,8 @@ public:
     void Refresh();
     void ShowError(const std::string& text);
 
-    FIELDS(Console, engine::Component, navigation, navigationMenu, tabContainer, buttonTemplate, warningImage,
-           menuButton, clearButton, gameInfo, errorText)
+    FIELDS(Console, engine::Component, panel, navigation, navigationMenu, tabContainer, buttonTemplate,
+           warningImage, menuButton, clearButton, gameInfo, errorText)
 
 protected:
     void OnCreated() override;
@@ -57,9 +59,9 @@ private:
     void ClearIndicator();
     void UpdateGameInfo();
     void TakeVersions();
-    ContentText* TextTab(const std::string& name) const;
 
-    engine::Ref<engine::Object> navigation;      // what the menu button shows and hides
+    engine::Ref<engine::Object> panel;           // all but the menu button
+    engine::Ref<engine::Object> navigation;      // the list at the left
     engine::Ref<engine::Object> navigationMenu;  // holds the buttons in it
     engine::Ref<engine::Object> tabContainer;
     engine::AssetRef<engine::Template> buttonTemplate;
@@ -70,6 +72,10 @@ private:
     engine::Ref<engine::Text> errorText;
 
     std::vector<Tab> tabs;
+    // None once somebody has taken the tab away.
+    engine::Ref<ContentText> logs;
+    engine::Ref<ConsoleButton> logsButton;
+    engine::Ref<ContentText> versions;
     bool hasErrors = false;
     size_t shownVersions = 0;
 

@@ -4,6 +4,9 @@
 #include "engine/base/Time.h"
 #include "engine/content/Template.h"
 #include "engine/input/Touches.h"
+#include "engine/interface/Button.h"
+#include "engine/interface/Canvas.h"
+#include "engine/interface/PointerEvents.h"
 #include "framework/Base/Console/ConsoleLock.h"
 #include "framework/Base/Console/DebugConsole.h"
 #include "framework/Base/SDKDebug.h"
@@ -19,6 +22,14 @@ constexpr double FIELD_SECONDS = 15;
 
 engine::Object& Make(const std::string& name, engine::Object& parent) {
     return engine::Assets::Open<engine::Template>("templates/console/" + name)->Copy(&parent);
+}
+
+// A child may hammer on a button in the corner, and go on while the loading screen is up.
+bool IsForGame(engine::Vec2 point) {
+    const engine::Ref<engine::Object> hit = engine::PointerEvents::HitAt(point).object;
+    const auto* canvas = hit ? hit->GetInParents<engine::Canvas>() : nullptr;
+    const bool isOverAll = canvas && canvas->kind == engine::CanvasKind::Screen;
+    return isOverAll || (hit && hit->GetInParents<engine::Button>());
 }
 
 }  // namespace
@@ -55,7 +66,8 @@ void ConsoleController::CountPresses() {
     const engine::Rect area{{0, height * (1 - actionArea.y)}, actionArea * height};
     for (const engine::Touch& touch : engine::Touches::All()) {
         if (touch.finger == 0 && touch.phase == engine::TouchPhase::Began) {
-            countedPresses = area.Contains(touch.position) ? countedPresses + 1 : 0;
+            const bool isCounted = area.Contains(touch.position) && !IsForGame(touch.position);
+            countedPresses = isCounted ? countedPresses + 1 : 0;
         }
     }
     if (!isFieldShown && countedPresses >= PRESSES) {
@@ -65,11 +77,12 @@ void ConsoleController::CountPresses() {
 }
 
 void ConsoleController::ShowField() {
-    if (!field) {
-        field = Make("Input", Owner()).GetInChildren<engine::TextField>();
+    if (!input) {
+        input = Make("Input", Owner());
+        field = input->GetInChildren<engine::TextField>();
         field->Ended.Subscribe(this, &ConsoleController::OnTextEntered);
     }
-    field->Owner().Parent()->SetActive(true);
+    input->SetActive(true);
     ShowHint();
     isFieldShown = true;
     timeout = FIELD_SECONDS;
@@ -81,6 +94,7 @@ void ConsoleController::Show() {
     }
     if (!console) {
         console = Make("Console", Owner()).Get<Console>();
+        console->MenuShown.Subscribe(this, [this](bool isShown) { input->SetActive(isShown); });
     }
     console->Owner().SetActive(true);
     SDKDebug::SetConsoleOpen(true);
@@ -96,8 +110,8 @@ void ConsoleController::Close() {
     if (console) {
         console->Owner().SetActive(false);
     }
-    if (field) {
-        field->Owner().Parent()->SetActive(false);
+    if (input) {
+        input->SetActive(false);
     }
     SavedData::SetInt(KEY_SAVED_STATE, 0);
     DebugConsole::Hidden().Raise();

@@ -5,9 +5,10 @@
 
 namespace Varnholt {
 
-/// Opens the testers' console for those who know how: seven presses in the upper left corner bring up a
-/// field, and the code opens the console. It stays open over restarts, until "close" is typed. It sits below
-/// the framework's root; nothing that can be seen is made before a tester wants it.
+/// Opens the testers' console for those who know how: seven presses in the upper left corner, but on no
+/// button of the game, bring up a field, and the code opens the console. It stays open over restarts, until
+/// "close" is typed. It sits below the framework's root; nothing that can be seen is made before a tester
+/// wants it.
 class ConsoleController : public engine::Component {
 public:
     FIELDS(ConsoleController, engine::Component, actionArea)
@@ -29,6 +30,7 @@ private:
 
     engine::Vec2 actionArea{0};  // its width and height, as shares of the screen's height
 
+    engine::Ref<engine::Object> input;     // holds the field
     engine::Ref<engine::TextField> field;  // for the code, then for commands
     engine::Ref<Console> console;
     int countedPresses = 0;  // in the corner, one after the other

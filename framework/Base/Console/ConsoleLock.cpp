@@ -1,5 +1,6 @@
 #include "framework/Base/Console/ConsoleLock.h"
 
+#include "engine/base/Strings.h"
 #include "engine/files/Settings.h"
 #include "framework/Native/Secure.h"
 
@@ -14,7 +15,12 @@ struct ConsoleSettings {
 };
 
 const std::string& Digest() {
-    static const std::string digest = engine::Settings::Read<ConsoleSettings>("console").unlockDigest;
+    // As it was pasted: some programs write it in capitals, and sha512sum puts a file's name behind it.
+    static const std::string digest = [] {
+        const std::string text =
+            engine::Trim(engine::Settings::Read<ConsoleSettings>("console").unlockDigest);
+        return engine::ToLower(text.substr(0, text.find(' ')));
+    }();
     return digest;
 }
 

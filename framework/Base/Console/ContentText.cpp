@@ -21,7 +21,7 @@ constexpr int FRAMES_AT_END = 3;  // until the new rows have their places
 
 void PrintLog(const std::string& text) {
     Console::Instance()->HandleLog(
-        {engine::LogType::Message, text, engine::Scenes::Current(), engine::Time::LocalNow()});
+        {engine::LogType::Message, text, "", engine::Scenes::Current(), engine::Time::LocalNow()});
 }
 
 void PrintState() {
@@ -73,8 +73,9 @@ void ContentText::AddLog(const std::string& text, int color, bool isOpen) {
 }
 
 void ContentText::AddLog(const DebugLog& log) {
-    if (rows.empty() || rows.back().message.empty() || rows.back().message != log.text) {
-        Add({.text = log.ToText(), .color = static_cast<int>(log.type), .message = log.text});
+    const std::string message = log.text + "\n" + log.source;
+    if (rows.empty() || rows.back().message != message) {
+        Add({.text = log.ToText(), .color = static_cast<int>(log.type), .message = message});
         return;
     }
     Row& last = rows.back();

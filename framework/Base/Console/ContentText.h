@@ -34,7 +34,7 @@ private:
         std::string text;
         int color = 0;
         std::optional<SDKDebug::ServiceName> service{};  // its rows are seen while its switch is on
-        std::string message{};                           // of the engine's log
+        std::string message{};                           // of the engine's log, with its source
         bool isOpen = false;                             // from the start
         int count = 1;
         engine::Ref<LogEntry> entry{};

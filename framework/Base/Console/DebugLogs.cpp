@@ -7,7 +7,8 @@
 namespace Varnholt {
 
 std::string DebugLog::ToText() const {
-    return fmt::format("{}\n{}\n{}\n", text, sceneName, time.ToTextWithMilliseconds());
+    return fmt::format("{}\n{}{}{}\n{}\n", text, source, source.empty() ? "" : "\n", sceneName,
+                       time.ToTextWithMilliseconds());
 }
 
 namespace DebugLogs {
@@ -17,7 +18,8 @@ namespace {
 constexpr size_t MOST_LOGS = 1000;
 
 void Keep(const engine::LogLine& line) {
-    Waiting().push_back({line.type, line.text, engine::Scenes::Current(), engine::Time::LocalNow()});
+    Waiting().push_back(
+        {line.type, line.text, line.source, engine::Scenes::Current(), engine::Time::LocalNow()});
     if (Waiting().size() > MOST_LOGS) {
         Waiting().pop_front();
     }

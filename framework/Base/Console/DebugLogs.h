@@ -12,6 +12,7 @@ namespace Varnholt {
 struct DebugLog {
     engine::LogType type{};
     std::string text;
+    std::string source;  // the object whose code wrote it, for warnings and errors
     std::string sceneName;
     engine::DateTime time;
 

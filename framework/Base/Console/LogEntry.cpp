@@ -14,7 +14,9 @@ constexpr int MOST_LETTERS_OF_WORD = 44;
 
 void LogEntry::OnCreated() {
     button->Clicked.Subscribe(this, &LogEntry::Toggle);
-    copyButton->Clicked.Subscribe(this, &LogEntry::CopyToClipboard);
+    if (copyButton) {
+        copyButton->Clicked.Subscribe(this, &LogEntry::CopyToClipboard);
+    }
 }
 
 void LogEntry::Init(const std::string& newText, const engine::Color& color) {

@@ -31,8 +31,9 @@ private:
     engine::Routine ShowCopied();
 
     engine::Ref<engine::Text> text;
-    engine::Ref<engine::Text> counterText;
     engine::Ref<engine::Button> button;
+    // A row without a counter, or without a copy button, leaves them out.
+    engine::Ref<engine::Text> counterText;
     engine::Ref<engine::Button> copyButton;
     engine::Ref<engine::Text> copyButtonText;
 

@@ -1,5 +1,6 @@
 #include "framework/Base/Performance/PerformanceSwitch.h"
 
+#include "framework/Base/Console/ConsoleLock.h"
 #include "framework/Base/Console/DebugConsole.h"
 #include "framework/Base/SavedData.h"
 
@@ -18,7 +19,7 @@ void PerformanceSwitch::OnCreated() {
 }
 
 void PerformanceSwitch::OnStarted() {
-    if (IsLeftOn()) {
+    if (IsLeftOn() && ConsoleLock::CanBeOpened()) {  // or nobody could end it
         EnablePopUp();
     }
 }

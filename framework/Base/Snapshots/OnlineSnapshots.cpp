@@ -103,10 +103,10 @@ Snapshots ReadList(const Http::Response& response) {
 using WhenThere = engine::Callback<void(const fs::path&)>;
 
 void Unpack(const std::string& name, const std::string& archive, const WhenThere& whenThere) {
-    constexpr uint64_t MOST_BYTES = 100'000'000;
+    constexpr ZipUtils::Limits LIMITS{.bytes = 10'000'000, .files = 1000};  // real games are far below
     const fs::path folder = GameFiles::Workplace() / "download";
     fs::remove_all(folder);
-    if (ZipUtils::ExtractContent(archive, folder, MOST_BYTES) && !GameFiles::HasExcluded(folder)) {
+    if (ZipUtils::ExtractContent(archive, folder, LIMITS) && !GameFiles::HasExcluded(folder)) {
         whenThere(folder);
     } else {
         Tell(fmt::format("Failed to load '{}'", name), Type::Error);

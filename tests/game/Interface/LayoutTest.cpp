@@ -59,7 +59,7 @@ TEST_F(LayoutTest, BackgroundsFillEveryScreenAndGoBackToTheirOwnSize) {
 
 TEST_F(LayoutTest, PanelsStayClearOfCutOuts) {
     Object& panel = Build(
-        R"({ "rect": { "anchorMin": [0, 0], "anchorMax": [1, 1], "size": [0, 0] }, "Utils.SafeAreaPanel": {} })",
+        R"({ "rect": { "anchorMin": [0, 0], "anchorMax": [1, 1], "size": [0, 0] }, "SafeAreaPanel": {} })",
         canvas);
     engine::Screen::SetSafeArea({{100, 0}, {1900, 1500}});
     tests::RunFrames(1);

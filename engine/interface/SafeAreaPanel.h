@@ -2,13 +2,15 @@
 
 #include "engine/objects/Component.h"
 
-namespace Utils {
+namespace engine {
 
 /// Keeps its rectangle within the part of the screen that no cut-out or rounded corner covers. It lies
 /// directly below the canvas, and what must be seen whole lies below it.
-class SafeAreaPanel : public engine::Component {
+class SafeAreaPanel : public Component {
 public:
-    FIELDS(SafeAreaPanel, engine::Component, isOnlyHorizontal)
+    static constexpr bool NEEDS_RECT = true;
+
+    FIELDS(SafeAreaPanel, Component, isOnlyHorizontal)
 
 protected:
     void OnEnabled() override { Fit(); }
@@ -20,4 +22,4 @@ private:
     bool isOnlyHorizontal = false;  // whether it runs up to the upper and lower edge all the same
 };
 
-}  // namespace Utils
+}  // namespace engine
