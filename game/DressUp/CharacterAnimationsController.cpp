@@ -13,7 +13,6 @@ using Sound::EffectSound;
 
 namespace {
 
-constexpr int TRACK = 0;
 constexpr int OVER_TRACK = 1;
 constexpr float MIX_DURATION = 0.15f;
 
@@ -34,9 +33,6 @@ void CharacterAnimationsController::Init(CameraController& newCamera, Animation:
     effectsSoundsPackData = std::move(effectSounds);
     reactAnimationRandomCooldown = NextRandomReaction();
     reflection->Follow(animator.SpineRenderer());
-    if (form == CharType::Blob) {
-        thoughtBubble->GetTransform().SetLocalPosition(babyBubblePlace);
-    }
 }
 
 void CharacterAnimationsController::Update() {
@@ -133,8 +129,7 @@ void CharacterAnimationsController::TryPlayCharRandomReactAnimation() {
     }
     BeginReaction();
     PlayHappySound();
-    lastReaction = Utils::GetRandomItemFromList(REACTIONS, lastReaction);
-    ListenTo(PlayThenIdle(lastReaction));
+    ListenTo(PlayThenIdle(Utils::GetRandomItem(REACTIONS)));
 }
 
 void CharacterAnimationsController::BeginReaction() {
@@ -143,36 +138,17 @@ void CharacterAnimationsController::BeginReaction() {
     reactAnimationClickCooldown = COOLDOWN_TIME;
     charAnimator->SetEmptyAnimation(OVER_TRACK, MIX_DURATION);
     reflection->EndPart();
-    thoughtBubble->HideBubble();
 }
 
-void CharacterAnimationsController::TryDreamOf(const SkinManagement::ClothData& cloth) {
-    constexpr float DELAY = 0.5f;  // it has to see it first
-    if (!charAnimator->IsAnimationPlayedOnTrack(CharAnimations::Idle)) {
-        return;
-    }
-    PlayThenIdle(CharAnimations::DreamsOfCloth);
-    thoughtBubble->ShowPicture(HubArea::BubbleBaseType::Think,
-                               engine::Assets::Load<engine::Texture>(cloth.iconPath),
-                               HubArea::TalkBubble::DEFAULT_BUBBLE_DURATION, DELAY);
-}
-
-void CharacterAnimationsController::TryMakeAHat() {
-    if (charAnimator->IsAnimationPlayedOnTrack(CharAnimations::Idle)) {
-        ListenTo(charAnimator->SpineRenderer().Play("MakesAHat"));
-        charAnimator->QueueAnimationOnTrack(CharAnimations::Idle, TRACK, true);
-    }
-}
-
-engine::Vec3 CharacterAnimationsController::PlaceOf(std::optional<ClothCategory> category) const {
-    const BoneToFollow* place =
-        category ? adultReactAnimationsData->FindParticle(*category, ParticleDirection::Front) : nullptr;
+engine::Vec3 CharacterAnimationsController::PlaceOf(ClothCategory category) const {
+    const BoneToFollow* place = adultReactAnimationsData->FindParticle(category, ParticleDirection::Front);
     engine::SkeletonPlayer& player = charAnimator->SpineRenderer();
     const int bone = place ? player.Data()->FindBone(place->bone) : -1;
     return bone < 0 ? GetTransform().Position() : player.WorldPlaceOf(bone);
 }
 
 engine::TrackEntryPtr CharacterAnimationsController::PlayThenIdle(CharAnimations animation) {
+    constexpr int TRACK = 0;
     const engine::TrackEntryPtr played = charAnimator->PlayAnimationOnTrack(animation, TRACK);
     charAnimator->QueueAnimationOnTrack(CharAnimations::Idle, TRACK, true);
     return played;
@@ -185,9 +161,7 @@ void CharacterAnimationsController::ListenTo(const engine::TrackEntryPtr& moveme
 }
 
 void CharacterAnimationsController::GiveCue(const std::string& event) {
-    if (event == "ReflectionJoke") {
-        reflection->TryPlayJoke();
-    } else if (event.starts_with("Reflection")) {
+    if (event.starts_with("Reflection")) {
         ListenTo(reflection->PlayPart(event));
     } else if (const auto sound = engine::EnumFromName<Sound::CharacterSounds>(event)) {
         Sound::PlaySound(*sound, characterSoundsPackData);
@@ -196,12 +170,6 @@ void CharacterAnimationsController::GiveCue(const std::string& event) {
 
 void CharacterAnimationsController::PlayHappySound() const {
     Sound::PlaySound(Sound::HappyVoice(form), characterSoundsPackData);
-}
-
-void CharacterAnimationsController::CallReflection() {
-    using enum Sound::CharacterSounds;
-    Sound::PlaySound(form == CharType::Adult ? AdultTap : BlobTap, characterSoundsPackData);
-    reflection->TryPlayJoke();
 }
 
 // ---- Stars around what is new

@@ -7,7 +7,6 @@
 #include "game/DressUp/CameraController.h"
 #include "game/DressUp/CharacterDressUpReactAnimationsData.h"
 #include "game/DressUp/Reflection.h"
-#include "game/HubArea/TalkBubble/TalkBubble.h"
 #include "game/SkinManagement/DressUp/ClothData.h"
 #include "game/Sound/Data/CharacterSounds.h"
 #include "game/Sound/Data/EffectSound.h"
@@ -29,25 +28,15 @@ public:
     void PlayCharExitAnimation(std::string_view farewell);
     /// It has got something of this sort. Some clothes have an act of their own.
     void PlayCharReactAnimation(const SkinManagement::ClothData& cloth, ClothCategory category);
-    /// Unless it is busy, it looks over to the shelf and thinks of a cloth.
-    void TryDreamOf(const SkinManagement::ClothData& cloth);
-    /// The same, for whoever has nothing to put on.
-    void TryMakeAHat();
-    /// Something is above its head.
-    void LookUp() { PlayOver("MarvelsLeft"); }
     /// Where in the world it wears things of this sort.
-    engine::Vec3 PlaceOf(std::optional<ClothCategory> category) const;
+    engine::Vec3 PlaceOf(ClothCategory category) const;
     void PlayIdleAnimation() { charAnimator->PlayAnimation(Animation::CharAnimations::Idle, true); }
     void PlayEmptyAnimation() { charAnimator->SetEmptyAnimation(0, 0); }
-
-    /// Somebody has touched the mirror.
-    void CallReflection();
 
     void OnPointerDown(engine::PointerEvent&) override { TryPlayCharRandomReactAnimation(); }
 
     FIELDS(CharacterAnimationsController, engine::Component, adultReactAnimationsData,
-           blobReactAnimationsData, characterSoundsPackData, dressUpParticle, reflection, thoughtBubble,
-           babyBubblePlace)
+           blobReactAnimationsData, characterSoundsPackData, dressUpParticle, reflection)
 
 private:
     void Update() override;
@@ -72,17 +61,14 @@ private:
     engine::AssetRef<Sound::CharacterSoundsPackData> characterSoundsPackData;
     engine::AssetRef<engine::Template> dressUpParticle;  // a DressUpParticle
     engine::Ref<Reflection> reflection;
-    engine::Ref<HubArea::TalkBubble> thoughtBubble;
-    engine::Vec3 babyBubblePlace{0};
 
     engine::Ref<CameraController> cameraController;
     engine::Ref<Animation::CharSpineAnimator> charAnimator;
     CharType form{};
     engine::AssetRef<Sound::EffectSoundsPackData> effectsSoundsPackData;
     bool isCharEnterAnimationPlayed = false;
-    Animation::CharAnimations lastReaction{};  // of those that come by chance
-    float reactAnimationClickCooldown = 0;     // seconds before a tap counts again
-    float reactAnimationRandomCooldown = 0;    // seconds before it does something by itself
+    float reactAnimationClickCooldown = 0;   // seconds before a tap counts again
+    float reactAnimationRandomCooldown = 0;  // seconds before it does something by itself
 };
 
 }  // namespace DressUp

@@ -35,10 +35,10 @@ void DressUpManager::OnCreated() {
     // Many children stop playing here, by the phone's own button. It may end the game without another word.
     engine::Application::Paused().Subscribe(this, [this](bool isPaused) {
         if (isPaused) {
-            SaveClothes();
+            characterController->SaveClothes();
         }
     });
-    engine::Application::Quitting().Subscribe(this, &DressUpManager::SaveClothes);
+    engine::Application::Quitting().Subscribe(this, [this] { characterController->SaveClothes(); });
 }
 
 void DressUpManager::OnEnabled() {
@@ -47,14 +47,6 @@ void DressUpManager::OnEnabled() {
     subscriptions.Add(uiManager->SaveButtonClicked, this, &DressUpManager::LoadHubScene);
     subscriptions.Add(uiManager->ClearButtonClicked, this, &DressUpManager::RemoveAllCharacterClothes);
     subscriptions.Add(uiManager->ClothesHintConfirmed(), this, &DressUpManager::LoadClawGame);
-    subscriptions.Add(uiManager->ClothCalled(), this, [this](const ClothData& cloth) {
-        characterController->MainAnimator().TryDreamOf(cloth);
-    });
-    subscriptions.Add(uiManager->NothingCalled(), this, [this] {
-        if (characterController->Outfit().SelectedClothes().IsEmpty()) {
-            characterController->MainAnimator().TryMakeAHat();
-        }
-    });
     subscriptions.Add(cameraController->ZoomOutAnimCompleted, this, [this] { uiManager->ShowUI(); });
 }
 
@@ -101,7 +93,6 @@ void DressUpManager::StartActivity() {
 // ---- Clothes
 
 void DressUpManager::HandleClothButtonClickEvent(ClothButton& button) {
-    till->Hurry();
     if (engine::Time::Now() < endOfSorting) {
         return;  // the second tap was not meant for the cloth that has just come there
     }
@@ -127,22 +118,16 @@ void DressUpManager::HandleClothButtonClickEvent(ClothButton& button) {
 }
 
 void DressUpManager::BuyCloth(ClothButton& button) {
-    constexpr double SORTING_TIME = 0.45;  // in which the buttons pop up
-    const engine::AssetRef<ClothData> cloth = button.SharedCloth();
-    const engine::Vec3 head = characterController->MainAnimator().PlaceOf(ClothCategory::Hat);
-    const bool isSold = SavedData::BuyCloth(cloth->itemName, button.Price());
-    button.PlayAnswerAnimation(isSold);
-    characterController->MainAnimator().LookUp();
-    if (!isSold) {
+    const engine::AssetRef<ClothData> cloth = button.SharedCloth();  // the buttons are about to change
+    if (!SavedData::BuyCloth(cloth->itemName, button.Price())) {
+        button.PlayRefusal();
         uiManager->Bars().PlayCoinsShortageAnimation();
-        till->ShowNothing(head);
         return;
     }
-    till->Sell(*cloth, head, {this, [this, cloth] {
-                                  EquipCloth(*cloth);
-                                  uiManager->ReloadClothButtons();
-                                  endOfSorting = engine::Time::Now() + SORTING_TIME;
-                              }});
+    uiManager->ReloadClothButtons();
+    EquipCloth(*cloth);
+    constexpr double SORTING_TIME = 0.45;  // in which the buttons pop up
+    endOfSorting = engine::Time::Now() + SORTING_TIME;
     uiManager->Bars().UpdateAndShowBar(Shared::BarTypes::Coins,
                                        SavedDataManager::Instance().PlayerData().Coins(), true);
 }
@@ -152,19 +137,12 @@ void DressUpManager::EquipCloth(const ClothData& cloth) {
     if (const auto category = clothCategoryRelationsData->GetCategory(cloth.type)) {
         characterController->MainAnimator().PlayCharReactAnimation(cloth, *category);
     }
-    backgroundController->Admire();
     UpdateClothButtons();
 }
 
 void DressUpManager::RemoveAllCharacterClothes() {
-    till->Hurry();
     characterController->RemoveAllClothes();
     UpdateClothButtons();
-}
-
-void DressUpManager::SaveClothes() {
-    till->Hurry();
-    characterController->SaveClothes();
 }
 
 void DressUpManager::UpdateClothButtons() {
@@ -173,9 +151,9 @@ void DressUpManager::UpdateClothButtons() {
     for (const auto& [type, name] : std::exchange(shownClothes, worn)) {
         const std::string* now = worn.Find(type);
         const auto cloth = SkinManagement::ClothesDataContainer::Current().GetItemData(type, name);
-        if (cloth && (!now || *now != name)) {
-            const auto category = clothCategoryRelationsData->GetCategory(type);
-            uiManager->TakeBack(cloth, characterController->MainAnimator().PlaceOf(category));
+        const auto category = clothCategoryRelationsData->GetCategory(type);
+        if (cloth && category && (!now || *now != name)) {
+            uiManager->TakeBack(*cloth, *category, characterController->MainAnimator().PlaceOf(*category));
         }
     }
 }
@@ -204,7 +182,6 @@ void DressUpManager::LoadClawGame() {
 
 void DressUpManager::Leave(Scene scene) {
     if (!leaving.IsRunning()) {
-        till->Hurry();
         leaving = StartRoutine(StartLoadingScene(scene));
     }
 }
@@ -213,7 +190,6 @@ engine::Routine DressUpManager::StartLoadingScene(Scene scene) {
     constexpr float WAIT_FOR_SCENE_LOAD = 1.8f;
     uiManager->HideUI();
     completeFX->Play();
-    backgroundController->WaveGoodbye();
     characterController->MainAnimator().PlayCharExitAnimation(FindFarewell());
     co_yield engine::Seconds(WAIT_FOR_SCENE_LOAD);
     GetSceneLoader().LoadScene(scene, true);

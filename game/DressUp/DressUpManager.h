@@ -5,7 +5,6 @@
 #include "game/DressUp/CharacterController.h"
 #include "game/DressUp/Interface/UIManager.h"
 #include "game/DressUp/SkinsLoader.h"
-#include "game/DressUp/Till.h"
 #include "game/Shared/Scenes/SceneHandlerBase.h"
 #include "game/Sound/Data/Soundtracks.h"
 
@@ -18,7 +17,7 @@ class DressUpManager : public Shared::SceneHandlerBase {
 public:
     FIELDS(DressUpManager, Shared::SceneHandlerBase, skinsLoader, clothCategoryRelationsData,
            clothPricingData, characterController, scenesSoundtrackData, uiManager, backgroundController,
-           effectsSoundsPackData, cameraController, till, completeFX)
+           effectsSoundsPackData, cameraController, completeFX)
 
 protected:
     void OnCreated() override;
@@ -34,12 +33,9 @@ private:
     void StartActivity();
 
     void HandleClothButtonClickEvent(ClothButton& button);
-    /// It is the player's at once, and on the pet when it falls out of the till.
     void BuyCloth(ClothButton& button);
     void EquipCloth(const ClothData& cloth);
     void RemoveAllCharacterClothes();
-    /// Also what the till is still to hand over.
-    void SaveClothes();
     /// Also shows where those clothes go that the pet wears no more.
     void UpdateClothButtons();
 
@@ -61,7 +57,6 @@ private:
     engine::Ref<BackgroundManager> backgroundController;
     engine::AssetRef<Sound::EffectSoundsPackData> effectsSoundsPackData;
     engine::Ref<CameraController> cameraController;
-    engine::Ref<Till> till;
     engine::Ref<engine::ParticleSystem> completeFX;  // when the player leaves
 
     EquipedClothes shownClothes;  // what the pet wore at the last update of the shelf

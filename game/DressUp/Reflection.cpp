@@ -1,31 +1,18 @@
 #include "game/DressUp/Reflection.h"
 
-#include "engine/base/Time.h"
 #include "engine/objects/Transform.h"
 
 namespace DressUp {
 
 void Reflection::Follow(engine::SkeletonRenderer& newPet) {
-    constexpr float TIME_TO_FIRST_JOKE = 1.2f;  // first of all it has to be known for a reflection
     pet = newPet;
     skeleton->SetData(pet->Data());
     skeleton->GetSkeleton().SetSkin(pet->GetSkeleton().GetSkin());
-    timeToJoke = TIME_TO_FIRST_JOKE;
 }
 
 engine::TrackEntryPtr Reflection::PlayPart(std::string_view movement) {
-    constexpr float TIME_TO_NEXT_JOKE = 5;
     part = skeleton->Play(movement);
-    isJokeUnseen = false;
-    timeToJoke = TIME_TO_NEXT_JOKE;
     return part;
-}
-
-void Reflection::TryPlayJoke() {
-    if (pet && !part) {
-        PlayPart("ReflectionJoke");
-        isJokeUnseen = true;
-    }
 }
 
 void Reflection::EndPart() {
@@ -46,22 +33,11 @@ void Reflection::StepOut() {
 }
 
 void Reflection::Update() {
-    if (!pet) {
-        return;  // the content is still on its way
-    }
     if (part && part->IsComplete()) {
         EndPart();
     }
-    const bool isPetIdle = pet->IsPlaying("Idle");
-    if (part) {
-        if (isPetIdle && std::exchange(isJokeUnseen, false)) {
-            pet->PlayOnce("SeesReflectionJoke", "Idle");
-        }
-        return;
-    }
-    skeleton->GetSkeleton().pose = pet->GetSkeleton().pose;
-    if (isPetIdle && (timeToJoke -= engine::Time::Delta()) <= 0) {
-        TryPlayJoke();
+    if (pet && !part) {  // there is none while the content is still on its way
+        skeleton->GetSkeleton().pose = pet->GetSkeleton().pose;
     }
 }
 

@@ -5,8 +5,8 @@
 
 namespace DressUp {
 
-/// What the mirror shows. It does all that the pet does, until it has a better idea (ReflectionJoke) or a
-/// part of its own in what the two play together. The pet's controller tells it whom to follow, and its cues.
+/// What the mirror shows. It does all that the pet does, or a part of its own in what the two play together.
+/// The pet's controller tells it whom to follow, and its cues.
 class Reflection : public engine::Component {
 public:
     /// In the pet's own skin, so it always wears the same.
@@ -14,8 +14,6 @@ public:
 
     /// A movement of its own, to the end.
     engine::TrackEntryPtr PlayPart(std::string_view movement);
-    /// Unless it is busy. The pet finds it funny, too.
-    void TryPlayJoke();
     /// The pet does something that is worth being seen twice.
     void EndPart();
     /// It comes out of the mirror and does so beside the pet.
@@ -30,8 +28,6 @@ private:
 
     engine::Ref<engine::SkeletonRenderer> pet;
     engine::TrackEntryPtr part;  // until it is over
-    bool isJokeUnseen = false;   // the pet looks as soon as it has time
-    float timeToJoke = 0;        // runs while the pet stands about
 };
 
 }  // namespace DressUp

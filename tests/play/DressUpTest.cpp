@@ -170,27 +170,6 @@ void LeaveByThePhone(HubPlay& play, uint64_t life) {
     engine::Application::SetPaused(true);
 }
 
-/// The shelf opens at the hats, since there is nothing else. Only what the player has comes along with the
-/// finger, and only the pet can be dressed.
-void DragHats(HubPlay& play, uint64_t) {
-    using enum DressUp::ClothButtonState;
-    struct Case {
-        std::string hat, target;
-        DressUp::ClothButtonState state;
-    };
-    play.Enter();
-    HubPlay::SavedPets().AddAdult(PET);
-    Saved().DressUpSharedData().AddClothToInventory("cap_star", 1);
-    EnterRoom(play);
-    for (const Case& each : {Case{"beanie_pompom", "Pet", Locked}, Case{"cap_star", "Mirror", Available},
-                             Case{"cap_star", "Pet", Equipped}}) {
-        play.driver.Drag(each.hat, each.target);
-        play.driver.Run(1);
-        const auto* button = Playthrough::Driver::Find(each.hat)->Get<DressUp::ClothButton>();
-        EXPECT_EQ(button->State(), each.state) << each.hat << " on " << each.target;
-    }
-}
-
 template <class Button>
 std::ptrdiff_t CountShown() {
     return std::ranges::count_if(engine::World::Instance().SceneRoot().GetAllInChildren<Button>(),
@@ -232,40 +211,8 @@ void LookAtTheShelf(HubPlay& play, uint64_t life) {
     play.driver.WaitFor("a clothing capsule", isClothThere, 20);
 }
 
-std::string PlayedBy(const std::string& name) {
-    return Playthrough::Driver::Find(name)
-        ->Get<engine::SkeletonPlayer>()
-        ->Animations()
-        .Current(0)
-        ->animation->Name();
-}
-
-/// In another area each time. The shelf's first tab shows three clothes, so two boards are free.
-void TouchTheFurniture(HubPlay& play, uint64_t life) {
-    struct Guest {
-        const char* home;
-        const char* name;
-        const char* answer = "Tapped";
-    };
-    constexpr Guest GUESTS[] = {{"window", "weather"},
-                                {"hatBoxes", "hatBoxes"},
-                                {"lights", "lights"},
-                                {"rail", "rail"},
-                                {"chair", "chair"},
-                                {"caterpillar", "caterpillar", "CaterpillarTapped"},
-                                {"wool", "wool", "WoolTapped"}};
-    play.Enter();
-    Saved().PlayerData().SetCurrentArea(static_cast<Enums::HubAreaType>(life - 1));
-    EnterRoom(play);
-    for (const auto& [home, name, answer] : GUESTS) {
-        EXPECT_NE(PlayedBy(name), answer);
-        play.driver.Tap(home);
-        EXPECT_EQ(PlayedBy(name), answer);
-    }
-}
-
-/// The reflection puts on what the pet puts on, and has a joke for whoever touches it, at which the pet
-/// laughs. What the pet does when it is tapped they play together, and the last pose suits what it wears.
+/// The reflection wears what the pet wears, and has a part of its own in what the pet does when it is tapped.
+/// The last pose suits the cloth.
 void LookIntoTheMirror(HubPlay& play, uint64_t) {
     const std::string hat = "cap_star";
     play.Enter();
@@ -275,27 +222,21 @@ void LookIntoTheMirror(HubPlay& play, uint64_t) {
     play.driver.Tap("HatTab");
     play.driver.Run(1);
     play.driver.Tap(hat);
-    play.driver.Run(0.1f);
+    play.driver.Run(2.5f);
     auto& pet = *Playthrough::Driver::Find("Pet/adult")->Get<engine::SkeletonPlayer>();
     auto& reflection = *Playthrough::Driver::Find("Pet/reflection")->Get<engine::SkeletonPlayer>();
     const int slot = pet.Data()->FindSlot("hat");
     EXPECT_TRUE(reflection.GetSkeleton().AttachmentOf(slot));
     EXPECT_EQ(reflection.GetSkeleton().AttachmentOf(slot), pet.GetSkeleton().AttachmentOf(slot));
-    play.driver.Tap("Mirror");
-    EXPECT_TRUE(reflection.IsPlaying("ReflectionJoke"));
-    EXPECT_FALSE(pet.IsPlaying("ReflectionJoke"));
-    play.driver.Run(2.5f);
-    EXPECT_TRUE(pet.IsPlaying("SeesReflectionJoke"));
+    EXPECT_FALSE(reflection.Animations().Current(0));
     play.driver.Tap("Pet");
     play.driver.Run(0.1f);
-    const engine::TrackEntryPtr part = reflection.Animations().Current(0);
-    ASSERT_TRUE(part && part->animation);
-    EXPECT_FALSE(reflection.IsPlaying("ReflectionJoke"));
+    EXPECT_TRUE(reflection.Animations().Current(0));
     play.driver.Tap("SaveButton");
     EXPECT_TRUE(pet.IsPlaying("FarewellInHat", 1));
 }
 
-/// The shelf opens at what the player has most of, and the newest comes first.
+/// Of each sort the newest that the player has comes first.
 void LookForOwnClothes(HubPlay& play, uint64_t) {
     play.Enter();
     HubPlay::SavedPets().AddAdult(PET);
@@ -304,18 +245,10 @@ void LookForOwnClothes(HubPlay& play, uint64_t) {
     }
     EnterRoom(play);
     const auto shelf = engine::World::Instance().SceneRoot().GetAllInChildren<DressUp::ClothButton>();
+    EXPECT_EQ(shelf[0]->Cloth().itemName, "clip_bow");
+    play.driver.Tap("HatTab");
     EXPECT_EQ(shelf[0]->Cloth().itemName, "cap_star");
     EXPECT_EQ(shelf[1]->Cloth().itemName, "beret_red");
-}
-
-/// Who has nothing to put on makes a hat of what there is.
-void HaveNothingToWear(HubPlay& play, uint64_t) {
-    play.Enter();
-    HubPlay::SavedPets().AddAdult(PET);
-    EnterRoom(play);
-    auto& pet = *Playthrough::Driver::Find("Pet/adult")->Get<engine::SkeletonPlayer>();
-    play.driver.WaitFor(
-        "a hat", [&] { return pet.IsPlaying("MakesAHat"); }, 14);
 }
 
 /// The room opens anew, with the same pet in it.
@@ -344,28 +277,16 @@ TEST(DressUp, WhoLeavesByThePhoneKeepsTheOutfit) {
     HubPlay::PlayLives(3, LeaveByThePhone);
 }
 
-TEST(DressUp, AHatCanBeDraggedOntoThePet) {
-    HubPlay::PlayLives(1, DragHats);
-}
-
 TEST(DressUp, TheShelfHasAllThatFitsAndTellsWhereTheRestIs) {
     HubPlay::PlayLives(2, LookAtTheShelf);
 }
 
-TEST(DressUp, TheShelfOpensWithWhatThePlayerHas) {
+TEST(DressUp, TheNewestClothesComeFirst) {
     HubPlay::PlayLives(1, LookForOwnClothes);
 }
 
-TEST(DressUp, WhoLivesInTheFurnitureAnswers) {
-    HubPlay::PlayLives(4, TouchTheFurniture);
-}
-
-TEST(DressUp, TheReflectionWearsTheSameAndJokes) {
+TEST(DressUp, TheReflectionWearsTheSameAndPlaysAlong) {
     HubPlay::PlayLives(1, LookIntoTheMirror);
-}
-
-TEST(DressUp, WhoHasNothingToWearMakesAHat) {
-    HubPlay::PlayLives(1, HaveNothingToWear);
 }
 
 TEST(DressUp, ATesterGetsCoinsThere) {

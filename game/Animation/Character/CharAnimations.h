@@ -231,7 +231,6 @@ enum class CharAnimations {
     Morning6 = 227,
     Morning7 = 228,
     WantsUp = 229,
-    DreamsOfCloth = 230,
     MeetsBaby = 231,
     PartyStar = 232,
     PartyTogether = 233,
@@ -276,7 +275,6 @@ ENUM_NAMES(
     DressUpReactTankShirt01, DressUpReactTankShirt02, DressUpReactTankShirt03, DressUpReactTankShirt04,
     HairConstraintReset, ShirtSleeveConstraintReset, DressUpIdle04, DressUpIdle05, Merge01, Merge02,
     IdleScratch, IdleYawn01, IdleYawn02, AsleepTillMorning, Morning1, Morning2, Morning3, Morning4, Morning5,
-    Morning6, Morning7, WantsUp, DreamsOfCloth, MeetsBaby, PartyStar, PartyTogether, PartyCake, PartyTrain,
-    PartyFarewell)
+    Morning6, Morning7, WantsUp, MeetsBaby, PartyStar, PartyTogether, PartyCake, PartyTrain, PartyFarewell)
 
 }  // namespace Animation

@@ -17,10 +17,6 @@ void CategorySectionController::Init(engine::AssetRef<Sound::UISoundsPackData> n
     soundsPack = std::move(newSoundsPack);
     if (form == Enums::CharType::Blob) {
         ShowTabsOfBabies();
-    } else {
-        constexpr float PULSATE_TIME = 0.6f;
-        HandleScroll({0, 1});
-        arrowDown->PlayPulsateAnimation(0, PULSATE_TIME, true);
     }
 }
 
@@ -36,42 +32,14 @@ void CategorySectionController::ShowTabsOfBabies() {
     }
 }
 
-ClothCategoryTabButton* CategorySectionController::FindInView(ClothCategory category) const {
+Shared::BaseUIButton& CategorySectionController::WayTo(ClothCategory category) const {
     constexpr float HIDDEN_PART = 0.5f;
-    for (size_t i = 0; i < clothesTabButtons.size(); ++i) {
-        const engine::Ref<ClothCategoryTabButton>& tab = clothesTabButtons[i];
-        const float place = static_cast<float>(i) - viewIndexValue;
-        const bool isInView = !scrollRect->IsRunning() ||  // then all there are
-                              (place > -HIDDEN_PART && place < CATEGORIES_PER_VIEW - HIDDEN_PART);
-        if (tab->Category() == category && tab->Owner().IsActive() && isInView) {
-            return tab.Get();
-        }
+    const auto tab = std::ranges::find(clothesTabButtons, category, &ClothCategoryTabButton::Category);
+    const float place = static_cast<float>(tab - clothesTabButtons.begin()) - viewIndexValue;
+    if (place < -HIDDEN_PART) {
+        return *arrowUp;
     }
-    return nullptr;
-}
-
-engine::Vec3 CategorySectionController::PlaceOf(ClothCategory category) const {
-    if (const ClothCategoryTabButton* tab = FindInView(category)) {
-        return tab->GetRect().WorldCentre();
-    }
-    const auto found = std::ranges::find(clothesTabButtons, category, &ClothCategoryTabButton::Category);
-    const bool isAbove = static_cast<float>(found - clothesTabButtons.begin()) < viewIndexValue;
-    return (isAbove ? arrowUp : arrowDown)->GetRect().WorldCentre();
-}
-
-void CategorySectionController::CallTo(ClothCategory category) {
-    constexpr float PULSATE_TIME = 0.5f;
-    for (size_t i = 0; i < clothesTabButtons.size(); ++i) {
-        ClothCategoryTabButton& tab = *clothesTabButtons[i];
-        if (tab.Category() != category || !tab.Owner().IsActive()) {
-            continue;
-        }
-        const float above = static_cast<float>(i) - CATEGORIES_PER_VIEW + 1;
-        if (above > 0) {
-            scrollRect->SetNormalizedPosition({0, 1 - above / VIEWS_COUNT});
-        }
-        tab.PlayPulsateAnimation(0, PULSATE_TIME, true);
-    }
+    return place > CATEGORIES_PER_VIEW - HIDDEN_PART ? *arrowDown : static_cast<Shared::BaseUIButton&>(**tab);
 }
 
 void CategorySectionController::OnEnabled() {
@@ -88,10 +56,7 @@ void CategorySectionController::Scroll(int newDirection) {
 }
 
 void CategorySectionController::HandleScroll(engine::Vec2 position) {
-    constexpr float AT_THE_END = 0.1f;
     viewIndexValue = (1 - position.y) * VIEWS_COUNT;
-    arrowUp->SetInteractable(viewIndexValue > AT_THE_END);
-    arrowDown->SetInteractable(viewIndexValue < VIEWS_COUNT - AT_THE_END);
     for (size_t i = 0; i < clothesTabButtons.size(); ++i) {
         const float tab = static_cast<float>(i);
         const float visibility = engine::Clamp01(viewIndexValue + CATEGORIES_PER_VIEW - tab) *

@@ -10,30 +10,13 @@
 namespace DressUp {
 
 /// The column of tabs. It shows five of the twelve, always whole ones: arrows and fingers pull it along, and
-/// when it is let go it moves on to the next. The lower arrow pulses until it is used, and an arrow is pale
-/// where nothing more comes. Babies have three tabs, and nothing to pull.
+/// when it is let go it moves on to the next. Babies have three tabs, and nothing to pull.
 class CategorySectionController : public engine::Component {
 public:
     void Init(engine::AssetRef<Sound::UISoundsPackData> newSoundsPack, Enums::CharType form);
 
-    /// Sorts the tabs: below the uppermost one come those that are asked for, so that a child finds what it
-    /// has without pulling.
-    template <class Condition>
-    void PutFirst(Condition isFirst) {
-        std::ranges::stable_partition(clothesTabButtons.begin() + 1, clothesTabButtons.end(),
-                                      [&](const auto& tab) { return isFirst(tab->Category()); });
-        for (const auto& tab : clothesTabButtons) {
-            tab->Owner().MoveToFront();
-        }
-    }
-
-    /// The tab of a category, unless it is out of view.
-    ClothCategoryTabButton* FindInView(ClothCategory category) const;
-    /// Where one looks for a tab: its own place, or the nearest end of the column.
-    engine::Vec3 PlaceOf(ClothCategory category) const;
-
-    /// Brings a tab into view, where it pulses until it is touched.
-    void CallTo(ClothCategory category);
+    /// Where one looks for a sort: its tab, or the arrow behind which that waits.
+    Shared::BaseUIButton& WayTo(ClothCategory category) const;
 
     const std::vector<engine::Ref<ClothCategoryTabButton>>& Tabs() const { return clothesTabButtons; }
 

@@ -22,6 +22,7 @@ void ClothButton::SetData(engine::AssetRef<ClothData> newCloth, ClothButtonState
     ShowWholeCloth();
     LetCapsuleLive();
     Owner().SetActive(true);
+    PlayAppearAnimation();
 }
 
 void ClothButton::UpdateState(ClothButtonState newState, int amount) {
@@ -42,11 +43,6 @@ void ClothButton::UpdateState(ClothButtonState newState, int amount) {
         wearer->TryShow(*cloth);
     }
     clothRenderer->Owner().SetActive(!wearer->IsShown());
-}
-
-void ClothButton::HideCloth() {
-    clothPlace->KillTweens();
-    clothPlace->SetScale(0);
 }
 
 void ClothButton::ShowWholeCloth() {
@@ -82,16 +78,6 @@ void ClothButton::PlayShyAnimation() {
         .AppendDelay(HIDDEN_TIME)
         .Append(clothPlace->TweenAnchored(1, ClothHeight(), OUT_TIME).SetEase(engine::Ease::OutBack))
         .Join(clothPlace->TweenScale(ClothSize(), OUT_TIME).SetEase(engine::Ease::OutBack));
-}
-
-void ClothButton::PlayCallAnimation() {
-    constexpr float HEIGHT = 30;
-    constexpr float TIME = 0.15f;
-    constexpr int HOPS = 3;
-    ShowWholeCloth();
-    clothPlace->TweenAnchored(1, HEIGHT, TIME)
-        .SetEase(engine::Ease::OutQuad)
-        .SetLoops(HOPS * 2, engine::Loop::Yoyo);
 }
 
 void ClothButton::ClearData() {

@@ -23,25 +23,19 @@ class ClothButton : public Shared::BaseUIButton {
 public:
     /// Neighbours on the shelf have different ones.
     void ChooseCapsule(size_t number);
+    /// It pops up with its new cloth.
     void SetData(engine::AssetRef<ClothData> newCloth, ClothButtonState newState, int newPrice, int amount);
     void UpdateState(ClothButtonState newState, int amount);
     /// The cloth ducks into its capsule and looks out again: it is not to be had yet.
     void PlayShyAnimation();
-    /// Of who wears it, when the player wants another one.
-    void PlayAnswerAnimation(bool isSold) { wearer->PlayAnswer(isSold); }
-    /// The cloth hops on its board, as if it wanted to be put on.
-    void PlayCallAnimation();
-    /// The board is empty while a finger has the cloth.
-    void HideCloth();
-    void ShowWholeCloth();
+    /// Of who wears it, when the player can't pay another one.
+    void PlayRefusal() { wearer->PlayRefusal(); }
     /// Lets the picture go.
     void ClearData();
 
     const ClothData& Cloth() const { return *cloth; }
     const engine::AssetRef<ClothData>& SharedCloth() const { return cloth; }
     ClothButtonState State() const { return state; }
-    /// Whether it is the player's, and not on the pet already.
-    bool CanBePutOn() const { return state == ClothButtonState::Available && IsInteractable(); }
     int Price() const { return price; }
 
     FIELDS(ClothButton, Shared::BaseUIButton, equipedSprite, removeIcon, shine, tint, capsule, capsules,
@@ -50,6 +44,7 @@ public:
 
 private:
     void LetCapsuleLive();
+    void ShowWholeCloth();
     /// What the player has is larger than what is only dreamt of, and that looks out of its capsule.
     float ClothSize() const { return state == ClothButtonState::Locked ? 0.74f : ownSize; }
     float ClothHeight() const { return state == ClothButtonState::Locked ? 32 : 0; }

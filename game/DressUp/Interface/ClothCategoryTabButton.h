@@ -16,12 +16,9 @@ public:
     ClothCategory Category() const { return category; }
     /// The picture's; the button itself keeps its place.
     void SetScale(float scale) { image->GetTransform().SetScale({scale, scale, 1}); }
-    /// Its garment hops when it is.
     void SetChosen(bool isChosen);
     /// It shows what the player has of this sort; when there is nothing, it is pale and asleep.
     void ShowStock(const ClothData* cloth);
-    /// Its garment hops out of the disc, as if it wanted to be put on.
-    void PlayCallAnimation();
 
     FIELDS(ClothCategoryTabButton, Shared::BaseUIButton, category, image, chosenDisc, garment, sleeper)
 
@@ -29,8 +26,6 @@ protected:
     void OnCreated() override;
 
 private:
-    void PutGarmentBack();
-
     ClothCategory category{};
     engine::Ref<engine::Image> image;  // the disc, with all that lies on it
     engine::Ref<engine::Object> chosenDisc;

@@ -44,11 +44,11 @@ void ClothWearer::TryShow(const SkinManagement::ClothData& cloth) {
     figure->Play(isHead ? "Portrait" : "Idle", true)->BeginAnywhere();
 }
 
-void ClothWearer::PlayAnswer(bool isSold) {
+void ClothWearer::PlayRefusal() {
     if (isHead) {
-        figure->PlayAnew(isSold ? "PortraitAgrees" : "PortraitRefuses", "Portrait");
+        figure->PlayAnew("PortraitRefuses", "Portrait");
     } else {
-        figure->PlayAnew(isSold ? "Cheer" : "ShakeHead", "Idle");
+        figure->PlayAnew("ShakeHead", "Idle");
     }
 }
 

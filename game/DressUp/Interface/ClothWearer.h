@@ -13,8 +13,8 @@ public:
     void TryShow(const SkinManagement::ClothData& cloth);
     void Hide() { Owner().SetActive(false); }
     bool IsShown() const { return Owner().IsSwitchedOn(); }
-    /// It never gives the cloth away, but likes to see that somebody gets the same.
-    void PlayAnswer(bool isSold);
+    /// It doesn't give the cloth away.
+    void PlayRefusal();
 
     FIELDS(ClothWearer, engine::Component, figure, wholePlace, headPlace)
 

@@ -1,19 +1,15 @@
 #include "game/DressUp/Interface/DressUpPanelController.h"
 
-#include "engine/base/Time.h"
 #include "game/DressUp/Interface/ReturningCloth.h"
 #include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Utils/CollectionExtensions.h"
-#include "game/Utils/TempDataManager.h"
 
 namespace DressUp {
 
 using SkinManagement::ClothesDataContainer;
 
 namespace {
-
-constexpr float TIME_TO_FIRST_CALL = 4.5f;
 
 bool IsOwn(ClothButtonState state) {
     return state == ClothButtonState::Available || state == ClothButtonState::Equipped;
@@ -30,40 +26,20 @@ void DressUpPanelController::Init(engine::AssetRef<SkinManagement::ClothCategory
     clothCategoryRelationsData = std::move(newRelations);
     clothPricingData = std::move(newPricing);
     outfit = &newOutfit;
-    categorySectionController->PutFirst(
-        [this](ClothCategory category) { return FindOwnCloth(category).cloth != nullptr; });
     categorySectionController->Init(soundsPack, form);
     for (const auto& tab : categorySectionController->Tabs()) {
-        tab->Clicked.Subscribe(this, [this, category = tab->Category()] { SelectCategory(category); });
+        tab->Clicked.Subscribe(this, [this, category = tab->Category()] {
+            SelectCategory(category);
+            TabChanged.Raise();
+        });
     }
-    shelf->ClothTaken.Subscribe(this, [this](ClothButton& button) {
-        button.HideCloth();
-        ClothCalled.Raise(button.Cloth());
-    });
-    heldCloth->DroppedOnPet.Subscribe(this, &DressUpPanelController::PutOn);
-    heldCloth->DroppedElsewhere.Subscribe(this, &DressUpPanelController::TakeBack);
     AddClothButton(*newestCloth);
     while (clothButtons.size() < INITIAL_BUTTONS_COUNT) {
         AddClothButton(clothButtonPrefab->Copy<ClothButton>(otherClothes.Get()));
     }
-    SelectCategory(FirstCategory());
+    SelectCategory(selectedCategory);
     engine::RectTransform& rect = engine::RectOf(Owner());
     rect.SetAnchoredX(HiddenPlace());
-}
-
-// Who finds little of its own there believes that there is no more.
-ClothCategory DressUpPanelController::FirstCategory() const {
-    ClothCategory first = selectedCategory;
-    std::ptrdiff_t most = 0;
-    for (const auto& tab : categorySectionController->Tabs()) {
-        const auto own =
-            std::ranges::count_if(FindClothes(tab->Category()), IsOwn, &TempClothButtonData::state);
-        if (tab->Owner().IsActive() && own > most) {
-            first = tab->Category();
-            most = own;
-        }
-    }
-    return first;
 }
 
 void DressUpPanelController::AddClothButton(ClothButton& button) {
@@ -85,25 +61,10 @@ void DressUpPanelController::Show() {
     engine::RectTransform& rect = engine::RectOf(Owner());
     rect.KillTweens();
     rect.TweenAnchored(0, 0, SHOW_ANIMATION_TIME).SetEase(engine::Ease::OutSine);
-    CallToNewestCloth();
-    timeToCall = TIME_TO_FIRST_CALL;
-}
-
-// What was just won is why the player has come.
-void DressUpPanelController::CallToNewestCloth() {
-    const Utils::UnlockedCloth& newest = Utils::TempDataManager::Instance().latestUnlockedCloth;
-    if (newest.iconPath.empty()) {
-        return;
-    }
-    const auto category = clothCategoryRelationsData->GetCategory(newest.clothType);
-    if (category && category != selectedCategory) {
-        categorySectionController->CallTo(*category);
-    }
 }
 
 void DressUpPanelController::Hide() {
     constexpr float HIDE_ANIMATION_TIME = 0.3f;
-    timeToCall.reset();
     for (const auto& button : clothButtons) {
         button->SetInteractable(false);
     }
@@ -118,87 +79,15 @@ void DressUpPanelController::Hide() {
 void DressUpPanelController::SelectCategory(ClothCategory category) {
     selectedCategory = category;
     ReloadClothButtons();
-    for (const auto& button : clothButtons) {
-        button->PlayAppearAnimation();
-    }
-    TabChanged.Raise();
     for (const auto& tab : categorySectionController->Tabs()) {
         tab->SetChosen(tab->Category() == category);
     }
     clothesPanel->SetAnchoredY(0);
-    if (timeToCall) {
-        timeToCall = TIME_TO_FIRST_CALL;
-    }
-}
-
-// ---- Calls of what nobody wears
-
-void DressUpPanelController::Update() {
-    constexpr float TIME_TO_NEXT_CALL = 6.5f;
-    if (timeToCall && (*timeToCall -= engine::Time::Delta()) <= 0) {
-        timeToCall = TIME_TO_NEXT_CALL;
-        CallToNextCloth();
-    }
-}
-
-void DressUpPanelController::CallToNextCloth() {
-    const auto& tabs = categorySectionController->Tabs();
-    for (size_t i = 1; i <= tabs.size(); ++i) {
-        const size_t caller = (lastCaller + i) % tabs.size();
-        const ClothCategory category = tabs[caller]->Category();
-        const TempClothButtonData own = FindOwnCloth(category);
-        if (own.cloth && own.state == ClothButtonState::Available &&
-            categorySectionController->FindInView(category)) {
-            lastCaller = caller;
-            PlayCall(*own.cloth, category);
-            ClothCalled.Raise(*own.cloth);
-            return;
-        }
-    }
-    NothingCalled.Raise();
-}
-
-void DressUpPanelController::PlayCall(const ClothData& cloth, ClothCategory category) {
-    if (ClothButton* button = FindButton(cloth)) {
-        button->PlayCallAnimation();
-    } else if (ClothCategoryTabButton* tab = categorySectionController->FindInView(category)) {
-        tab->PlayCallAnimation();
-    }
-}
-
-ClothButton* DressUpPanelController::FindButton(const ClothData& cloth) const {
-    const auto found = std::ranges::find_if(clothButtons, [&](const auto& button) {
-        return button->SharedCloth() && button->Cloth().itemName == cloth.itemName;
-    });
-    return found == clothButtons.end() ? nullptr : found->Get();
-}
-
-void DressUpPanelController::TakeBack(const engine::AssetRef<ClothData>& cloth, engine::Vec3 from) {
-    const auto category = clothCategoryRelationsData->GetCategory(cloth->type);
-    if (!category) {
-        return;
-    }
-    const ClothButton* button = FindButton(*cloth);
-    const engine::Vec3 to =
-        button ? button->GetRect().WorldCentre() : categorySectionController->PlaceOf(*category);
-    returningCloth->Copy<ReturningCloth>(Owner().Parent())
-        .Return(*cloth, from, to, {this, [this, cloth, category] { PlayCall(*cloth, *category); }});
-}
-
-void DressUpPanelController::PutOn(const engine::AssetRef<ClothData>& cloth, engine::Vec3 from) {
-    ClothButton* button = FindButton(*cloth);
-    if (button && button->CanBePutOn()) {
-        button->ShowWholeCloth();
-        button->Clicked.Raise();
-    } else {
-        TakeBack(cloth, from);
-    }
 }
 
 // ---- Clothes
 
 void DressUpPanelController::ReloadClothButtons() {
-    constexpr float HOP_TIME = 0.2f;
     std::vector<TempClothButtonData> clothes = FindClothes(selectedCategory);
     if (clothes.empty() || !IsOwn(clothes.front().state)) {
         clothes.insert(clothes.begin(), TempClothButtonData{});  // the large place stays free
@@ -209,9 +98,6 @@ void DressUpPanelController::ReloadClothButtons() {
     for (size_t i = 0; i < clothButtons.size(); ++i) {
         if (i < clothes.size() && clothes[i].cloth) {
             const int amount = outfit->AmountLeft(clothes[i].cloth->itemName);
-            if (clothButtons[i]->SharedCloth() != clothes[i].cloth) {
-                clothButtons[i]->PlayPulsateAnimation(0, HOP_TIME, false);
-            }
             clothButtons[i]->SetData(clothes[i].cloth, clothes[i].state, clothes[i].price, amount);
         } else {
             clothButtons[i]->ClearData();
@@ -250,25 +136,25 @@ void DressUpPanelController::UpdateClothButtons() {
         }
     }
     for (const auto& tab : categorySectionController->Tabs()) {
-        tab->ShowStock(FindOwnCloth(tab->Category()).cloth.get());
-    }
-    if (timeToCall) {
-        timeToCall = TIME_TO_FIRST_CALL;
+        tab->ShowStock(FindOwnCloth(tab->Category()).get());
     }
 }
 
-DressUpPanelController::TempClothButtonData DressUpPanelController::FindOwnCloth(
-    ClothCategory category) const {
-    TempClothButtonData own{};
-    for (const TempClothButtonData& each : FindClothes(category)) {
-        if (each.state == ClothButtonState::Available) {
-            return each;
-        }
-        if (each.state == ClothButtonState::Equipped) {
-            own = each;
-        }
-    }
-    return own;
+engine::AssetRef<ClothData> DressUpPanelController::FindOwnCloth(ClothCategory category) const {
+    const std::vector<TempClothButtonData> clothes = FindClothes(category);
+    return clothes.empty() || !IsOwn(clothes.front().state) ? nullptr : clothes.front().cloth;
+}
+
+void DressUpPanelController::TakeBack(const ClothData& cloth, ClothCategory category, engine::Vec3 from) {
+    constexpr float BOUNCE_TIME = 0.12f;
+    const auto button = std::ranges::find_if(clothButtons, [&cloth](const auto& each) {
+        return each->SharedCloth() && each->Cloth().itemName == cloth.itemName;
+    });
+    Shared::BaseUIButton& home = button == clothButtons.end() ? categorySectionController->WayTo(category)
+                                                              : static_cast<Shared::BaseUIButton&>(**button);
+    returningCloth->Copy<ReturningCloth>(Owner().Parent())
+        .Return(cloth, from, home.GetRect().WorldCentre(),
+                {&home, [&home] { home.PlayPulsateAnimation(0, BOUNCE_TIME, false); }});
 }
 
 std::string DressUpPanelController::GetClothName(ClothCategory category) const {

@@ -3,22 +3,18 @@
 #include "engine/content/Template.h"
 #include "game/DressUp/ClothPricingData.h"
 #include "game/DressUp/Interface/CategorySectionController.h"
-#include "game/DressUp/Interface/ClothesShelf.h"
+#include "game/DressUp/Interface/ClothButton.h"
 #include "game/SkinManagement/DressUp/DressUpSkinEditingManager.h"
 
 namespace DressUp {
 
 /// The shelf at the right edge of the dress-up room: tabs for the sorts of clothes, and all clothes of the
-/// chosen sort. What the player has comes first, the newest large. It opens at the sort of which the player
-/// has most. It tells what was tapped, or dropped on the pet, and shows what came of it.
+/// chosen sort. What the player has comes first, the newest large. It tells what was tapped and shows what
+/// came of it.
 class DressUpPanelController : public engine::Component {
 public:
     engine::Event<void(ClothButton& button)> ClothButtonClicked;
     engine::Event<void()> TabChanged;
-    /// Something that the player has and the pet doesn't wear has just made itself noticed.
-    engine::Event<void(const ClothData& cloth)> ClothCalled;
-    /// It would have been time for that, but there is no such thing.
-    engine::Event<void()> NothingCalled;
 
     /// The outfit tells what the pet wears, and what is left in the wardrobe.
     void Init(engine::AssetRef<SkinManagement::ClothCategoryRelationsData> newRelations,
@@ -33,13 +29,13 @@ public:
     /// After any change of clothes. The buttons keep their places.
     void UpdateClothButtons();
     /// A cloth that was taken off comes home from a place in the world.
-    void TakeBack(const engine::AssetRef<ClothData>& cloth, engine::Vec3 from);
-    /// Sorts them anew. What has changed its place hops, so the shelf is never empty.
+    void TakeBack(const ClothData& cloth, ClothCategory category, engine::Vec3 from);
+    /// Sorts them anew.
     void ReloadClothButtons();
     void ClearData();
 
     FIELDS(DressUpPanelController, engine::Component, clothButtonPrefab, returningCloth, clothesPanel,
-           newestCloth, otherClothes, shelf, heldCloth, categorySectionController)
+           newestCloth, otherClothes, categorySectionController)
 
 private:
     struct TempClothButtonData {
@@ -48,22 +44,11 @@ private:
         int price;
     };
 
-    void Update() override;
-    /// Of which the player has most; the usual one when there is nothing.
-    ClothCategory FirstCategory() const;
-    /// What was dropped on the pet.
-    void PutOn(const engine::AssetRef<ClothData>& cloth, engine::Vec3 from);
-    void CallToNewestCloth();
-    /// The next sort of which there is something to put on calls.
-    void CallToNextCloth();
-    /// Makes itself noticed, on the shelf or else on its tab.
-    void PlayCall(const ClothData& cloth, ClothCategory category);
-    ClothButton* FindButton(const ClothData& cloth) const;
-    /// What the player has of a sort, if possible something that the pet doesn't wear.
-    TempClothButtonData FindOwnCloth(ClothCategory category) const;
     void SelectCategory(ClothCategory category);
     /// In the order of the shelf.
     std::vector<TempClothButtonData> FindClothes(ClothCategory category) const;
+    /// The newest that the player has of a sort, if anything.
+    engine::AssetRef<ClothData> FindOwnCloth(ClothCategory category) const;
     /// What the pet wears of this sort; empty for nothing.
     std::string GetClothName(ClothCategory category) const;
     ClothButtonState GetButtonState(const std::string& clothId, const std::string& wornId) const;
@@ -75,16 +60,12 @@ private:
     engine::Ref<engine::RectTransform> clothesPanel;       // holds all clothes
     engine::Ref<ClothButton> newestCloth;                  // only for what can be put on
     engine::Ref<engine::Object> otherClothes;
-    engine::Ref<ClothesShelf> shelf;  // scrolls them
-    engine::Ref<HeldCloth> heldCloth;
     engine::Ref<CategorySectionController> categorySectionController;
 
     engine::AssetRef<SkinManagement::ClothCategoryRelationsData> clothCategoryRelationsData;
     engine::AssetRef<ClothPricingData> clothPricingData;
     const SkinManagement::DressUpSkinEditingManager* outfit = nullptr;
     ClothCategory selectedCategory = ClothCategory::Clipper;
-    std::optional<float> timeToCall;                     // as long as the panel is open
-    size_t lastCaller = 0;                               // among the tabs
     std::vector<engine::Ref<ClothButton>> clothButtons;  // the large one, and as many as were ever needed
 };
 

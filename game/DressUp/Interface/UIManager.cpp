@@ -15,9 +15,10 @@ void UIManager::OnCreated() {
         SaveButtonClicked.Raise();
         PlayClick();
     });
-    Buttons().ClearDataButton().Clicked.Subscribe(this, [this] { ClearButtonClicked.Raise(); });
-    // Also while the pet wears nothing.
-    Buttons().ClearDataButton().PressedDown.Subscribe(this, [this] { PlayClick(); });
+    Buttons().ClearDataButton().Clicked.Subscribe(this, [this] {
+        ClearButtonClicked.Raise();
+        PlayClick();
+    });
     clothesPanelController->ClothButtonClicked.Subscribe(this, [this](ClothButton& button) {
         ClothButtonClicked.Raise(button);
         PlayClick();

@@ -25,13 +25,9 @@ public:
 
     void UpdateClothButtons();
     /// Something that the pet has taken off, from its place in the world.
-    void TakeBack(const engine::AssetRef<ClothData>& cloth, engine::Vec3 from) {
-        clothesPanelController->TakeBack(cloth, from);
+    void TakeBack(const ClothData& cloth, ClothCategory category, engine::Vec3 from) {
+        clothesPanelController->TakeBack(cloth, category, from);
     }
-    engine::Event<void(const ClothData& cloth)>& ClothCalled() const {
-        return clothesPanelController->ClothCalled;
-    }
-    engine::Event<void()>& NothingCalled() const { return clothesPanelController->NothingCalled; }
     void ReloadClothButtons() { clothesPanelController->ReloadClothButtons(); }
     void ClearClothesPanelData() { clothesPanelController->ClearData(); }
 

@@ -5,7 +5,7 @@
 #include "game/AbTesting/AbTestingManager.h"
 #include "game/HubArea/Chars/PombitsDragReactions.h"
 #include "game/HubArea/TalkBubble/TalkBubbleData.h"
-#include "game/HubArea/UI/Inventory/InventoryItem.h"
+#include "game/HubArea/UI/Shop/ConsumablesShopPopup.h"
 #include "game/HubArea/UI/SkipTimePopup.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
@@ -89,6 +89,9 @@ void HubManagerBase::OnEnabled() {
     subscriptions.Add(fxManager->EnergyArrived, &*uiManager, &UIManager::SwallowEnergy);
     subscriptions.Add(uiManager->ClawButtonClicked, this, &HubManagerBase::ProcessClawButtonClickActions);
     subscriptions.Add(uiManager->MapButtonClicked, this, &HubManagerBase::LoadMap);
+    subscriptions.Add(uiManager->ShopPopupOpened, this, [this] {
+        uiManager->Popups().GetShopPopup().ExpectFirstVisit(hubObjectsManager->IsVendingMachineDue());
+    });
     subscriptions.Add(uiManager->ShopPopupClosed, this, &HubManagerBase::TryPlayShopBagSequence);
     subscriptions.Add(uiManager->Popups().PopupOpening, this,
                       [this](Shared::UIElement popup, float, bool) { ToggleAutoSeating(popup, false); });

@@ -87,7 +87,7 @@ private:
     void TryOpenGiftBox(Toys::GiftBox& box);
     void TryGiveInitialClothes(Enums::ToyType toy);
     /// Who taps food in the inventory is shown where it is eaten.
-    void TryShowFeedingStationHint(const InventoryItem& item);
+    void TryShowFeedingStationHint(SortedItem item);
     /// Nobody takes a seat by itself while the player is in the shop.
     void ToggleAutoSeating(Shared::UIElement popup, bool isOn);
     void TryOpenInventory();

@@ -2,7 +2,6 @@
 #include "engine/base/Random.h"
 #include "game/Enums/ToyType.h"
 #include "game/HubArea/Manager/HubManagerBase.h"
-#include "game/HubArea/UI/Inventory/InventoryItem.h"
 #include "game/HubArea/UI/MaterialAdPopup.h"
 #include "game/HubArea/UI/SkipTimePopup.h"
 #include "game/SavedData/DressUpSharedDataManager.h"
@@ -133,8 +132,8 @@ void HubManagerBase::TryGiveInitialClothes(Enums::ToyType toy) {
     }
 }
 
-void HubManagerBase::TryShowFeedingStationHint(const InventoryItem& item) {
-    if (item.ItemType() != SortedItem::FoodItem) {
+void HubManagerBase::TryShowFeedingStationHint(SortedItem item) {
+    if (item != SortedItem::FoodItem) {
         return;
     }
     uiManager->Popups().CloseAllPopups(false);

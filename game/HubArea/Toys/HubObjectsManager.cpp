@@ -84,13 +84,16 @@ void HubObjectsManager::TryFillFeedingStation(const std::vector<CharControllerBa
 }
 
 void HubObjectsManager::UpdateVendingMachineState(VendingMachineState state) {
-    const bool isExpected = SavedData::SavedDataManager::Instance().HubData().IsCoinsShopEnabled() &&
-                            !vendingMachine->Owner().IsSwitchedOn();
-    if (isExpected && (state.isInteractable || state.isActive)) {
+    if ((state.isInteractable || state.isActive) && IsVendingMachineDue()) {
         vendingMachine->Init(*fxManager);
     }
     vendingMachine->ToggleInteractableCollider(state.isInteractable);
     vendingMachine->ToggleActiveIdleAnimation(state.isActive);
+}
+
+bool HubObjectsManager::IsVendingMachineDue() const {
+    return SavedData::SavedDataManager::Instance().HubData().IsCoinsShopEnabled() &&
+           !vendingMachine->Owner().IsSwitchedOn();
 }
 
 void HubObjectsManager::HandleWorldObjectTouchEvent(OccupiableObject& object, engine::Vec3) {

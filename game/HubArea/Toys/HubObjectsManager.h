@@ -47,6 +47,8 @@ public:
     };
     /// The machine shows up as soon as the area has its shop.
     void UpdateVendingMachineState(VendingMachineState state);
+    /// Whether the shop has opened, and its machine is not there yet.
+    bool IsVendingMachineDue() const;
 
     FIELDS(HubObjectsManager, OccupiableObjectsManager, feedingStation, vendingMachine)
 

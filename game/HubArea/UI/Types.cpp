@@ -23,5 +23,5 @@ void HubArea::RegisterInterfaceTypes() {
     Register<CollectionPopup, CollectionProgressionContext, CollectionMilestone, CollectionHint>("HubArea");
     Register<InventoryPopup, CollectionInventoryContext, InventoryItem, Sleepers, Hoard>("HubArea");
     Register<ConsumablesShopPopup, ShopItemButtonBase, ShopCapsuleButton, ShopFoodButton, TradingBoxButton,
-             ShopSample, ShopBag, TradingPage, TradingResetNotification>("HubArea");
+             Shopkeeper, ShopBag, TradingPage, TradingResetNotification>("HubArea");
 }

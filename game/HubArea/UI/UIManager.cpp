@@ -30,7 +30,7 @@ void UIManager::OnCreated() {
     Popups().GetShopPopup().PurchaseSuccess.Subscribe(this, &UIManager::ProcessPurchasedItemInShop);
     Popups().GetShopPopup().PurchaseFailed.Subscribe(this, &UIManager::OpenCoinsAdPopup);
     Popups().GetInventoryPopup().Context().ItemClicked.Subscribe(
-        this, [this](const InventoryItem& item) { InventoryItemClicked.Raise(item); });
+        this, [this](SortedItem item) { InventoryItemClicked.Raise(item); });
     Popups().GetDailyRewardsPopup().DailyRewardUnlocked.Subscribe(this, &UIManager::ShowUnlockedDailyReward);
 }
 

@@ -4,6 +4,7 @@
 #include "game/HubArea/UI/BarsManager.h"
 #include "game/HubArea/UI/ButtonsManager.h"
 #include "game/HubArea/UI/PopupsManager.h"
+#include "game/HubArea/UI/SortedItem.h"
 #include "game/HubArea/UI/Unlocked/UnlockedObjectPopup.h"
 #include "game/HubArea/View/CameraMove.h"
 #include "game/Shared/Interface/MergeBar/MergeProgressBar.h"
@@ -13,7 +14,6 @@
 
 namespace HubArea {
 
-class InventoryItem;
 struct DearThing;
 
 /// The interface of a hub area: battery, bars, buttons, popups and the pointing hand. It tells the hub by
@@ -24,7 +24,7 @@ class UIManager : public Shared::SceneUIManager<PopupsManager, ButtonsManager, B
 public:
     engine::Event<void()> MapButtonClicked;
     engine::Event<void(bool isGameReady)> ClawButtonClicked;
-    engine::Event<void(const InventoryItem& item)> InventoryItemClicked;
+    engine::Event<void(SortedItem)> InventoryItemClicked;
     engine::Event<void(int seconds)> SkipTimePopupRewardObtained;
     engine::Event<void()> MaterialAdPopupRewardObtained;  // the materials wait in the claw rewards box
     engine::Event<void(bool hasPressedCloseButton)> DailyRewardPopupClosed;

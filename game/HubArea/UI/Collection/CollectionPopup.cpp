@@ -11,9 +11,10 @@ void CollectionPopup::OnCreated() {
     PopupBase::OnCreated();
     for (const bool isHubTab : {true, false}) {
         Shared::BaseUIButton& tab = isHubTab ? *hubCollectionButton : *fullCollectionButton;
-        tab.Clicked.Subscribe(this, [this, isHubTab] { OpenTab(isHubTab); });
-        // The one that is open answers, too.
-        tab.PressedDown.Subscribe(this, [this] { Sound::PlaySound(Sound::UISounds::Click, soundsPack); });
+        tab.Clicked.Subscribe(this, [this, isHubTab] {
+            OpenTab(isHubTab);
+            Sound::PlaySound(Sound::UISounds::Click, soundsPack);
+        });
     }
 }
 

@@ -44,17 +44,14 @@ void RewardButton::SetState(RewardButtonState newState, ButtonAnimationType anim
     if (state == Unlocked || state == Collected) {
         ToggleMysteryIcon(false);
     }
-    ShowWrapping(animation);
+    ShowWrapping();
     ShowOverlay(newState, animation);
     PlayIconAnimation(animation);
 }
 
-void RewardButton::ShowWrapping(ButtonAnimationType animation) {
-    const bool isWrapped = state != RewardButtonState::Collected;
-    const bool isBeingOpened = animation == ButtonAnimationType::OnRewardUnlock;  // the celebration shows it
-    wrapping->Owner().SetActive(isWrapped);
-    rewardGraphic->Owner().SetActive(!isWrapped && !isBeingOpened);
-    if (!isWrapped) {
+void RewardButton::ShowWrapping() {
+    wrapping->Owner().SetActive(state != RewardButtonState::Collected);
+    if (state == RewardButtonState::Collected) {
         return;
     }
     wrapping->fill = IsAsleep() ? asleepColor : engine::CLEAR;

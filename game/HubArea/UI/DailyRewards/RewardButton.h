@@ -13,8 +13,8 @@ enum class RewardButtonState { Locked, Pending, Unlocked, Collected };
 /// once because the reward was just taken.
 enum class ButtonAnimationType { None, OnPopupShow, OnRewardUnlock };
 
-/// One day of the daily rewards. What it brings is wrapped up until it was taken, and whoever lives in the
-/// wrapping answers a tap that comes too early.
+/// One day of the daily rewards: what it brings, and the present in which that comes. Whoever lives in there
+/// answers a tap that comes too early.
 class RewardButton : public Shared::BaseUIButton {
 public:
     void Init(const RewardButtonData& newData);
@@ -25,8 +25,11 @@ public:
 
     /// How near the day is, from 0 to 1. For a pending one, before its state is set.
     void SetPendingRewardProgress(float progress) { pendingProgress = progress; }
-    /// What is in it stays a secret as long as it is locked.
-    void ToggleMysteryIcon(bool isOn) { mysteryIcon->SetActive(isOn); }
+    /// In place of what it brings.
+    void ToggleMysteryIcon(bool isOn) {
+        mysteryIcon->SetActive(isOn);
+        rewardGraphic->Owner().SetActive(!isOn);
+    }
     /// Nothing shall distract from the one that can be taken. Before its state is set.
     void KeepStill(bool isOn) { isKeepingStill = isOn; }
 
@@ -45,7 +48,7 @@ protected:
     void OnDisabled() override;
 
 private:
-    void ShowWrapping(ButtonAnimationType animation);
+    void ShowWrapping();
     /// The present of tomorrow peeps out; the others only stir.
     std::string_view Waiting() const;
     bool IsAsleep() const { return state == RewardButtonState::Locked && isKeepingStill; }

@@ -65,8 +65,7 @@ Rows CollectionInventoryContext::CountClothCapsules() const {
 Rows CollectionInventoryContext::CountFood() const {
     Rows rows;
     for (const SavedData::FoodData& food : SavedDataManager::Instance().HubData().food.GetInventoryFoods()) {
-        rows.push_back(
-            {engine::NameOf(food.type), food.amount, itemPictures->OfLiving(food.type), food.type});
+        rows.push_back({engine::NameOf(food.type), food.amount, itemPictures->OfLiving(food.type)});
     }
     return rows;
 }
@@ -86,7 +85,7 @@ void CollectionInventoryContext::UpdateInventoryVisuals() {
         for (const InventoryItemData& row : sortedInventoryItems[group]) {
             if (shown == Elements().size()) {
                 InventoryItem& added = AddNewElement();
-                added.Clicked.Subscribe(this, [this, &added] { ItemClicked.Raise(added); });
+                added.Clicked.Subscribe(this, [this, &added] { ItemClicked.Raise(added.ItemType()); });
             }
             InventoryItem& item = *Elements()[shown++];
             item.Owner().SetActive(true);

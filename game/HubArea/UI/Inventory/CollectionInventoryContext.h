@@ -13,7 +13,7 @@ namespace HubArea {
 /// keeps its place from one look to the next; new ones come at the end of their group.
 class CollectionInventoryContext : public Shared::CollectionContextBase<InventoryItem> {
 public:
-    engine::Event<void(const InventoryItem& item)> ItemClicked;
+    engine::Event<void(SortedItem)> ItemClicked;
 
     /// Reads what is saved.
     void UpdateInventoryItems();

@@ -1,7 +1,5 @@
 #include "game/HubArea/UI/Inventory/Hoard.h"
 
-#include "game/Sound/Sounds.h"
-
 namespace HubArea {
 
 using engine::Ease;
@@ -27,24 +25,6 @@ void Hoard::Show(int amount) {
         rect->TweenAnchored(place, TIME)
             .SetDelay(DELAY + PAUSE * static_cast<float>(number++))
             .SetEase(Ease::OutBounce);
-    }
-}
-
-void Hoard::OnPointerDown(engine::PointerEvent&) {
-    constexpr float PAUSE = 0.02f;
-    constexpr float TIME = 0.2f;
-    constexpr float HOP = 60;
-    constexpr float HIGHER = 9;  // the upper ones
-    Sound::PlaySound(touchSound, soundsPack);
-    float height = 0;
-    for (const auto& [rect, place] : pieces) {
-        if (!rect->IsTweening()) {
-            rect->TweenAnchored(place + engine::Vec2(0, HOP + HIGHER * height), TIME)
-                .SetDelay(PAUSE * height)
-                .SetEase(Ease::OutQuad)
-                .SetLoops(2, engine::Loop::Yoyo);
-        }
-        ++height;
     }
 }
 

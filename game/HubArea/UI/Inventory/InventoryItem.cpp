@@ -16,7 +16,6 @@ void InventoryItem::OnCreated() {
 void InventoryItem::SetData(const InventoryItemData& data, SortedItem newType) {
     constexpr int HIGHEST_AMOUNT = 99;
     type = newType;
-    food = data.food;
     graphic->SetGraphic(data.picture);
     amountLabel->SetText(std::to_string(std::min(data.amount, HIGHEST_AMOUNT)));
     if (auto* figure = dynamic_cast<engine::SkeletonGraphic*>(graphic->VisibleGraphic())) {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/interface/Text.h"
-#include "game/Enums/EnumsFwd.h"
 #include "game/HubArea/UI/SortedItem.h"
 #include "game/Shared/Interface/Buttons/BaseUIButton.h"
 #include "game/Shared/Interface/ItemGraphic.h"
@@ -14,7 +13,6 @@ struct InventoryItemData {
     std::string name;  // by which it is found again
     int amount = 0;
     Shared::ItemGraphicData picture;
-    Enums::FoodType food{};  // if it is any
 };
 
 /// Shows one kind of thing in the inventory of the hub's house.
@@ -23,7 +21,6 @@ public:
     void OnCreated() override;
     void SetData(const InventoryItemData& data, SortedItem newType);
     SortedItem ItemType() const { return type; }
-    Enums::FoodType Food() const { return food; }
     /// Food has jokes, and who sleeps in a capsule stirs.
     void ShowLife();
 
@@ -38,7 +35,6 @@ private:
     engine::AssetRef<Sound::CharacterSoundsPackData> soundsPack;
 
     SortedItem type{};
-    Enums::FoodType food{};
 };
 
 }  // namespace HubArea

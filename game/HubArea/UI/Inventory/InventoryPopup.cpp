@@ -7,8 +7,8 @@ namespace HubArea {
 
 void InventoryPopup::OnCreated() {
     PopupBase::OnCreated();
-    inventoryContext->ItemClicked.Subscribe(this, [this](const InventoryItem& item) {
-        if (item.ItemType() != SortedItem::FoodItem) {
+    inventoryContext->ItemClicked.Subscribe(this, [this](SortedItem item) {
+        if (item != SortedItem::FoodItem) {
             sleepers->Stir();  // that is what it waits for
             lid->PlayOnce("LooksDown", "Idle");
         }

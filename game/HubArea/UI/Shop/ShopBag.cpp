@@ -1,6 +1,5 @@
 #include "game/HubArea/UI/Shop/ShopBag.h"
 
-#include "game/Shared/Interface/HopThrice.h"
 #include "game/Sound/Sounds.h"
 
 namespace HubArea {
@@ -139,9 +138,15 @@ void ShopBag::Swallow() {
 
 void ShopBag::CallAttention() {
     constexpr float HEIGHT = 90;
+    constexpr float TIME = 0.16f;
+    constexpr int THRICE = 6;
+    constexpr int VERTICAL = 1;
     for (const size_t place : filled) {
-        if (IsReady()) {
-            Shared::HopThrice(items[place]->GetRect(), places[place].y, HEIGHT);
+        engine::RectTransform& item = items[place]->GetRect();
+        if (IsReady() && !item.IsTweening()) {
+            item.TweenAnchored(VERTICAL, places[place].y + HEIGHT, TIME)
+                .SetEase(Ease::OutQuad)
+                .SetLoops(THRICE, engine::Loop::Yoyo);
         }
     }
 }

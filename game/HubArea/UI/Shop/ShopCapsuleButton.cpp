@@ -28,22 +28,12 @@ void ShopCapsuleButton::ShowYoungOnes(int count) {
     }
 }
 
-void ShopCapsuleButton::AnswerTouch() {
-    ShopItemButtonBase::AnswerTouch();
-    for (const auto& twin : twins) {
-        twin->PlayOnce("Cheer", "Idle");
-    }
-}
-
 void ShopCapsuleButton::HandleStateChange() {
     ShopItemButtonBase::HandleStateChange();
     const bool isUnavailable = State() == ShopItemState::Unavailable;
     unavailableMark->SetActive(isUnavailable);
-    if (engine::SkeletonGraphic* capsule = Figure()) {
-        ShowMood(*capsule);
-        if (isUnavailable) {
-            capsule->fill = unavailableColor;
-        }
+    if (engine::SkeletonGraphic* capsule = Figure(); capsule && isUnavailable) {
+        capsule->fill = unavailableColor;
     }
 }
 

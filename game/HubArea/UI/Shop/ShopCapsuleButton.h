@@ -15,7 +15,6 @@ public:
     void OfferFor(int money, bool isSold);
     /// How many young ones live here. The one that is missing is a shadow.
     void ShowYoungOnes(int count);
-    void AnswerTouch() override;
 
     FIELDS(ShopCapsuleButton, ShopItemButtonBase, unavailableMark, unavailableColor, twinsMark, twins,
            missingTwinColor)

@@ -1,7 +1,5 @@
 #include "game/HubArea/UI/Shop/ShopItemButtonBase.h"
 
-#include "game/Shared/Interface/HopThrice.h"
-
 namespace HubArea {
 
 void ShopItemButtonBase::Init(const Shared::ItemGraphicData& picture, int newPrice) {
@@ -12,9 +10,10 @@ void ShopItemButtonBase::Init(const Shared::ItemGraphicData& picture, int newPri
 }
 
 std::span<const engine::Ref<engine::Image>> ShopItemButtonBase::Pieces() const {
-    const auto count = static_cast<size_t>(std::max(0, price));
-    const size_t heaps = heapSprite ? static_cast<size_t>(piecesInRow) : 0;
-    return std::span(pieces).first(count <= pieces.size() ? count : heaps);
+    constexpr int HEAP = 10;
+    const int heaps = heapSprite ? std::min((price + HEAP / 2) / HEAP, piecesInRow) : 0;
+    const bool isShort = price <= static_cast<int>(pieces.size());
+    return std::span(pieces).first(static_cast<size_t>(std::max(0, isShort ? price : heaps)));
 }
 
 void ShopItemButtonBase::ArrangePieces() {
@@ -65,28 +64,6 @@ engine::Color ShopItemButtonBase::ColorOf(size_t piece) const {
     return IsOwned(piece) ? engine::WHITE : MISSING;
 }
 
-int ShopItemButtonBase::MeasureNearness() const {
-    constexpr int64_t STEPS = 6;
-    constexpr int64_t UNSEEN = 2;  // below half of the price
-    return static_cast<int>(std::max(int64_t{0}, STEPS * shownMoney / std::max(1, price) - UNSEEN));
-}
-
-void ShopItemButtonBase::CountMoney() {
-    constexpr float PAUSE = 0.12f;
-    constexpr float TIME = 0.3f;
-    for (size_t i = 0; i < Pieces().size() && IsOwned(i); ++i) {
-        engine::RectTransform& rect = pieces[i]->GetRect();
-        if (!rect.IsTweening()) {
-            const float size = rect.LocalScale().x;
-            rect.SetScale(0);
-            rect.TweenScale(size, TIME)
-                .SetDelay(PAUSE * static_cast<float>(i + 1))
-                .SetEase(engine::Ease::OutBack)
-                .OnEnd(this, [&rect, size] { rect.SetScale(size); });
-        }
-    }
-}
-
 void ShopItemButtonBase::ShowShortage() {
     constexpr float LARGE = 1.25f;
     constexpr float TIME = 0.16f;
@@ -102,21 +79,6 @@ void ShopItemButtonBase::ShowShortage() {
 void ShopItemButtonBase::OfferFor(int money) {
     ShowMoney(money);
     SetState(StateFor(money));
-}
-
-void ShopItemButtonBase::AnswerTouch() {
-    if (engine::SkeletonGraphic* capsule = Figure()) {
-        if (state == ShopItemState::Active) {
-            capsule->PlayOnce("Click03", Mood());
-        } else {
-            capsule->PlayAnew("NotYet", Mood());
-        }
-    }
-}
-
-void ShopItemButtonBase::Hop() {
-    constexpr float HEIGHT = 14;
-    Shared::HopThrice(graphic->GetRect(), 0, HEIGHT);
 }
 
 void ShopItemButtonBase::PayTo(engine::Vec3 mouth) {
@@ -151,24 +113,9 @@ void ShopItemButtonBase::PayTo(engine::Vec3 mouth) {
 }
 
 void ShopItemButtonBase::SetState(ShopItemState newState) {
-    const int newNearness = newState == ShopItemState::Inactive ? MeasureNearness() : 0;
-    if (state != newState || nearness != newNearness) {
+    if (state != newState) {
         state = newState;
-        nearness = newNearness;
         HandleStateChange();
-    }
-}
-
-std::string ShopItemButtonBase::Mood() const {
-    if (state == ShopItemState::Active) {
-        return "Calls";
-    }
-    return state == ShopItemState::Inactive ? fmt::format("Saving{}", nearness) : "Asleep";
-}
-
-void ShopItemButtonBase::ShowMood(engine::SkeletonGraphic& capsule) const {
-    if (const engine::TrackEntryPtr mood = capsule.Play(Mood(), true)) {
-        mood->BeginAnywhere();  // or all would call or snore as one
     }
 }
 
@@ -180,6 +127,12 @@ void ShopItemButtonBase::HandleStateChange() {
     priceLabelImage->tint = color;
     if (engine::SkeletonGraphic* figure = Figure()) {
         figure->fill = engine::CLEAR;
+        if (state != ShopItemState::Active) {
+            figure->Animations().ClearAll();
+            figure->GetSkeleton().Reset();
+        } else if (const engine::TrackEntryPtr life = figure->Play(activeAnimation, true)) {
+            life->BeginAnywhere();  // or all would call as one
+        }
     }
 }
 

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <fmt/format.h>
-
 #include <optional>
 #include <span>
 
@@ -24,12 +22,6 @@ class ShopItemButtonBase : public Shared::BaseUIButton {
 public:
     int Price() const { return price; }
     const Shared::ItemGraphicData& Picture() const { return graphic->Data(); }
-    /// What it is paid with, how many pictures tell the price, and what they lie on.
-    const engine::AssetRef<engine::Texture>& CurrencySprite() const { return currencyImage->sprite; }
-    size_t PieceCount() const { return Pieces().size(); }
-    const engine::AssetRef<engine::Texture>& PriceSprite() const { return priceLabelImage->sprite; }
-    /// Whether nobody knows yet what will come out of it.
-    virtual bool IsSurprise() const { return false; }
     /// Where the ware stands.
     engine::Vec3 Shelf() const { return graphic->GetRect().Position(); }
 
@@ -42,21 +34,14 @@ public:
     /// Offers it to somebody with so much money. What is missing of the price is only hinted at.
     void OfferFor(int money);
 
-    /// A capsule that the player can have is glad; any other has jokes of its own for those who must wait.
-    virtual void AnswerTouch();
-    /// Over here!
-    void Hop();
-
-    /// What the player has of the price is counted, coin by coin.
-    void CountMoney();
     /// Points at what is missing of the price.
     void ShowShortage();
 
     /// What it was paid with flies to whoever eats it, one after the other. Then the price is as before.
     virtual void PayTo(engine::Vec3 mouth);
 
-    FIELDS(ShopItemButtonBase, Shared::BaseUIButton, graphic, currencyImage, priceLabelImage, priceLabel,
-           inactiveColor, pieces, heapSprite, piecesInRow, piecesPitch, singleRowScale)
+    FIELDS(ShopItemButtonBase, Shared::BaseUIButton, graphic, activeAnimation, currencyImage, priceLabelImage,
+           priceLabel, inactiveColor, pieces, heapSprite, piecesInRow, piecesPitch, singleRowScale)
 
 protected:
     void Init(const Shared::ItemGraphicData& picture, int newPrice);
@@ -69,9 +54,6 @@ protected:
         return dynamic_cast<engine::SkeletonGraphic*>(graphic->VisibleGraphic());
     }
     engine::Image& PriceLabelImage() const { return *priceLabelImage; }
-    /// A capsule that the player can have calls. One that is too dear looks forward to him, and from half of
-    /// its price on it looks out, further and further. What is not sold yet sleeps.
-    void ShowMood(engine::SkeletonGraphic& capsule) const;
     /// What the price is paid with.
     void SetCurrencySprite(const engine::AssetRef<engine::Texture>& sprite);
     void ShowMoney(int newMoney);
@@ -80,13 +62,12 @@ protected:
 
 private:
     void ArrangePieces();
-    int MeasureNearness() const;
-    std::string Mood() const;
     bool IsOwned(size_t piece) const;
     /// Whether the player has it, or only its shadow.
     engine::Color ColorOf(size_t piece) const;
 
     engine::Ref<Shared::ItemGraphic> graphic;
+    std::string activeAnimation;  // of what the player can have; the rest keeps still
     engine::Ref<engine::Image> currencyImage;
     engine::Ref<engine::Image> priceLabelImage;
     engine::Ref<engine::Text> priceLabel;
@@ -100,7 +81,6 @@ private:
 
     int price = 0;
     int shownMoney = 0;                  // what the player has
-    int nearness = 0;                    // to a price that is too high: 0 below half of it, up to 3
     std::optional<ShopItemState> state;  // once the popup has set one
 };
 

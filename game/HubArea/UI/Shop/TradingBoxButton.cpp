@@ -7,20 +7,10 @@ using engine::Ease;
 void TradingBoxButton::Init(const TradingOffer& offer) {
     ShopItemButtonBase::Init(offer.picture, offer.price);
     currency = offer.currency;
-    isCloth = offer.isCloth;
     SetCurrencySprite(offer.currencySprite);
     PriceLabelImage().sprite = offer.isPremium ? premiumTagSprite : commonTagSprite;
     BringCapsule();
     hasNewOffer = IsRunning();
-}
-
-void TradingBoxButton::WakeUp() {
-    if (State() == ShopItemState::Unavailable) {
-        soldOutMark->PlayOnce("Startled", "Idle");
-        tradingBoxGraphic->PlayOnce("Bumped", "OutOfStock");
-    } else {
-        AnswerTouch();
-    }
 }
 
 void TradingBoxButton::PayTo(engine::Vec3 mouth) {
@@ -61,9 +51,6 @@ void TradingBoxButton::BringCapsule() {
 
 void TradingBoxButton::HandleStateChange() {
     ShopItemButtonBase::HandleStateChange();
-    if (engine::SkeletonGraphic* capsule = Figure(); capsule && State() != ShopItemState::Unavailable) {
-        ShowMood(*capsule);
-    }
     soldOutMark->Owner().SetActive(State() == ShopItemState::Unavailable);
     engine::AnimationState& box = tradingBoxGraphic->Animations();
     switch (*State()) {

@@ -12,7 +12,6 @@ struct TradingOffer {
     Enums::FoodType currency{};
     engine::AssetRef<engine::Texture> currencySprite;
     bool isPremium = false;
-    bool isCloth = false;
 };
 
 /// A glass dome with a capsule under it, which is paid with the food that lies below. When it was traded, the
@@ -21,10 +20,7 @@ class TradingBoxButton : public ShopItemButtonBase {
 public:
     void Init(const TradingOffer& offer);
     Enums::FoodType Currency() const { return currency; }
-    bool IsSurprise() const override { return isCloth; }
     bool HasAnyReward() const { return State() != ShopItemState::Unavailable; }
-    /// Whoever lies there hears the alarm clock.
-    void WakeUp();
 
     /// After a trade: the ware goes the same way.
     void PayTo(engine::Vec3 mouth) override;
@@ -45,7 +41,6 @@ private:
     engine::AssetRef<engine::Texture> premiumTagSprite;
 
     Enums::FoodType currency{};
-    bool isCloth = false;
     bool hasNewOffer = false;  // and the player has seen it come; until its state is shown
 };
 

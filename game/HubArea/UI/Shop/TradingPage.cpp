@@ -20,15 +20,8 @@ int AmountOf(FoodType food) {
 
 void TradingPage::OnCreated() {
     for (size_t slot = 0; slot < boxes.size(); ++slot) {
-        boxes[slot]->PressedDown.Subscribe(this, [this, slot] { boxes[slot]->AnswerTouch(); });
         boxes[slot]->Clicked.Subscribe(this, [this, slot] { BoxClicked.Raise(slot); });
     }
-    resetNotification->Rung.Subscribe(this, [this] {
-        Sound::PlaySound(Sound::UISounds::OpenShop, soundsPack);
-        for (const auto& box : boxes) {
-            box->WakeUp();
-        }
-    });
 }
 
 void TradingPage::Init(TradingItemsHandler& newOffers, ShopBag& newBag) {
@@ -48,21 +41,21 @@ void TradingPage::ShowOffers() {
     }
     const SavedData::TradingItemsDataContainer& data = offers->GetTradingItemsData();
     for (const auto& offer : data.characterCapsules) {
-        ShowOffer(offer, itemPictures->Of(offer.pombitType), false);
+        ShowOffer(offer, itemPictures->Of(offer.pombitType));
     }
     for (const auto& offer : data.clothingCapsules) {
-        ShowOffer(offer, itemPictures->Of(offer.capsuleType, offer.clothType), true);
+        ShowOffer(offer, itemPictures->Of(offer.capsuleType, offer.clothType));
     }
     commonCurrencyBar->SetIcon(itemPictures->Of(data.commonCurrencyType).sprite);
     premiumCurrencyBar->SetIcon(itemPictures->Of(data.premiumCurrencyType).sprite);
     UpdateButtons();
     if (IsRunning()) {
         resetNotification->Ring();
+        Sound::PlaySound(Sound::UISounds::OpenShop, soundsPack);
     }
 }
 
-void TradingPage::ShowOffer(const SavedData::TradingItemDataBase& offer, Shared::ItemGraphicData picture,
-                            bool isCloth) {
+void TradingPage::ShowOffer(const SavedData::TradingItemDataBase& offer, Shared::ItemGraphicData picture) {
     constexpr int FIRST_PREMIUM_SLOT = TradingItemsHandler::MAX_TRADING_ITEMS / 2;
     if (static_cast<size_t>(offer.slotId) >= boxes.size()) {
         return;  // a damaged save
@@ -72,8 +65,7 @@ void TradingPage::ShowOffer(const SavedData::TradingItemDataBase& offer, Shared:
               .price = offer.price,
               .currency = offer.currency,
               .currencySprite = itemPictures->Of(offer.currency).sprite,
-              .isPremium = offer.slotId >= FIRST_PREMIUM_SLOT,
-              .isCloth = isCloth});
+              .isPremium = offer.slotId >= FIRST_PREMIUM_SLOT});
     box.OfferFor(AmountOf(offer.currency));
 }
 

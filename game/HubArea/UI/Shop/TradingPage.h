@@ -45,8 +45,7 @@ protected:
     void OnCreated() override;
 
 private:
-    void ShowOffer(const SavedData::TradingItemDataBase& offer, Shared::ItemGraphicData picture,
-                   bool isCloth);
+    void ShowOffer(const SavedData::TradingItemDataBase& offer, Shared::ItemGraphicData picture);
 
     std::vector<engine::Ref<TradingBoxButton>> boxes;  // by the slots of the offers
     engine::Ref<TradingResetNotification> resetNotification;

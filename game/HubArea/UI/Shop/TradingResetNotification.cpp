@@ -10,11 +10,6 @@ void TradingResetNotification::Show() {
     GetTransform().TweenScale(1, TIME).SetEase(engine::Ease::OutBack);
 }
 
-void TradingResetNotification::Ring() {
-    clock->PlayAnew("Tapped", "Idle");
-    Rung.Raise();
-}
-
 void TradingResetNotification::SetTime(double secondsLeft, float progress) {
     constexpr float AWAKE_PROGRESS = 0.6f;
     constexpr float WARNING_PROGRESS = 0.95f;
@@ -27,7 +22,7 @@ void TradingResetNotification::SetTime(double secondsLeft, float progress) {
     const std::string_view mood = progress >= WARNING_PROGRESS ? "Soon"
                                   : progress >= AWAKE_PROGRESS ? "Idle"
                                                                : "Later";
-    if (!clock->IsPlaying("Tapped") && !clock->IsPlaying(mood)) {
+    if (!clock->IsPlaying("Rings") && !clock->IsPlaying(mood)) {
         clock->Play(mood, true);
     }
     if (progress >= WARNING_PROGRESS) {

@@ -1,21 +1,16 @@
 #pragma once
 
 #include "engine/interface/Image.h"
-#include "engine/interface/PointerEvent.h"
 #include "engine/interface/Text.h"
 #include "engine/skeleton/SkeletonGraphic.h"
 
 namespace HubArea {
 
 /// The clock that tells when the trading boxes are filled anew. It sleeps while that is far off, flashes and
-/// can't keep still when it is near, and rings when it is touched.
-class TradingResetNotification : public engine::Component, public engine::PointerDownHandler {
+/// can't keep still when it is near, and rings when there is something new.
+class TradingResetNotification : public engine::Component {
 public:
-    engine::Event<void()> Rung;
-
-    void OnPointerDown(engine::PointerEvent&) override { Rung.Raise(); }
-    /// By itself, when there is something new.
-    void Ring();
+    void Ring() { clock->PlayAnew("Rings", "Idle"); }
     void Show();
     void Hide() { Owner().SetActive(false); }
     /// The progress is the share of the time that has passed.
