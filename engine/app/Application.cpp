@@ -14,6 +14,7 @@ struct State {
     Event<void()> focusLost;
     Event<void()> quitting;
     Event<void()> ended;
+    int frameRate = 60;
     bool isPaused = false;
     bool isQuitting = false;
 };
@@ -39,6 +40,14 @@ Event<void()>& Quitting() {
 }
 Event<void()>& Ended() {
     return Shared().ended;
+}
+
+int FrameRate() {
+    return Shared().frameRate;
+}
+
+void SetFrameRate(int perSecond) {
+    Shared().frameRate = perSecond;
 }
 
 void SetPaused(bool isPaused) {

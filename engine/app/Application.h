@@ -18,6 +18,10 @@ Event<void()>& Quitting();
 /// Raised once, when all objects are gone. What must reach the disk is written here.
 Event<void()>& Ended();
 
+/// How many frames a second the main loop aims at; 60 until somebody sets another rate.
+int FrameRate();
+void SetFrameRate(int perSecond);
+
 void SetPaused(bool isPaused);
 bool IsPaused();
 

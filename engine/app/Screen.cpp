@@ -8,6 +8,7 @@ namespace {
 
 Vec2 size{1280, 720};
 std::optional<Rect> safeArea;
+int refreshRate = 60;
 
 }  // namespace
 
@@ -28,6 +29,16 @@ Rect SafeArea() {
 
 void SetSafeArea(const Rect& area) {
     safeArea = area;
+}
+
+int RefreshRate() {
+    return refreshRate;
+}
+
+void SetRefreshRate(int perSecond) {
+    if (perSecond > 0) {  // or else the system doesn't know it
+        refreshRate = perSecond;
+    }
 }
 
 }  // namespace engine::Screen

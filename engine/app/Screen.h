@@ -12,4 +12,8 @@ void SetSize(Vec2 pixels);
 Rect SafeArea();
 void SetSafeArea(const Rect& area);
 
+/// How many pictures it shows in a second; 60 where that is unknown.
+int RefreshRate();
+void SetRefreshRate(int perSecond);
+
 }  // namespace engine::Screen

@@ -9,6 +9,7 @@
 #include <stdexcept>
 #include <thread>
 
+#include "engine/app/Application.h"
 #include "engine/app/Screen.h"
 #include "engine/app/WindowEvents.h"
 #include "engine/base/Log.h"
@@ -95,6 +96,9 @@ void Open(const std::string& title, Vec2 size, Kind kind) {
     if (kind == Kind::OnScreen) {
         SDL_SetWindowMinimumSize(window, SMALLEST_WIDTH, SMALLEST_HEIGHT);
         SetIcon();
+        SDL_DisplayMode mode{};
+        SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode);
+        Screen::SetRefreshRate(mode.refresh_rate);
     }
     Check(SDL_GL_CreateContext(window), "The graphics chip cannot be used");
     SDL_GL_SetSwapInterval(1);
@@ -125,10 +129,11 @@ void Show() {
 }
 
 float WaitForFrame() {
-    // A little less than a sixtieth of a second, to leave the exact moment to the display.
-    constexpr auto SHORTEST = std::chrono::microseconds(15500);
-    static Clock::time_point last = Clock::now() - SHORTEST;
-    std::this_thread::sleep_until(last + SHORTEST);
+    constexpr float SHARE = 0.93f;  // of a frame; the exact moment is left to the display
+    const auto shortest = std::chrono::duration_cast<Clock::duration>(
+        std::chrono::duration<float>(SHARE / static_cast<float>(Application::FrameRate())));
+    static Clock::time_point last = Clock::now() - shortest;
+    std::this_thread::sleep_until(last + shortest);
     const Clock::time_point now = Clock::now();
     return std::chrono::duration<float>(now - std::exchange(last, now)).count();
 }

@@ -25,7 +25,7 @@ void ReadEvents();
 /// Shows what was drawn.
 void Show();
 
-/// Waits until the next frame is due, sixty a second at most. Gives the seconds since the last call.
+/// Waits until the next frame is due, as Application::FrameRate says. Gives the seconds since the last call.
 float WaitForFrame();
 
 /// Draws the present frame and writes it to a PNG file. Throws when it cannot be written.

@@ -1,6 +1,6 @@
 #include "engine/draw/Picture.h"
 
-#include <SDL_image.h>
+#include <png.h>
 
 #include <stdexcept>
 
@@ -67,33 +67,22 @@ bool IsWhole(std::string_view png) {
     return false;
 }
 
-using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
-
-Surface Decode(const std::string& png) {
-    if (!IsWhole(png)) {
-        return {nullptr, SDL_FreeSurface};
+bool Decode(const std::string& png, Picture& picture) {
+    png_image source{};
+    source.version = PNG_IMAGE_VERSION;
+    if (!IsWhole(png) || !png_image_begin_read_from_memory(&source, png.data(), png.size())) {
+        return false;
     }
-    static const int library = IMG_Init(IMG_INIT_PNG);  // once, before several threads decode
-    SDL_RWops* source = library ? SDL_RWFromConstMem(png.data(), static_cast<int>(png.size())) : nullptr;
-    Surface decoded(IMG_LoadTyped_RW(source, 1, "PNG"), SDL_FreeSurface);
-    if (decoded && decoded->format->format == SDL_PIXELFORMAT_RGBA32) {
-        return decoded;
-    }
-    return {decoded ? SDL_ConvertSurfaceFormat(decoded.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr,
-            SDL_FreeSurface};
+    source.format = PNG_FORMAT_RGBA;
+    picture.SetSize(static_cast<int>(source.width), static_cast<int>(source.height));
+    return png_image_finish_read(&source, nullptr, picture.pixels.data(), 0, nullptr) != 0;
 }
 
-void CopyMultiplied(const SDL_Surface& surface, Picture& picture) {
-    picture.SetSize(surface.w, surface.h);
-    for (int y = 0; y < surface.h; ++y) {
-        const uint8_t* from = static_cast<const uint8_t*>(surface.pixels) + y * surface.pitch;
-        uint8_t* to = picture.Row(y);
-        for (int x = 0; x < surface.w; ++x, from += 4, to += 4) {
-            const unsigned alpha = from[3];
-            for (int i = 0; i < 3; ++i) {
-                to[i] = static_cast<uint8_t>((from[i] * alpha + 127) / 255);
-            }
-            to[3] = from[3];
+void MultiplyByAlpha(std::vector<uint8_t>& pixels) {
+    for (size_t i = 0; i < pixels.size(); i += 4) {
+        const unsigned alpha = pixels[i + 3];
+        for (size_t color = i; color < i + 3; ++color) {
+            pixels[color] = static_cast<uint8_t>((pixels[color] * alpha + 127) / 255);
         }
     }
 }
@@ -145,13 +134,12 @@ void Picture::MakeHalves() {
 }
 
 std::shared_ptr<Picture> Picture::Read(const std::string& file) {
-    const Surface surface = Decode(ReadFile(file));
-    if (!surface) {
+    auto picture = std::make_shared<Picture>();
+    if (!Decode(ReadFile(file), *picture)) {
         throw std::runtime_error(file + ": this is not a PNG picture");
     }
-    auto picture = std::make_shared<Picture>();
     picture->notes = ReadNotes(file);
-    CopyMultiplied(*surface, *picture);
+    MultiplyByAlpha(picture->pixels);
     picture->MakeHalves();
     return picture;
 }

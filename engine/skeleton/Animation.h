@@ -10,19 +10,13 @@ namespace engine {
 
 class Skeleton;
 
-/// A movement that can be played. When it is first seen, every value that it moves is worked out for every
-/// sixtieth of a second; from then on it costs the same however it was put together.
+/// A movement that can be played.
 class Animation {
 public:
     using Forms = std::vector<std::shared_ptr<const Animation>>;
 
     Animation(std::string name, const SkeletonData& data, std::shared_ptr<const Movement> movement,
-              Forms otherForms = {}, bool hasCommonTurns = false)
-        : name(std::move(name)),
-          data(data),
-          movement(std::move(movement)),
-          otherForms(std::move(otherForms)),
-          hasCommonTurns(hasCommonTurns) {}
+              Forms otherForms = {}, bool hasCommonTurns = false);
 
     const std::string& Name() const { return name; }
     /// In seconds.
@@ -39,35 +33,24 @@ public:
     /// Puts what it moves to its rest. Throws when the skeleton is of another kind.
     void Reset(Skeleton& skeleton) const;
 
+    /// Where it is at this second. Only what it moves is written.
+    void FindPose(float time, std::vector<float>& own) const;
     /// Moves a pose away from the one below by this share of the way to its own. When it is one of several
     /// that blend, turns go the short way.
-    void Apply(float time, float share, bool isBlending, const std::vector<float>& below,
+    void Blend(const std::vector<float>& own, float share, bool isBlending, const std::vector<float>& below,
                std::vector<float>& pose) const;
-
     /// Sets what its slots show and where they are drawn.
-    void ApplyChoices(float time, std::vector<float>& pose) const;
+    void Choose(const std::vector<float>& own, std::vector<float>& pose) const;
 
 private:
-    struct Table {
-        std::vector<size_t> places;  // in the pose, of each value in a row: turns, other numbers, choices
-        size_t turns = 0;
-        size_t numbers = 0;  // turns included
-        size_t rowCount = 0;
-        std::vector<float> values;
-
-        const float* RowAt(size_t row) const { return values.data() + row * places.size(); }
-    };
-
-    const Table& GetTable() const;
-    Table MakeTable() const;
-    float FindRow(float time) const;
-
     std::string name;
     const SkeletonData& data;
     std::shared_ptr<const Movement> movement;
     Forms otherForms;
     bool hasCommonTurns;
-    mutable std::unique_ptr<const Table> table;
+    std::vector<size_t> places;  // in the pose, of all that it moves: turns, other numbers, choices
+    size_t turns = 0;
+    size_t numbers = 0;  // turns included
 };
 
 }  // namespace engine

@@ -273,14 +273,15 @@ void AnimationState::ApplyTrack(Track& track, std::vector<float>& pose) {
     const auto apply = [&](const TrackEntry& entry) {
         const float share = entry.MixShare();
         if (entry.animation) {
-            entry.animation->Apply(entry.AnimationTime(), entry.alpha * share * left, isBlending,
-                                   isBlending ? below : pose, pose);
+            entry.animation->FindPose(entry.AnimationTime(), own);
+            entry.animation->Blend(own, entry.alpha * share * left, isBlending, isBlending ? below : pose,
+                                   pose);
         }
         left *= 1 - share;
     };
     apply(*track.current);
     if (track.current->animation && track.current->alpha > 0) {
-        track.current->animation->ApplyChoices(track.current->AnimationTime(), pose);
+        track.current->animation->Choose(own, pose);
     }
     constexpr float UNSEEN = 0.001f;
     auto oldest = track.leaving.end();

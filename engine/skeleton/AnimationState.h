@@ -78,6 +78,7 @@ private:
     std::vector<Notice> notices;
     std::unordered_map<const Animation*, size_t> turns;  // how often those with several forms were played
     std::vector<float> below;                            // the pose under the track that is being applied
+    std::vector<float> own;                              // that of the animation that is being applied
 };
 
 }  // namespace engine

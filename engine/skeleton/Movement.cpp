@@ -72,32 +72,6 @@ int MirroredPlace(const SkeletonData& data, int place) {
 
 }  // namespace
 
-Moment::Moment(const SkeletonData& data) : values(data.rest), isTold(data.rest.size()) {
-    for (int place = 0; data.layout.IsBone(place); ++place) {
-        values[static_cast<size_t>(place)] = data.layout.IsScale(place) ? 1 : 0;
-    }
-}
-
-void Moment::Tell(const SkeletonData& data, int place, float value, float strength) {
-    const auto i = static_cast<size_t>(place);
-    isTold[i] = true;
-    if (data.layout.IsScale(place)) {
-        values[i] *= Lerp(1.0f, value, strength);
-    } else if (data.layout.IsBone(place)) {
-        values[i] += value * strength;
-    } else {
-        values[i] = value;
-    }
-}
-
-void Moment::TellAll(const SkeletonData& data, const Moment& other, float strength) {
-    for (size_t i = 0; i < values.size(); ++i) {
-        if (other.isTold[i]) {
-            Tell(data, static_cast<int>(i), other.values[i], strength);
-        }
-    }
-}
-
 std::optional<float> Movement::Use::TimeAt(float time) const {
     constexpr float TOLERANCE = 0.0001f;
     const float length = movement->length;
@@ -115,17 +89,32 @@ std::optional<float> Movement::Use::TimeAt(float time) const {
     return own > length + TOLERANCE ? std::nullopt : std::optional(own);
 }
 
-Moment Movement::At(const SkeletonData& data, float time) const {
-    Moment moment(data);
+void Movement::Move(const PoseLayout& layout, float time, float strength, std::vector<float>& pose) const {
     for (const Use& use : uses) {
         if (const std::optional<float> own = use.TimeAt(time)) {
-            moment.TellAll(data, use.movement->At(data, *own), use.strength);
+            use.movement->Move(layout, *own, strength * use.strength, pose);
         }
     }
-    for (const Curve& curve : curves) {
-        moment.Tell(data, curve.place, ValueAt(curve.keys, time, data.layout.IsChoice(curve.place)));
+    for (const auto& [place, keys] : curves) {
+        const float told = ValueAt(keys, time, layout.IsChoice(place));
+        float& value = pose[static_cast<size_t>(place)];
+        if (layout.IsScale(place)) {
+            value *= Lerp(1.0f, told, strength);
+        } else if (layout.IsBone(place)) {
+            value += told * strength;
+        } else {
+            value = told;
+        }
     }
-    return moment;
+}
+
+void Movement::MarkPlaces(std::vector<char>& isMoved) const {
+    for (const Use& use : uses) {
+        use.movement->MarkPlaces(isMoved);
+    }
+    for (const Curve& curve : curves) {
+        isMoved[static_cast<size_t>(curve.place)] = true;
+    }
 }
 
 Movement Movement::Mirrored(const SkeletonData& data) const {

@@ -10,18 +10,7 @@
 namespace engine {
 
 class SkeletonData;
-
-/// What a movement says about a pose at one moment, seen from rest. Only what was told counts.
-struct Moment {
-    explicit Moment(const SkeletonData& data);
-
-    /// Places and turns add up, sizes multiply, of everything else the later one counts.
-    void Tell(const SkeletonData& data, int place, float value, float strength = 1);
-    void TellAll(const SkeletonData& data, const Moment& other, float strength);
-
-    std::vector<float> values;
-    std::vector<char> isTold;
-};
+struct PoseLayout;
 
 /// A movement as it is written: keys for single values of a pose, over other movements that it uses.
 struct Movement {
@@ -55,7 +44,11 @@ struct Movement {
     std::vector<Curve> curves;
     std::vector<Event> events;  // by their time, those of used movements included
 
-    Moment At(const SkeletonData& data, float time) const;
+    /// Moves a pose that is at rest: places and turns add up, sizes multiply, of everything else the later
+    /// one counts.
+    void Move(const PoseLayout& layout, float time, float strength, std::vector<float>& pose) const;
+    /// Marks all values of a pose that it ever moves.
+    void MarkPlaces(std::vector<char>& isMoved) const;
 
     /// The same with left and right changed, in names and in directions.
     Movement Mirrored(const SkeletonData& data) const;

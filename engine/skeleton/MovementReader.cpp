@@ -216,27 +216,32 @@ void MovementReader::AddEvents(FieldReader& reader, const Keys& keys, Movement& 
 }
 
 void MovementReader::AddPoses(FieldReader& reader, const Keys& keys, Movement& movement) {
-    std::vector<Moment> moments;
-    for (const KeySource& key : keys) {
-        Moment& moment = moments.emplace_back(data);
-        if (!key.json->is_null()) {
-            key.In(reader, [&] {
+    std::vector<float> rest = data.rest;
+    for (int place = 0; data.layout.IsBone(place); ++place) {
+        rest[static_cast<size_t>(place)] = data.layout.IsScale(place) ? 1 : 0;
+    }
+    std::vector<std::vector<float>> poses(keys.size(), rest);
+    std::vector<char> isMoved(rest.size());
+    for (size_t i = 0; i < keys.size(); ++i) {
+        if (!keys[i].json->is_null()) {
+            keys[i].In(reader, [&] {
                 std::string name;
-                reader.Read(*key.json, name);
+                reader.Read(*keys[i].json, name);
                 if (const MovementPtr pose = Find(reader, name)) {
-                    moment = pose->At(data, 0);
+                    pose->Move(data.layout, 0, 1, poses[i]);
+                    pose->MarkPlaces(isMoved);
                 }
             });
         }
     }
-    for (size_t place = 0; place < data.rest.size(); ++place) {
-        if (std::ranges::none_of(moments, [&](const Moment& each) { return each.isTold[place]; })) {
+    for (size_t place = 0; place < rest.size(); ++place) {
+        if (!isMoved[place]) {
             continue;
         }
         Movement::Curve curve = MakeCurve(keys);
         curve.place = static_cast<int>(place);
         for (size_t i = 0; i < keys.size(); ++i) {
-            curve.keys[i].value = moments[i].values[place];
+            curve.keys[i].value = poses[i][place];
             if (i > 0 && data.layout.IsChoice(curve.place)) {
                 curve.keys[i].time = (keys[i - 1].time + keys[i].time) / 2;  // entries change half way
             }

@@ -221,15 +221,6 @@ private:
         }
         reader.Add(file, source, false);
         data.animations = reader.ReadAnimations();
-        // Each works out its table when it is first used. That takes milliseconds, which this thread can
-        // spare.
-        std::vector<float> pose = data.rest;
-        for (const auto& each : data.animations) {
-            each->ApplyChoices(0, pose);
-            for (const auto& form : each->OtherForms()) {
-                form->ApplyChoices(0, pose);
-            }
-        }
     }
 
     std::string file;

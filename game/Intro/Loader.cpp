@@ -1,5 +1,7 @@
 #include "game/Intro/Loader.h"
 
+#include "engine/app/Application.h"
+#include "engine/app/Screen.h"
 #include "engine/base/Time.h"
 #include "game/Tracking/TrackingManager.h"
 #include "game/Utils/TempDataManager.h"
@@ -15,6 +17,7 @@ constexpr float JINGLE_SECONDS = 3;
 }  // namespace
 
 void Loader::OnCreated() {
+    engine::Application::SetFrameRate(engine::Screen::RefreshRate());
     barFill->fillAmount = 0;
     barHolder->SetActive(false);
     jingle->Play();

@@ -4,11 +4,13 @@
 #include <filesystem>
 
 #include "engine/app/Application.h"
+#include "engine/app/Frame.h"
 #include "engine/base/Log.h"
 #include "engine/content/Assets.h"
 #include "engine/content/Scenes.h"
 #include "engine/files/ContentFiles.h"
 #include "engine/input/Touches.h"
+#include "game/Shared/LoadingScreen/TransitionController.h"
 #include "tests/Folder.h"
 #include "tests/play/PresentScene.h"
 
@@ -74,6 +76,23 @@ TEST(SceneChanges, LoadOnceForManyRequestsAndLeaveNothingBehind) {
     constexpr double MOST_GROWTH = 0.5;
     EXPECT_LT(MegabytesInUse() - memoryAtFirst, MOST_GROWTH);
     EXPECT_EQ(engine::LoggedErrors(), 0);
+    driver.Quit();
+    std::filesystem::remove_all(home);
+}
+
+TEST(SceneChanges, BeginAsSlowlyOnAQuickDisplay) {
+    const auto home = tests::MakeFolder();
+    Playthrough::Driver driver{{.dataFolder = home}};
+    tests::WaitForScene(driver, "Intro");
+    engine::Application::SetFrameRate(120);
+    bool isShown = false;
+    Shared::TransitionController::Instance().ShowLoadingScreen(Enums::Scene::Home,
+                                                               {engine::FOREVER, [&] { isShown = true; }});
+    int frames = 0;
+    for (; !isShown && frames < 200; ++frames) {
+        engine::Frame::Run(1.0f / 120);
+    }
+    EXPECT_NEAR(frames, 2 * 0.55 * 120, 3);
     driver.Quit();
     std::filesystem::remove_all(home);
 }

@@ -1,7 +1,6 @@
 #include "game/ClawMinigame/Claws/ClawDrive.h"
 
 #include "engine/base/Time.h"
-#include "engine/physics/Physics.h"
 
 namespace ClawMinigame {
 
@@ -11,7 +10,7 @@ using Enums::Directions;
 
 namespace {
 
-constexpr float MOVE_SPEED = 0.4f;  // units a frame
+constexpr float MOVE_SPEED = 0.4f;  // units in a sixtieth of a second
 constexpr float EASE_SPEED = 0.2f;
 constexpr float MAX_SPEED = 40;  // on the way to a place, in units a second
 
@@ -178,10 +177,11 @@ std::optional<float> ClawDrive::TryDecreaseMovementEase(float multiplier) {
 }
 
 void ClawDrive::DriveOn(float ease) {
-    const float way = ease * MOVE_SPEED;
+    const float speed = ease * MOVE_SPEED;
+    const float way = speed * engine::Time::Delta() / engine::Time::STEP;
     SetX(Place().Position().x + (direction == Directions::Right ? way : -way));
     if (IsMoving()) {
-        moveSound.Update(way);
+        moveSound.Update(speed);
     }
 }
 
@@ -189,7 +189,7 @@ void ClawDrive::DriveTo(float x) {
     constexpr float SMOOTH_TIME = 0.2f;
     const Vec3 now = Place().Position();
     SetX(engine::SmoothDamp(now, Vec3(x, now.y, now.z), velocity, SMOOTH_TIME, MAX_SPEED,
-                            engine::Physics::FixedStep())
+                            engine::Time::Delta())
              .x);
     if (IsMoving()) {
         moveSound.Update(std::abs(velocity.x) / MAX_SPEED * 0.5f);

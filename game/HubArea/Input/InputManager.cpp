@@ -130,7 +130,7 @@ void InputManager::UpdateCameraDrag(Vec2 touchPosition) {
         hasStayed && !hasCameraMoved && (giftBoxHandler.IsHeld() || capsuleSpotHandler.IsHeld());
     if (way != 0 && !mayBuy) {
         const float speed = CAMERA_SCROLL_SPEED * WidthFactor(mainCamera->GetCamera());
-        mainCamera->TryUpdateCameraPos(way * speed * engine::Time::SmoothDelta());
+        mainCamera->TryUpdateCameraPos(way * speed * engine::Time::STEP);  // as far at any frame rate
     }
 }
 

@@ -1,8 +1,8 @@
 #include "game/Shared/LoadingScreen/TransitionController.h"
 
+#include "engine/app/Application.h"
 #include "engine/base/Log.h"
 #include "engine/base/Memory.h"
-#include "engine/base/Time.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Sound/Sounds.h"
@@ -19,7 +19,12 @@ constexpr float ANIMATION_INTERVAL = 0.45f;
 constexpr int MOST_COVERED_FRAMES = 600;  // before the log asks who forgot to show the scene
 
 // The screen moves on by a fixed step for each frame, so that a slow frame slows it down instead of skipping.
-constexpr float UPDATE_INTERVAL = engine::Time::STEP;
+float UpdateInterval() {
+    constexpr float MIN_UPDATE_INTERVAL = 0.00834f;
+    constexpr float MAX_UPDATE_INTERVAL = 0.1f;
+    return std::clamp(1 / static_cast<float>(engine::Application::FrameRate()), MIN_UPDATE_INTERVAL,
+                      MAX_UPDATE_INTERVAL);
+}
 
 }  // namespace
 
@@ -38,7 +43,7 @@ void TransitionController::Update() {
     if (!IsOverlayVisible()) {
         return;
     }
-    activeLayout->Run(UPDATE_INTERVAL);
+    activeLayout->Run(UpdateInterval());
     if (lerp.IsLerping() && !lerp.IsDelayed()) {
         return;
     }
@@ -49,7 +54,7 @@ void TransitionController::Update() {
         dotTimer = 0;
         activeLayout->AnimateStep();
     }
-    dotTimer += UPDATE_INTERVAL;
+    dotTimer += UpdateInterval();
 }
 
 void TransitionController::ShowLoadingScreen(Scene sceneToLoad, engine::Callback<void()> whenShown) {
@@ -156,7 +161,7 @@ void TransitionController::ApplyLayout(LoadingScreenLayout& layout, DataList& li
 
 void TransitionController::Fade(float from, float to, engine::Ease ease, float delay,
                                 Utils::ValueLerp::Callbacks callbacks) {
-    lerp.StartLerp(from, to, FADE_TIME, delay, UPDATE_INTERVAL, ease, std::move(callbacks));
+    lerp.StartLerp(from, to, FADE_TIME, delay, UpdateInterval(), ease, std::move(callbacks));
 }
 
 void TransitionController::SetFadeAlpha(float alpha) {
