@@ -1,7 +1,6 @@
 #include "game/ClawMinigame/ClawSwitcher.h"
 
 #include "engine/base/Log.h"
-#include "engine/base/Time.h"
 
 namespace ClawMinigame {
 
@@ -31,11 +30,6 @@ bool ClawSwitcher::TrySet(IClawController& claw, ClawMode newMode, bool isErrorS
     return true;
 }
 
-bool ClawSwitcher::HasJustCome() const {
-    constexpr double DOUBLE_TAP_TIME = 1.5;
-    return current->IsTransitioning() || engine::Time::Now() - lastTransition < DOUBLE_TAP_TIME;
-}
-
 void ClawSwitcher::Clear() {
     if (current) {
         current->Activate(false);
@@ -46,9 +40,6 @@ void ClawSwitcher::Clear() {
 void ClawSwitcher::UpdateManually() {
     if (current) {
         current->UpdateManually();
-        if (current->IsTransitioning()) {
-            lastTransition = engine::Time::Now();
-        }
     }
     if (previous && previous->IsTransitioning()) {
         previous->UpdateManually();

@@ -25,9 +25,6 @@ public:
     IClawController& Find(Enums::ClawType type) const;
     IClawController& Current() const { return *current; }
     bool IsInPlay(Enums::ClawType type) const { return current->Type() == type; }
-    /// Whether the claw in play is still coming, or hangs there so shortly that a child who taps twice has
-    /// not seen it yet.
-    bool HasJustCome() const;
     ClawMode Mode() const { return mode; }
     void SetMode(ClawMode newMode) { mode = newMode; }
 
@@ -44,7 +41,6 @@ private:
     IClawController* current = nullptr;
     IClawController* previous = nullptr;  // as long as it is hiding
     ClawMode mode{};
-    double lastTransition = 0;  // when the claw in play was last seen on its way
 };
 
 }  // namespace ClawMinigame

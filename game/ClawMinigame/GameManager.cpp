@@ -199,8 +199,6 @@ void GameManager::OnEnabled() {
     subscriptions.Add(itemsManager->ItemCollisionDisabled, this, &GameManager::AddIgnoredItemToClaw);
     subscriptions.Add(backgroundController->TouchListener().PressedDown, this,
                       &GameManager::MoveClawToPosition);
-    subscriptions.Add(backgroundController->TouchListener().PressedDown, &*itemsManager,
-                      &ItemsManager::AnswerTouch);
     subscriptions.Add(backgroundController->TouchListener().Dragged, this,
                       &GameManager::ExecuteClawBeginDragEvent);
 
@@ -236,11 +234,7 @@ void GameManager::SetPowerUpClawOrResetClaw(ClawType type) {
         return;
     }
     if (type == ClawType::BasicClaw) {
-        if (claws->HasJustCome()) {
-            claws->Current().PlayFlashColorAnimation();  // here it is
-        } else {
-            claws->TrySet(claw, ClawMode::Default);
-        }
+        claws->TrySet(claw, ClawMode::Default);
         return;
     }
     const int owned = Saved().StoreData().GetClawPowerUpData().Get(type);
@@ -257,9 +251,9 @@ void GameManager::LockClawUntilRewardIsShown() {
 
 void GameManager::EnableItemsCollectionForClaw(bool hasMovedOntoClaw, Vec3 place) {
     IClawController& claw = claws->Current();
-    fxManager->PlayEffect(Effects::EffectType::SparklesExplode, place);
     if (hasMovedOntoClaw) {
         claw.PlayFlashColorAnimation();
+        fxManager->PlayEffect(Effects::EffectType::SparklesExplode, place);
         Sound::PlaySound(Sound::ClawSound::ActivatePowerUp, clawSoundsPack);
     }
     claw.ToggleItemsCollection(true);

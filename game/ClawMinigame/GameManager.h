@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/ClawMinigame/Background/CameraController.h"
-#include "game/ClawMinigame/Background/PullCord.h"
 #include "game/ClawMinigame/CharSkinsLoader.h"
 #include "game/ClawMinigame/ClawSwitcher.h"
 #include "game/ClawMinigame/Claws/BasicClawController.h"
@@ -24,7 +23,7 @@ class GameManager : public Shared::SceneHandlerBase {
 public:
     FIELDS(GameManager, Shared::SceneHandlerBase, configData, cameraController, uiManager, charSkinsLoader,
            gameMode, basicClaw, powerUpClaws, itemsManager, obstaclesManager, backgroundController, fxManager,
-           pullCord, soundsPack, clawSoundsPack)
+           soundsPack, clawSoundsPack)
 
 protected:
     void OnCreated() override;
@@ -69,7 +68,6 @@ private:
     void ProcessDetectedItemAction(ItemBase& item);
     void BurstBalloon(const ItemBase& balloon);
     void ObtainItems(const std::vector<CollectedItemData>& items);
-    std::vector<CollectedItemData> BestFirst(std::vector<CollectedItemData> items) const;
     void SavePrizes(const std::vector<CollectedItemData>& items) const;
     void ProcessObtainedItemAction(const CollectedItemData& item);
     void PlayTrailSequence(int trail, const CollectedItemData& item);
@@ -77,8 +75,6 @@ private:
     /// Gives the basic claw its turns where it has to go on, and tells what follows.
     GrabSequenceEndAction PrepareNextTurn();
     void ProcessGrabSequenceEndAction();
-    /// The last prize is admired, and then everybody waits for the next ones. Takes so many seconds.
-    float AnnounceFilling();
 
     // Rewards of ads
     void RechargeClawAndContinueGame(int energy);
@@ -111,7 +107,6 @@ private:
     engine::Ref<ObstaclesManager> obstaclesManager;
     engine::Ref<BackgroundManager> backgroundController;
     engine::Ref<Effects::EffectsManager> fxManager;
-    engine::Ref<PullCord> pullCord;
     engine::AssetRef<Sound::ClawGameSoundsPackData> soundsPack;
     engine::AssetRef<Sound::ClawSoundsPackData> clawSoundsPack;
 

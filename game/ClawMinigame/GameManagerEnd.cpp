@@ -68,7 +68,7 @@ void GameManager::ProcessGrabSequenceEndAction() {
         case GrabSequenceEndAction::Reload:
             Hub().SetClawMinigameRefills(Hub().ClawMinigameRefills() + 1);
             claws->Current().Activate(false);
-            ExitGame({.scene = Scene::ClawMinigame, .delay = AnnounceFilling()});
+            ExitGame({.scene = Scene::ClawMinigame});
             break;
         case GrabSequenceEndAction::Continue:
             itemsManager->TogglePhysics(false, 0);
@@ -77,16 +77,6 @@ void GameManager::ProcessGrabSequenceEndAction() {
             uiManager->ToggleButtonInteraction(ButtonType::PowerUpAd, true);
             break;
     }
-}
-
-float GameManager::AnnounceFilling() {
-    constexpr float UNTIL_ADMIRED = 1.8f;
-    constexpr float UNTIL_ALL_IS_COVERED = 3.2f;
-    engine::Tween::Call(this, UNTIL_ADMIRED, [this] {
-        backgroundController->Spectators().HoldBreath();
-        pullCord->Pull();
-    });
-    return UNTIL_ADMIRED + UNTIL_ALL_IS_COVERED;
 }
 
 // ---- Rewards of ads

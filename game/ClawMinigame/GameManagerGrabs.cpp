@@ -60,7 +60,7 @@ void GameManager::GrabItems() {
     IClawController& claw = claws->Current();
     const GrabTarget target = claws->IsInPlay(ClawType::BalloonShooter)
                                   ? itemsManager->GetRandomTargetInRange(RANDOM_TARGET_RANGE)
-                                  : itemsManager->GetTargetAtPosition(claw.PivotPoint().position.x);
+                                  : itemsManager->GetTargetAtPosition(claw.Position().x);
     if (!claw.TryGrab(target.transform)) {
         return;
     }
@@ -73,7 +73,6 @@ void GameManager::GrabItems() {
     ToggleBackgroundFade(true);
     itemsManager->TogglePhysicsDelayed(true, 0, claw.PhysicsModeUpdateDelay());
     uiManager->HideHint();
-    uiManager->ClearView();
     uiManager->TryShowPombit({this, [this] {
                                   ToggleBackgroundFade(false);
                                   backgroundController->Spectators().SeeWhatComes();
@@ -154,21 +153,12 @@ void GameManager::ObtainItems(const std::vector<CollectedItemData>& items) {
             PlayTrailSequence(trails++, each);
         }
     }
-    uiManager->ShowItemsPopup(BestFirst(items), false);
+    uiManager->ShowItemsPopup(items, false);
     uiManager->UpdateInventory(inventory.Items());
     ProcessGrabSequenceEndAction();
     if (std::ranges::any_of(items, [](const auto& each) { return IsItemPowerUp(each.type); })) {
         LockClawUntilRewardIsShown();  // the next one may hang there before the prize has flown to it
     }
-}
-
-// Of two capsules only the first is admired.
-std::vector<CollectedItemData> GameManager::BestFirst(std::vector<CollectedItemData> items) const {
-    const Audience& spectators = backgroundController->Spectators();
-    std::ranges::stable_sort(items, {}, [&spectators](const CollectedItemData& each) {
-        return std::pair(each.type, !spectators.IsTreasure(each.name));
-    });
-    return items;
 }
 
 void GameManager::SavePrizes(const std::vector<CollectedItemData>& items) const {

@@ -3,7 +3,6 @@
 #include "engine/content/Types.h"
 #include "game/ClawMinigame/Background/BackgroundManager.h"
 #include "game/ClawMinigame/Background/CameraController.h"
-#include "game/ClawMinigame/Background/PullCord.h"
 #include "game/ClawMinigame/Claws/Types.h"
 #include "game/ClawMinigame/GameManager.h"
 #include "game/ClawMinigame/Interface/Types.h"
@@ -26,8 +25,8 @@ void ClawMinigame::RegisterTypes() {
     Register<GameManager, CharSkinsLoader>("ClawMinigame");
     Register<GameConfig, ClawData, LevelData, SpawnablesData>("ClawMinigame");
     Register<ItemBase, CharacterCapsule, ClothingCapsule, Crystal, Food, PowerUp, Balloon, ItemBubble,
-             ItemsDetector, HeapDiver, ItemsManager>("ClawMinigame");
+             ItemsDetector, ItemsManager>("ClawMinigame");
     Register<SmokeObstacle, IceBlock, ObstaclesManager>("ClawMinigame");
     Register<BackgroundManager, BackgroundTouchListener, BackgroundParallax, BackgroundAnimation,
-             LoadableBackgroundObjects, Audience, CameraController, PullCord, PrizeCurtain>("ClawMinigame");
+             LoadableBackgroundObjects, Audience, CameraController>("ClawMinigame");
 }

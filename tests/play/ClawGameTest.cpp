@@ -3,6 +3,7 @@
 #include "game/ClawMinigame/Background/Audience.h"
 #include "game/Effects/Trail.h"
 #include "game/SavedData/HubDataManagerBase.h"
+#include "game/SavedData/IAPSavedDataManager.h"
 #include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "tests/play/ClawPlay.h"
 
@@ -67,6 +68,29 @@ TEST_P(ClawGameIn, IsInOrderAfterManyTurns) {
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 
+TEST_P(ClawGameIn, EachPowerUpWinsSomethingInANewFilling) {
+    using Enums::ClawType;
+    GoToTitle();
+    for (const ClawType type :
+         {ClawType::RainbowVacuum, ClawType::Magnet, ClawType::BigClaws, ClawType::BalloonShooter}) {
+        Saved().StoreData().AddClawPowerUp(type, 1);
+    }
+    Enter(GetParam(), 1);
+    driver.WaitFor("the first filling", &IsFree, 10);
+    // Each at a place where nobody has been before.
+    for (const auto& [type, x] :
+         {std::pair(ClawType::RainbowVacuum, -8), std::pair(ClawType::BalloonShooter, -4),
+          std::pair(ClawType::Magnet, 3), std::pair(ClawType::BigClaws, 8)}) {
+        driver.Tap(engine::NameOf(type) + "Button");
+        driver.WaitFor(
+            "the claw", [type = type] { return IsFree() && Claw().Type() == type; }, 5);
+        DriveTo(static_cast<float>(x));
+        const int before = CountPrizes();
+        Grab();
+        EXPECT_GT(CountPrizes(), before) << engine::NameOf(type);
+    }
+}
+
 INSTANTIATE_TEST_SUITE_P(Areas, ClawGameIn,
                          testing::Values(HubAreaType::Home, HubAreaType::Yard, HubAreaType::Beach,
                                          HubAreaType::Japan),
@@ -90,8 +114,9 @@ TEST_F(ClawGame, CrystalsThatAreSomebodyAreFoundAgainAtTheNextVisit) {
     const auto findFellows = [] {  // from left to right
         std::map<float, std::string> fellows;
         for (const ItemBase* each : Items()) {
-            if (each->Type() == ClawMinigame::ItemType::Material && each->Figure().skeleton) {
-                fellows[each->Position().x] = each->Figure().skinName;
+            auto* figure = each->Owner().GetInChildren<engine::SkeletonRenderer>();
+            if (each->Type() == ClawMinigame::ItemType::Material && figure) {
+                fellows[each->Position().x] = figure->GetSkeleton().GetSkin()->Name();
             }
         }
         std::vector<std::string> names;
@@ -159,15 +184,14 @@ TEST_F(ClawGame, TheLastCapsuleBringsANewFillingAndTheBasketStaysFull) {
     Enter({.savedItems = {{.key = "Momo", .position = Vec3(0, -3, 0)}}}, 9);
     const engine::Object& basket = *Playthrough::Driver::Find("InventoryButton");
     EXPECT_FALSE(basket.FindChild("first")->IsActive());
-    const engine::Ref<engine::Object> curtain = *Playthrough::Driver::Find("PullCord");
     while (Saved().RewardsData().clawRewardsBox.Capsules().empty()) {
         ASSERT_TRUE(PlayTurn());
     }
+    EXPECT_LT(longestTurn, 4);
     driver.WaitFor(
         "a new filling", [] { return IsFree() && Items().size() > 100; }, 30);
     EXPECT_EQ(Saved().HubData().ClawMinigameRefills(), 1);
     EXPECT_TRUE(Playthrough::Driver::Find("InventoryButton")->FindChild("first")->IsActive());
-    EXPECT_FALSE(curtain);  // or it would hide the machine for ever
 }
 
 TEST_F(ClawGame, APrizeFliesIntoTheBasket) {
@@ -202,7 +226,7 @@ TEST_F(ClawGame, ACapsuleIsInTheBasketWhenItHasArrived) {
     EXPECT_TRUE(inBasket.IsActive());
 }
 
-TEST_F(ClawGame, TheAudienceFeelsWithThePlayerAndLeavesHimTheClaw) {
+TEST_F(ClawGame, TheAudienceFeelsWithThePlayer) {
     using ClawMinigame::Mood;
     Enter({.savedItems = {{.key = "Coin", .position = Vec3(0, -3, 0)},
                           {.key = "Koko", .position = Vec3(-5, -3, 0)},
@@ -228,16 +252,6 @@ TEST_F(ClawGame, TheAudienceFeelsWithThePlayerAndLeavesHimTheClaw) {
         waitForAll(Mood::Suspense);
         waitForAll(mood);
     }
-
-    driver.WaitFor("a new filling", &IsFree, 30);
-    driver.Run(8);  // until the feast is over
-    auto& spectator = *Playthrough::Driver::Find("audience/right")->Get<engine::SkeletonRenderer>();
-    const Vec3 place = spectator.GetTransform().Position() + Vec3(0, 1, 0);
-    driver.Press(Vec2(engine::Camera::Main()->WorldToScreen(place)));
-    driver.Release();
-    driver.Run(1);
-    EXPECT_TRUE(spectator.IsPlaying(engine::NameOf(Mood::Tapped)));
-    EXPECT_NEAR(Claw().Position().x, place.x, 1);
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 

@@ -27,23 +27,6 @@ protected:
         });
     }
 
-    /// A high heap with a friend on its floor. The claw comes down in the middle, where it finds only ice.
-    static Level HeapAbove(Vec3 capsule) {
-        constexpr float APART = 0.58f;
-        constexpr float ROOM = 0.83f;
-        Level level{.savedItems = {{.key = "Momo", .position = capsule}},
-                    .savedObstacles = {{.key = "IceBlock", .position = Vec3(0, -0.3f, 0)}}};
-        for (int row = 0; row < 6; ++row) {
-            for (int column = -18; column <= 18; ++column) {
-                const Vec3 place = Vec3(column, row, 0) * APART + Vec3(0, -3.51f, 0);
-                if (glm::distance(place, capsule) > ROOM) {
-                    level.savedItems.push_back({.key = "Material", .position = place});
-                }
-            }
-        }
-        return level;
-    }
-
     void Choose(ClawType type) {
         driver.Tap(engine::NameOf(type) + "Button");
         driver.WaitFor(
@@ -69,23 +52,22 @@ TEST_F(Claws, OfADailyRewardAreCountedAndDoNotHoldUpTheGame) {
     }
 }
 
-TEST_F(Claws, StayWhenTheirButtonIsTappedTwiceAndGoWhenItIsTappedLater) {
+TEST_F(Claws, GoAgainWhenTheirButtonIsTappedTwice) {
     GoToTitle();
     Saved().StoreData().AddClawPowerUp(ClawType::Magnet, 3);
     Enter({.savedItems = {{.key = "Momo", .position = Vec3(5, -3, 0)}}}, 3);
-    driver.WaitFor(
-        "a claw", [] { return IsFree(); }, 20);
-    driver.Tap("MagnetButton");
+    driver.WaitFor("a claw", &IsFree, 20);
     for (const char* when : {"on its way", "just arrived"}) {
         driver.Tap("MagnetButton");
-        driver.WaitFor(
-            "a claw", [] { return IsFree(); }, 5);
-        EXPECT_EQ(Claw().Type(), ClawType::Magnet) << when;
+        if (when == std::string("just arrived")) {
+            driver.WaitFor("the magnet", &IsFree, 5);
+        }
+        driver.Tap("MagnetButton");
+        driver.WaitFor("the claw", &IsFree, 5);
+        EXPECT_EQ(Claw().Type(), ClawType::BasicClaw) << when;
     }
-    driver.Run(2);
-    driver.Tap("MagnetButton");
-    driver.Run(1);
-    EXPECT_EQ(Claw().Type(), ClawType::BasicClaw);
+    Grab();
+    EXPECT_EQ(Energy(), 2);
 }
 
 TEST_F(Claws, BringWhatTheyHoldWhenThePlayerLeavesInTheMiddle) {
@@ -204,36 +186,6 @@ TEST_F(Claws, ThatComeUpEmptyAreTeasedByTheNearestCapsule) {
     for (const ItemBase* each : Items()) {
         EXPECT_EQ(each->Owner().GetInChildren<engine::SkeletonRenderer>()->IsPlaying("Missed"),
                   each->Key() == "Momo");
-    }
-}
-
-TEST_F(Claws, FindTheCapsuleThatTheyMissedRightBelow) {
-    Enter({.savedItems = {{.key = "Momo", .position = Vec3(10, -3.25f, 0)}}}, 3);
-    const ItemBase& capsule = *Items().front();
-    const auto isPlaying = [&] {
-        return capsule.Owner().GetInChildren<engine::SkeletonRenderer>()->IsPlaying("Missed");
-    };
-    driver.WaitFor(
-        "rest", [&] { return capsule.Get<engine::RigidBody>()->IsAsleep(); }, 20);
-    DriveTo(capsule.Position().x * 0.8f);
-    driver.Tap("GrabButton");
-    driver.WaitFor("a joke", isPlaying, 4);
-    driver.WaitFor(
-        "its end", [&] { return !isPlaying(); }, 6);
-    EXPECT_LT(std::abs(capsule.Position().x - Claw().Position().x), 0.5f);
-}
-
-TEST_F(Claws, FindTheCapsuleThatTheyMissedOnTopOfTheHeapUnlessItIsBelowIce) {
-    constexpr float SURFACE = -0.8f;
-    for (const auto& [x, isOnTop] : {std::pair(5.0f, true), std::pair(0.3f, false)}) {
-        Enter(HeapAbove({x, -3.24f, 0}), 6);
-        Grab();
-        driver.Tap("GrabButton");  // a quick finger, while the capsule still makes fun of the claw
-        driver.Run(0.3f);
-        const auto items = Items();
-        const auto capsule = std::ranges::find(items, "Momo", &ItemBase::Key);
-        ASSERT_NE(capsule, items.end());
-        EXPECT_EQ((*capsule)->Position().y > SURFACE, isOnTop) << "at " << x;
     }
 }
 
@@ -363,23 +315,6 @@ TEST_F(Claws, AreAwaitedByTheFriendRightBelow) {
         "the second friend", [&] { return isHoping(1); }, 2);
     driver.Tap("GrabButton");
     EXPECT_FALSE(isHoping(1));
-}
-
-TEST_F(Claws, ScareAwayWhoSwimsThroughAHighHeap) {
-    Level level{.savedItems = {{.key = "Momo", .position = Vec3(0, 1, 0)}}, .initialItemsCount = 160};
-    for (int i = 0; i < 150; ++i) {
-        const auto column = static_cast<float>(i % 25);
-        const auto row = static_cast<float>(i / 25);
-        level.savedItems.push_back(
-            {.key = "Coin", .position = Vec3(0.9f * (column - 12), 0.8f * row - 3.4f, 0)});
-    }
-    Enter(level, 3);
-    const engine::Object& diver = *Driver::Find("Items/diver");
-    driver.WaitFor(
-        "somebody who swims", [&] { return diver.IsActive(); }, 20);
-    driver.Tap("GrabButton");
-    driver.Run(1);
-    EXPECT_FALSE(diver.IsActive());
 }
 
 TEST_F(Claws, GrabWhatAFingerHasFreedFromABubble) {

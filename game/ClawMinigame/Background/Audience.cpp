@@ -8,14 +8,6 @@
 
 namespace ClawMinigame {
 
-namespace {
-
-void Play(engine::SkeletonRenderer& spectator, Mood mood) {
-    spectator.PlayOnce(engine::NameOf(mood), engine::NameOf(Mood::Watch));
-}
-
-}  // namespace
-
 void Audience::Arrive() {
     std::optional<size_t>& first = Utils::TempDataManager::Instance().firstArrivalOfAudience;
     first =
@@ -49,16 +41,10 @@ void Audience::Notice(const ItemBase& item) {
 }
 
 Mood Audience::Rate(const ItemBase& item) const {
-    if (IsTreasure(item.Key())) {
+    if (std::ranges::find(treasures, item.Key()) != treasures.end()) {
         return Mood::Treasure;
     }
-    const bool isFellow = item.Size() == ItemSize::Small && item.Figure().skeleton;
-    return isFellow || item.Size() == ItemSize::Big ? Mood::Catch : Mood::SmallCatch;
-}
-
-bool Audience::IsTreasure(std::string_view name) const {
-    return std::ranges::any_of(treasures,
-                               [name](const std::string& beginning) { return name.starts_with(beginning); });
+    return item.Size() == ItemSize::Big ? Mood::Catch : Mood::SmallCatch;
 }
 
 void Audience::SeeWhatComes() {
@@ -89,29 +75,11 @@ void Audience::Show(Mood mood) {
         engine::Tween::Call(this, rest, [this, mood] { Show(mood); });
         return;
     }
-    PlaySound(mood);
-    for (const auto& each : spectators) {
-        Play(*each, mood);
-    }
-}
-
-// ---- Fingers
-
-void Audience::AnswerTouch(engine::Vec2 place) {
-    constexpr engine::Vec2 MIDDLE{0, 1.2f};
-    constexpr float REACH = 1.3f;
-    for (const auto& each : spectators) {
-        const engine::Vec2 middle = engine::Vec2(each->GetTransform().Position()) + MIDDLE;
-        if (each->IsPlaying(engine::NameOf(Mood::Watch)) && glm::distance(place, middle) < REACH) {
-            Play(*each, Mood::Tapped);
-            PlaySound(Mood::Tapped);
-        }
-    }
-}
-
-void Audience::PlaySound(Mood mood) const {
     if (const auto* sound = sounds.Find(mood)) {
         Sound::PlaySound(*sound, soundsPack);
+    }
+    for (const auto& each : spectators) {
+        each->PlayOnce(engine::NameOf(mood), engine::NameOf(Mood::Watch));
     }
 }
 

@@ -8,8 +8,8 @@
 namespace ClawMinigame {
 
 /// What those who watch the claw feel, from the dullest catch to the best. Each is an animation of theirs.
-enum class Mood { Watch, Suspense, Nothing, SmallCatch, Catch, Treasure, Farewell, Tapped, Blast };
-ENUM_NAMES(Mood, Watch, Suspense, Nothing, SmallCatch, Catch, Treasure, Farewell, Tapped, Blast)
+enum class Mood { Watch, Suspense, Nothing, SmallCatch, Catch, Treasure, Farewell, Blast };
+ENUM_NAMES(Mood, Watch, Suspense, Nothing, SmallCatch, Catch, Treasure, Farewell, Blast)
 
 /// Those who look in at the windows behind the prizes and feel with the player. The game manager tells them
 /// how a grab goes.
@@ -31,13 +31,6 @@ public:
     /// The last turn is over. What it brought is admired first, and who has to console the player does that.
     void WaveGoodbye();
 
-    /// Who stands there and has nothing better to do answers the finger.
-    void AnswerTouch(engine::Vec2 place);
-    void PlaySound(Mood mood) const;
-
-    /// Whether it comes seldom. An item's key tells, and a prize's name.
-    bool IsTreasure(std::string_view name) const;
-
     FIELDS(Audience, engine::Component, spectators, arrivals, treasures, sounds, soundsPack)
 
 private:
@@ -47,7 +40,7 @@ private:
 
     std::vector<engine::Ref<engine::SkeletonRenderer>> spectators;
     std::vector<std::string> arrivals;   // animations
-    std::vector<std::string> treasures;  // how their names begin
+    std::vector<std::string> treasures;  // keys of items that come seldom
     engine::OrderedMap<Mood, Sound::CharacterSounds> sounds;
     engine::AssetRef<Sound::CharacterSoundsPackData> soundsPack;
 

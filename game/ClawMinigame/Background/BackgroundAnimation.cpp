@@ -43,22 +43,11 @@ void BackgroundAnimation::UpdateManually() {
     }
     const Vec2 place = engine::Lerp(Vec2(initialPosition), Vec2(target), PingPong(progress, 1));
     sprite.SetLocalPosition({place, 0});
-    const float swingAngle =
-        swing ? PingPong(progress, SWING_LENGTH) * SWING_MULTIPLIER + SWING_ROTATION_OFFSET : 0;
-    sprite.SetLocalEuler({0, 0, swingAngle + loopAngle});
-    progress += speed * engine::Time::Delta();
-}
-
-bool BackgroundAnimation::AnswerTouch(Vec2 place) {
-    constexpr float REACH = 1;
-    constexpr float TIME = 0.8f;
-    const Vec2 now(spriteRenderer->GetTransform().Position());
-    if (loop.IsRunning() || glm::distance(place, now) > REACH) {
-        return false;
+    if (swing) {
+        sprite.SetLocalEuler(
+            {0, 0, PingPong(progress, SWING_LENGTH) * SWING_MULTIPLIER + SWING_ROTATION_OFFSET});
     }
-    loop = engine::Tween::Value(this, 0, 360, TIME, {this, [this](float angle) { loopAngle = angle; }})
-               .SetEase(engine::Ease::InOutQuad);
-    return true;
+    progress += speed * engine::Time::Delta();
 }
 
 void BackgroundAnimation::Turn(bool isWayBack) {

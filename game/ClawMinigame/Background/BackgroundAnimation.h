@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/draw/SpriteRenderer.h"
-#include "engine/tweens/Tween.h"
 
 namespace ClawMinigame {
 
@@ -10,8 +9,6 @@ class BackgroundAnimation : public engine::Component {
 public:
     void Init();
     void UpdateManually();
-    /// Loops the loop when the finger is on it, and travels on. False when it is not, or loops already.
-    bool AnswerTouch(engine::Vec2 place);
 
     FIELDS(BackgroundAnimation, engine::Component, spriteRenderer, targetPoint, speed, swing, pingPong)
 
@@ -29,8 +26,6 @@ private:
     engine::Vec3 initialPosition{0};
     float progress = 0;
     bool hasChangedDirection = false;
-    engine::Tween loop;
-    float loopAngle = 0;
 };
 
 }  // namespace ClawMinigame

@@ -6,8 +6,6 @@ void BackgroundManager::Init(const engine::Template& objects, engine::Transform&
     fadeRenderer->color = fadeOutColor;
     loadableObjects = objects.Copy<LoadableBackgroundObjects>(&Owner());
     loadableObjects->Init(camera);
-    touchListener->PressedDown.Subscribe(
-        this, [this](engine::Vec3 place) { loadableObjects->AnswerTouch(engine::Vec2(place)); });
 }
 
 void BackgroundManager::UpdateManually() {

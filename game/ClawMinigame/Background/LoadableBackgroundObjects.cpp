@@ -20,13 +20,4 @@ void LoadableBackgroundObjects::UpdateManually() {
     }
 }
 
-void LoadableBackgroundObjects::AnswerTouch(engine::Vec2 place) {
-    audience->AnswerTouch(place);
-    for (const auto& each : animatedObjects) {
-        if (each->AnswerTouch(place)) {
-            audience->PlaySound(Mood::Tapped);
-        }
-    }
-}
-
 }  // namespace ClawMinigame

@@ -11,8 +11,6 @@ class LoadableBackgroundObjects : public engine::Component {
 public:
     void Init(engine::Transform& camera);
     void UpdateManually();
-    /// Whoever is there answers the finger. It also drives the claw there, so nobody keeps it to himself.
-    void AnswerTouch(engine::Vec2 place);
 
     Audience& Spectators() const { return *audience; }
 

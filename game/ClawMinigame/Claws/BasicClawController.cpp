@@ -1,40 +1,12 @@
 #include "game/ClawMinigame/Claws/BasicClawController.h"
 
 #include "engine/base/Time.h"
-#include "engine/objects/World.h"
 #include "game/Sound/Sounds.h"
 
 namespace ClawMinigame {
 
 using engine::SortingLayer;
 using engine::Vec2;
-
-namespace {
-
-/// How high the item would lie at this place of the x axis.
-float FindTop(const std::vector<ItemBase*>& others, const ItemBase& item, float x) {
-    float top = item.Position().y;  // where there is nothing, it falls
-    for (const ItemBase* each : others) {
-        const float apart = each->Radius() + item.Radius();
-        const float aside = each->Position().x - x;
-        if (each != &item && !each->IsDeactivated() && std::abs(aside) < apart) {
-            top = std::max(top, each->Position().y + std::sqrt(apart * apart - aside * aside));
-        }
-    }
-    return top;
-}
-
-/// What is frozen belongs to its block, not to the heap.
-bool IsIceAt(float x) {
-    constexpr float NEAR = 1;
-    return std::ranges::any_of(engine::World::Instance().SceneRoot().GetAllInChildren<ItemBase>(),
-                               [x](const ItemBase* each) {
-                                   return each->IsAffectedByObstacle(ObstacleType::IceBlock) &&
-                                          std::abs(each->Position().x - x) < NEAR;
-                               });
-}
-
-}  // namespace
 
 void BasicClawController::Init(const GameConfig& config, engine::Camera& camera,
                                engine::Transform& itemsContainer, Bounds positionBounds,
@@ -52,7 +24,7 @@ bool BasicClawController::TryGrab(engine::Ref<engine::Transform> target) {
     PlayFlashColorAnimation();
     engine::Tween::Call(this, LIFT_OFF, [this] {
         if (const MissedCapsule missed = FindMissedCapsule(); missed.capsule) {
-            missed.capsule->Tease(Position().x, missed.depth, missed.next);
+            missed.capsule->Tease(Position().x, missed.depth);
             Sound::PlaySound(Sound::ClawSound::IsTeased, SoundsPack());
             look->LookBack();
         }
@@ -63,7 +35,6 @@ bool BasicClawController::TryGrab(engine::Ref<engine::Transform> target) {
 BasicClawController::MissedCapsule BasicClawController::FindMissedCapsule() const {
     constexpr float REACH = 1;
     constexpr float REACH_OF_EMPTY_CLAW = 10;  // wherever it is in view
-    constexpr float NEAR = 2.5f;
     constexpr float OVERLAP = 0.6f;
     if (std::ranges::any_of(CollectedItems(), [](const engine::Ref<ItemBase>& each) {
             return each->Get<CapsuleBase>() != nullptr;
@@ -88,13 +59,6 @@ BasicClawController::MissedCapsule BasicClawController::FindMissedCapsule() cons
         if (!capsule->IsDeactivated() && (isEmpty || depth == 0) && distance < nearestDistance) {
             nearest = {capsule, depth};
             nearestDistance = distance;
-        }
-    }
-    if (nearest.capsule && isEmpty) {
-        const float place = nearest.capsule->Position().x;
-        const float x = std::abs(place - Position().x) < NEAR ? Position().x : place;
-        if (!IsIceAt(place) && !IsIceAt(x)) {
-            nearest.next = Vec2(x, FindTop(items, *nearest.capsule, x));
         }
     }
     return nearest;

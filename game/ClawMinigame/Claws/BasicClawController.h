@@ -32,8 +32,6 @@ private:
     struct MissedCapsule {
         CapsuleBase* capsule = nullptr;
         float depth = 0;  // how far below the surface of the heap
-        /// On top of the heap, for an empty claw: right below it, if that is near. None where there is ice.
-        std::optional<engine::Vec2> next{};
     };
     /// The one that lies in sight right below it, if it brings no other. When it brings nothing at all, the
     /// nearest one, however deep.

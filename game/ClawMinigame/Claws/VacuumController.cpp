@@ -8,14 +8,12 @@ using engine::Vec3;
 
 bool VacuumController::TryGrab(engine::Ref<engine::Transform> target) {
     constexpr float FORCE_MAGNITUDE_OFFSET = 3.85f;  // at this height a target needs no force at all
-    constexpr float LEAST_DEPTH = 2.6f;              // or it would lift nothing from the top of a full heap
     if (!ClawControllerBase::TryGrab(target)) {
         return false;
     }
     const float targetY = target->Position().y;
     SpawnTrail(targetY);
-    const float depth = std::max(std::abs(targetY - FORCE_MAGNITUDE_OFFSET), LEAST_DEPTH);
-    vacuumPhysics->strength = depth * Config().suctionForce;
+    vacuumPhysics->strength = std::abs(targetY - FORCE_MAGNITUDE_OFFSET) * Config().suctionForce;
     return true;
 }
 

@@ -29,7 +29,6 @@ struct CollectedItemData {
     engine::Vec2 position{0};  // in the world, where it was taken
     CustomDataBlock customData;
     Shared::ItemGraphicData graphicData;
-    Shared::ItemGraphicData figure;  // as it is admired, if that is another picture; has a skeleton then
 };
 
 /// All prizes of one name that were won in this visit.

@@ -1,7 +1,5 @@
 #include "game/ClawMinigame/Interface/Inventory.h"
 
-#include "game/Shared/Interface/TapBeside.h"
-
 namespace ClawMinigame {
 
 using engine::Ease;
@@ -14,8 +12,7 @@ constexpr float FADE_TIME = SHOW_TIME / 2;
 }  // namespace
 
 void Inventory::OnCreated() {
-    closeButton->Clicked.Subscribe(this, [this] { CloseRequested.Raise(); });
-    fade->Get<Shared::TapBeside>()->Tapped.Subscribe(this, [this] { CloseRequested.Raise(); });
+    closeButton->Clicked.Subscribe(this, [this] { CloseButtonClicked.Raise(); });
 }
 
 bool Inventory::TryToggle(bool isShown) {

@@ -13,8 +13,7 @@ namespace ClawMinigame {
 /// goes.
 class Inventory : public engine::Component {
 public:
-    /// By its button, or by a tap beside the window.
-    engine::Event<void()> CloseRequested;
+    engine::Event<void()> CloseButtonClicked;
 
     /// False while it is still on its way in or out.
     bool TryToggle(bool isShown);

@@ -6,19 +6,6 @@ namespace ClawMinigame {
 
 using engine::Ease;
 
-namespace {
-
-/// In its place, and from this size to its own.
-engine::Tween Settle(engine::RectTransform& rect, engine::Vec3 place, float size, float time) {
-    rect.KillTweens();
-    rect.SetLocalPosition(place);
-    rect.SetScale(size);
-    rect.Owner().SetActive(true);
-    return rect.TweenScale(1, time).SetEase(Ease::OutBack);
-}
-
-}  // namespace
-
 void InventoryButton::OnCreated() {
     BaseUIButton::OnCreated();
     home = GetRect().AnchoredPosition().y;
@@ -33,43 +20,44 @@ void InventoryButton::Await() {
 }
 
 void InventoryButton::UpdateItemSlotsDisplay(const std::vector<Shared::ItemGraphicData>& prizes) {
-    struct Content {
-        Shared::ItemGraphicData graphic;
-        bool isNew = false;
-    };
-    std::vector<Content> contents;
-    for (const Shared::ItemGraphicData& each : prizes) {
-        contents.push_back({each, true});
-    }
+    constexpr int BITES_TO_A_BURP = 3;
+    constexpr float UNTIL_LANDED = 0.3f;
+    std::vector<Shared::ItemGraphicData> before;
     for (const auto& each : itemSlots) {
         if (each->Owner().IsSwitchedOn()) {
-            contents.push_back({each->Data()});
+            before.push_back(each->Data());
         }
     }
-    std::ranges::stable_partition(
-        contents, [](const Content& each) { return each.graphic.skeleton != nullptr; });  // a capsule
-    for (size_t i = 0; i < std::min(contents.size(), itemSlots.size()); ++i) {
-        itemSlots[i]->SetGraphic(contents[i].graphic);
-        contents[i].isNew ? DropIn(i) : MakeRoom(i);
+    for (size_t i = 0; i < itemSlots.size(); ++i) {
+        if (i >= prizes.size() && (i == 0 || i > before.size())) {
+            break;
+        }
+        itemSlots[i]->SetGraphic(i < prizes.size() ? prizes[i] : before[i - 1]);
+        DropIn(i);
     }
-    Swallow();
+    const bool isCapsule =
+        std::ranges::any_of(prizes, [](const auto& each) { return each.skeleton != nullptr; });
+    const bool isBurping = isCapsule || ++smallBites % BITES_TO_A_BURP == 0;
+    engine::Tween::Call(this, UNTIL_LANDED, [this, isBurping] { Swallow(isBurping); });
 }
 
 void InventoryButton::DropIn(size_t slot) {
-    constexpr float TIME = 0.3f;
+    constexpr float HEIGHT = 200;
+    constexpr float TIME = 0.85f;
+    constexpr float GROWING_TIME = TIME * 2 / 3;
     constexpr float DELAY_BETWEEN = 0.05f;
+    const float delay = DELAY_BETWEEN * static_cast<float>(slot);
     engine::RectTransform& rect = itemSlots[slot]->GetRect();
-    Settle(rect, targetSlotPositions[slot], ARRIVING_SIZE / rect.Size().y, TIME)
-        .SetDelay(DELAY_BETWEEN * static_cast<float>(slot));
+    const engine::Vec3 target = targetSlotPositions[slot];
+    rect.KillTweens();
+    rect.SetLocalPosition(target + engine::Vec3(0, HEIGHT, 0));
+    rect.SetScale(0);
+    rect.Owner().SetActive(true);
+    rect.TweenLocalPosition(1, target.y, TIME).SetEase(Ease::OutBounce).SetDelay(delay);
+    rect.TweenScale(1, GROWING_TIME).SetEase(Ease::OutBack).SetDelay(delay);
 }
 
-void InventoryButton::MakeRoom(size_t slot) {
-    constexpr float TIME = 0.45f;
-    constexpr float SQUEEZED = 0.75f;
-    Settle(itemSlots[slot]->GetRect(), targetSlotPositions[slot], SQUEEZED, TIME);
-}
-
-void InventoryButton::Swallow() {
+void InventoryButton::Swallow(bool isBurping) {
     constexpr float HOP_DELAY = 0.1f;
     constexpr float HOP_TIME = 0.18f;
     constexpr float HOP_HEIGHT = 60;
@@ -82,9 +70,10 @@ void InventoryButton::Swallow() {
               .SetDelay(HOP_DELAY)
               .SetEase(Ease::OutQuad)
               .SetLoops(2, engine::Loop::Yoyo);
-    burp.Kill();
-    burp = engine::Tween::Call(this, UNTIL_BURP,
-                               [this] { Sound::PlaySound(Sound::CharacterSounds::Burp, soundsPack); });
+    if (isBurping) {
+        engine::Tween::Call(this, UNTIL_BURP,
+                            [this] { Sound::PlaySound(Sound::CharacterSounds::Burp, soundsPack); });
+    }
 }
 
 void InventoryButton::ToggleNotificationIcon(bool isOn) {

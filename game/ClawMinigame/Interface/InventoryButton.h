@@ -7,19 +7,18 @@
 
 namespace ClawMinigame {
 
-/// The basket of prizes: the newest ones look over its rim, capsules before all others. It swallows whatever
-/// drops into it, and enjoys that.
+/// The basket of prizes: the newest ones look over its rim. It swallows whatever drops into it, and enjoys
+/// that.
 class InventoryButton : public Shared::BaseUIButton {
 public:
     /// Something is on its way: it opens its mouth.
     void Await();
-    /// They drop into the first places; what lay there moves on.
+    /// They drop into the first places; what lay there moves on by one.
     void UpdateItemSlotsDisplay(const std::vector<Shared::ItemGraphicData>& prizes);
     /// A dot that tells of new prizes.
     void ToggleNotificationIcon(bool isOn);
 
-    /// Whoever comes flying lands here, and is so large until the basket has swallowed it.
-    static constexpr float ARRIVING_SIZE = 190;
+    /// Whoever comes flying drops in from here.
     engine::RectTransform& Entrance() const { return *entrance; }
 
     FIELDS(InventoryButton, Shared::BaseUIButton, itemSlots, notificationIcon, entrance, face, splash,
@@ -30,8 +29,7 @@ protected:
 
 private:
     void DropIn(size_t slot);
-    void MakeRoom(size_t slot);
-    void Swallow();
+    void Swallow(bool isBurping);
 
     std::vector<engine::Ref<Shared::ItemGraphic>> itemSlots;
     engine::Ref<engine::RectTransform> notificationIcon;
@@ -43,7 +41,7 @@ private:
     std::vector<engine::Vec3> targetSlotPositions;
     float home = 0;  // its height when it does not hop
     engine::Tween hop;
-    engine::Tween burp;
+    int smallBites = 0;
 };
 
 }  // namespace ClawMinigame

@@ -1,6 +1,5 @@
 #include "game/ClawMinigame/Interface/ItemPopup.h"
 
-#include "game/ClawMinigame/Interface/InventoryButton.h"
 #include "game/Sound/Sounds.h"
 
 namespace ClawMinigame {
@@ -17,8 +16,6 @@ namespace {
 constexpr float ITEM_SHOW_TIME = 0.75f;
 constexpr float ITEM_HIDE_TIME = 0.45f;
 constexpr float ITEM_HIDE_DELAY = 0.5f;
-constexpr float UNTIL_LEAVING = 0.25f;  // for the basket
-constexpr float FLIGHT_TIME = 0.95f;
 constexpr float ITEM_MOVE_TIME = ITEM_HIDE_TIME * 1.8f;
 constexpr float FADE_TIME = 0.5f;
 
@@ -46,12 +43,6 @@ void Wobble(engine::RectTransform& rect) {
     constexpr float TIME = 1.5f;
     rect.SetLocalRotation(engine::FromEuler({0, 0, TILT}));
     rect.TweenEuler(Vec3(0), TIME).SetEase(Ease::OutElastic);
-}
-
-/// A capsule, which knows how to.
-engine::SkeletonGraphic* FigureThatFlies(const ItemGraphic& slot) {
-    auto* figure = dynamic_cast<engine::SkeletonGraphic*>(slot.VisibleGraphic());
-    return figure && figure->Data()->FindAnimation("FliesHome") ? figure : nullptr;
 }
 
 /// How far above its place a claw takes what flies to it.
@@ -91,24 +82,21 @@ void ItemPopup::Show(const std::vector<CollectedItemData>& prizes, bool isObtain
     constexpr int POWER_UP_CANVAS_ORDER = -1;  // behind the claws, so that one can take it
     size_t slot = 0;
     int order = DEFAULT_CANVAS_ORDER;
-    std::vector<CollectedItemData> smallThings;
     for (const CollectedItemData& prize : prizes) {
-        if (prize.size == ItemSize::Small && !prize.figure.skeleton) {
-            smallThings.push_back(prize);
-            continue;
-        }
         if (slot == itemSlots.size()) {
+            break;
+        }
+        if (prize.size == ItemSize::Small) {
             continue;
         }
         const SlotShow show = Plan(prize, isObtainedAsReward, slot);
         if (show.action == ItemPopupSlotAction::MoveToClaw) {
             order = POWER_UP_CANVAS_ORDER;
         }
-        ShowItemSlot(*itemSlots[slot], prize.figure.skeleton ? prize.figure : prize.graphicData, show);
+        ShowItemSlot(*itemSlots[slot], prize.graphicData, show);
         Sound::PlayLimitedSound(CollectSound(prize.type), soundsPack, SOUND_COOLDOWN);
         ++slot;
         if (prize.size == ItemSize::Big && !isObtainedAsReward) {
-            smallThings.clear();
             break;  // the rest would only lie in its way
         }
     }
@@ -119,12 +107,9 @@ void ItemPopup::Show(const std::vector<CollectedItemData>& prizes, bool isObtain
         Shared::ItemGraphicData coins;
         coins.sprite = coinsSprite;
         ShowItemSlot(*itemSlots[0], coins, {.size = COINS_SIZE, .origin = prizes.front().position});
+        heap->Fill(prizes);
     }
-    const bool isHeap = slot == 0 || smallThings.size() > 1;
-    heap->Owner().SetActive(isHeap);
-    if (isHeap) {
-        heap->Fill(smallThings, slot > 0);
-    }
+    heap->Owner().SetActive(slot == 0);
     canvas->sortingOrder = order;
     particles->Play();
     ToggleGlow(true);
@@ -165,9 +150,7 @@ void ItemPopup::ShowItemSlot(ItemGraphic& slot, const Shared::ItemGraphicData& g
         picture->color = engine::WHITE;
     }
     if (auto* figure = dynamic_cast<engine::SkeletonGraphic*>(picture)) {
-        // One without a movement of its own does as all others do.
-        const std::string own = "Won" + graphic.skinName;
-        figure->Play(figure->Data()->FindAnimation(own) ? own : "Won");
+        figure->Play("Won");
     } else {
         Wobble(rect);
     }
@@ -180,17 +163,16 @@ void ItemPopup::ShowItemSlot(ItemGraphic& slot, const Shared::ItemGraphicData& g
     }
     rect.SetScale(0);
     rect.Owner().SetActive(true);
-    std::erase(admired, &slot);
-    std::erase(flying, &slot);
+    std::erase(forBasket, &slot);
     if (show.action == ItemPopupSlotAction::ScaleDown) {
-        admired.push_back(&slot);
+        forBasket.push_back(&slot);
     }
     rect.TweenScale(show.scale, ITEM_SHOW_TIME)
         .SetEase(Ease::OutBack)
         .SetDelay(show.delay)
         .OnComplete(this, [this, &slot, show] {
             if (show.action == ItemPopupSlotAction::ScaleDown) {
-                FlyHome(slot, UNTIL_LEAVING, FLIGHT_TIME);
+                FlyIntoBasket(slot);
             } else {
                 MoveToTarget(slot, show);
             }
@@ -199,65 +181,22 @@ void ItemPopup::ShowItemSlot(ItemGraphic& slot, const Shared::ItemGraphicData& g
 
 // ---- Leaving
 
-void ItemPopup::MakeWay() {
-    for (ItemGraphic* slot : admired) {
-        slot->GetRect().KillTweens();
-        FlyHome(*slot, 0, ITEM_HIDE_TIME);
-    }
-    if (fade->Owner().IsActive()) {
-        ToggleFade(false);
-    }
-}
-
-void ItemPopup::FlyHome(ItemGraphic& slot, float delay, float time) {
+void ItemPopup::FlyIntoBasket(ItemGraphic& slot) {
     engine::RectTransform& rect = slot.GetRect();
-    engine::Tween::Value(
-        &rect, 0, 1, time,
-        {this, [this, &slot, start = rect.AnchoredPosition()](float way) { ShowOnItsWay(slot, start, way); }})
-        .SetEase(Ease::Linear)
-        .SetDelay(delay)
+    rect.TweenScale(0, ITEM_HIDE_TIME)
+        .SetEase(Ease::InBack)
+        .SetDelay(ITEM_HIDE_DELAY)
         .OnStart(this,
-                 [this, &slot] {
-                     std::erase(admired, &slot);
-                     flying.push_back(&slot);
-                     ToggleFade(false);
-                     if (auto* figure = FigureThatFlies(slot)) {
-                         figure->Play("FliesHome");
-                     }
+                 [this, &rect] {
+                     ToggleGlow(false);
+                     rect.TweenPosition(targets.basket->WorldCentre(), ITEM_HIDE_TIME).SetEase(Ease::InQuad);
                  })
         .OnComplete(this, [this, &slot] {
-            std::erase(flying, &slot);
-            ToggleGlow(false);
+            ToggleFade(false);
+            std::erase(forBasket, &slot);
             slot.Owner().SetActive(false);
             ItemSlotSequenceCompleted.Raise(ItemPopupSlotAction::ScaleDown, Vec3(0));
         });
-}
-
-// It leaps towards the player and drops into the basket. That may move meanwhile, as the camera does.
-void ItemPopup::ShowOnItsWay(ItemGraphic& slot, Vec2 start, float way) const {
-    constexpr float HEIGHT = 330;
-    constexpr float LARGEST_FIGURE = 1.4f;
-    constexpr float LARGEST = 1.15f;
-    constexpr float TURNING_POINT = 0.5f;
-    engine::RectTransform& rect = slot.GetRect();
-    rect.SetPosition(targets.basket->WorldCentre());
-    const float aside = engine::Evaluate(Ease::InOutSine, way);
-    rect.SetAnchoredPosition(glm::mix(start, rect.AnchoredPosition(), aside) +
-                             Vec2(0, HEIGHT * 4 * way * (1 - way)));
-    const bool isFigure = FigureThatFlies(slot) != nullptr;
-    const float largest = isFigure ? LARGEST_FIGURE : LARGEST;
-    const float down = std::max(0.0f, (way - TURNING_POINT) / (1 - TURNING_POINT));
-    const float up = engine::Evaluate(Ease::OutQuad, std::min(1.0f, way / TURNING_POINT));
-    rect.SetScale(engine::Lerp(engine::Lerp(1.0f, largest, up),
-                               InventoryButton::ARRIVING_SIZE / rect.Size().y,
-                               engine::Evaluate(Ease::InQuad, down)));
-    if (!isFigure) {
-        rect.SetLocalEuler({0, 0, -360 * way});
-    }
-    if (&slot == flying.front()) {
-        sunEffect->GetRect().SetPosition(rect.Position());
-        sunEffect->GetRect().SetScale(rect.LocalScale().x);
-    }
 }
 
 Vec3 ItemPopup::FindTarget(const SlotShow& show) const {
@@ -298,12 +237,14 @@ void ItemPopup::MoveToTarget(ItemGraphic& slot, const SlotShow& show) {
         .OnStart(this,
                  [this, &slot, action = show.action] {
                      ToggleGlow(false);
-                     ToggleFade(false);  // so that it is seen where it arrives
                      action == ItemPopupSlotAction::MoveToRegularBattery ? DropIntoMouth(slot)
                                                                          : FadeOnItsWay(slot);
                  })
         .OnUpdate(this, follow)
-        .OnComplete(this, [this] { trailRenderer->Owner().SetActive(false); });
+        .OnComplete(this, [this] {
+            ToggleFade(false);
+            trailRenderer->Owner().SetActive(false);
+        });
 }
 
 void ItemPopup::DropIntoMouth(ItemGraphic& slot) {
@@ -332,7 +273,6 @@ void ItemPopup::ToggleGlow(bool isOn) {
     sunEffect->KillTweens();
     if (isOn) {
         sunEffect->GetRect().SetAnchoredPosition(initialSlotPositions.front());
-        sunEffect->GetRect().SetScale(1);
         glow.SetActive(true);
     }
     sunEffect->TweenAlpha(isOn ? 1 : 0, FADE_TIME).OnComplete(this, [&glow, isOn] { glow.SetActive(isOn); });

@@ -40,10 +40,8 @@ public:
     void SetCurrentClaw(const IClawProperties& newClaw) { claw = &newClaw; }
 
     void Show(const std::vector<CollectedItemData>& prizes, bool isObtainedAsReward);
-    /// Whoever plays on wants to see the machine.
-    void MakeWay();
     /// Whether something that is shown will fly into the basket.
-    bool IsAnythingForBasket() const { return !admired.empty() || !flying.empty(); }
+    bool IsAnythingForBasket() const { return !forBasket.empty(); }
 
     FIELDS(ItemPopup, engine::Component, canvas, fade, itemSlots, coinsSprite, heap, sunEffect, particles,
            trailRenderer)
@@ -60,8 +58,7 @@ private:
     SlotShow Plan(const CollectedItemData& prize, bool isReward, size_t slot) const;
     void ShowItemSlot(Shared::ItemGraphic& slot, const Shared::ItemGraphicData& graphic,
                       const SlotShow& show);
-    void FlyHome(Shared::ItemGraphic& slot, float delay, float time);
-    void ShowOnItsWay(Shared::ItemGraphic& slot, engine::Vec2 start, float way) const;
+    void FlyIntoBasket(Shared::ItemGraphic& slot);
     void MoveToTarget(Shared::ItemGraphic& slot, const SlotShow& show);
     void FadeOnItsWay(Shared::ItemGraphic& slot);
     void DropIntoMouth(Shared::ItemGraphic& slot);
@@ -84,8 +81,7 @@ private:
     engine::AssetRef<Sound::ClawUISoundsPackData> soundsPack;
     const IClawProperties* claw = nullptr;
     std::vector<engine::Vec2> initialSlotPositions;
-    std::vector<Shared::ItemGraphic*> admired;  // they go into the basket afterwards
-    std::vector<Shared::ItemGraphic*> flying;   // there
+    std::vector<Shared::ItemGraphic*> forBasket;
 };
 
 }  // namespace ClawMinigame

@@ -1,7 +1,5 @@
 #include "game/ClawMinigame/Interface/PowerUpButton.h"
 
-#include "engine/tweens/Swings.h"
-
 namespace ClawMinigame {
 
 using engine::Ease;
@@ -9,11 +7,6 @@ using engine::Ease;
 void PowerUpButton::OnCreated() {
     BaseUIButton::OnCreated();
     Clicked.Subscribe(this, [this] { PowerUpSelected.Raise(isSelected ? ClawType::BasicClaw : type); });
-    PressedDown.Subscribe(this, [this] {
-        if (amount == 0) {
-            ShakeHead();
-        }
-    });
 }
 
 void PowerUpButton::Init(ClawType newType, engine::AssetRef<engine::Texture> picture) {
@@ -33,18 +26,6 @@ void PowerUpButton::SetAmount(int newAmount, bool isAnimated) {
         badge->KillTweens();
         badge->SetScale(1);
         badge->TweenScale(PULSE_SCALE, PULSE_TIME).SetEase(Ease::InOutSine).SetLoops(2, engine::Loop::Yoyo);
-    }
-}
-
-void PowerUpButton::ShakeHead() {
-    constexpr engine::Vec3 DEGREES{0, 0, 34};
-    constexpr int PLACES_A_SECOND = 10;
-    constexpr engine::Vec3 SWELL{0.4f, 0.4f, 0};
-    constexpr float TIME = 0.8f;
-    if (!headShake.IsRunning()) {
-        headShake = engine::ShakeRotation(icon->GetRect(), DEGREES, TIME, PLACES_A_SECOND);
-        engine::PunchScale(icon->GetRect(), SWELL, TIME, {.vibrato = 3});
-        MissingTouched.Raise();
     }
 }
 

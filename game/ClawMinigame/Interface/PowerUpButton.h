@@ -13,8 +13,6 @@ class PowerUpButton : public Shared::BaseUIButton {
 public:
     /// The basic claw when this one was selected.
     engine::Event<void(ClawType type)> PowerUpSelected;
-    /// It was touched while the player has none.
-    engine::Event<void()> MissingTouched;
 
     void Init(ClawType newType, engine::AssetRef<engine::Texture> picture);
     void SetAmount(int newAmount, bool isAnimated);
@@ -31,7 +29,6 @@ protected:
 
 private:
     void UpdateState(bool newIsSelected);
-    void ShakeHead();
 
     engine::Ref<engine::Text> amountText;
     engine::Ref<engine::RectTransform> badge;  // holds the amount
@@ -41,7 +38,6 @@ private:
     ClawType type{};
     int amount = 0;
     bool isSelected = false;
-    engine::Tween headShake;
 };
 
 }  // namespace ClawMinigame

@@ -7,7 +7,6 @@ namespace ClawMinigame {
 void PowerUpPanel::OnCreated() {
     for (const auto& each : powerUpButtons) {
         each->PowerUpSelected.Subscribe(this, [this](ClawType type) { PowerUpSelected.Raise(type); });
-        each->MissingTouched.Subscribe(this, [this] { MissingTouched.Raise(); });
     }
 }
 

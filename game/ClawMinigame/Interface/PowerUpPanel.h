@@ -12,7 +12,6 @@ using PowerUpPictures = engine::OrderedMap<ClawType, engine::AssetRef<engine::Te
 class PowerUpPanel : public engine::Component {
 public:
     engine::Event<void(ClawType type)> PowerUpSelected;
-    engine::Event<void()> MissingTouched;
 
     /// Without the counts, the buttons wait for UpdatePowerUpsTurnsAmount.
     void Init(const PowerUpCounts& counts, const PowerUpPictures& pictures, bool areCountsShown);

@@ -4,12 +4,11 @@ namespace ClawMinigame {
 
 using engine::Vec2;
 
-void PrizeHeap::Fill(const std::vector<CollectedItemData>& prizes, bool isBelowAnother) {
+void PrizeHeap::Fill(const std::vector<CollectedItemData>& prizes) {
     constexpr float WIDTH = 330;
     constexpr float LARGEST = 190;
     constexpr float ROW_HEIGHT = 0.72f;  // as a share of a thing
     constexpr float FLOOR = -88;
-    constexpr float BELOW_ANOTHER = -92;  // where the top of the heap is then
     constexpr float FIRST_DELAY = 0.2f;
     constexpr float LAST_DELAY = 0.75f;
     const size_t count = std::min(prizes.size(), things.size());
@@ -31,8 +30,6 @@ void PrizeHeap::Fill(const std::vector<CollectedItemData>& prizes, bool isBelowA
             Drop(thing, {x, height}, size, engine::Lerp(FIRST_DELAY, LAST_DELAY, share));
         }
     }
-    const float top = height + size * (0.5f - ROW_HEIGHT);
-    engine::RectOf(Owner()).SetAnchoredPosition({0, isBelowAnother ? BELOW_ANOTHER - top : 0});
     for (size_t i = 0; i < things.size(); ++i) {
         things[i]->Owner().SetActive(i + count >= things.size());
     }

@@ -6,10 +6,10 @@
 
 namespace ClawMinigame {
 
-/// Small prizes that drop into a basket one after the other, each as it was won. A larger one may lie on top.
+/// Small prizes that drop into a basket one after the other, each as it was won.
 class PrizeHeap : public engine::Component {
 public:
-    void Fill(const std::vector<CollectedItemData>& prizes, bool isBelowAnother);
+    void Fill(const std::vector<CollectedItemData>& prizes);
 
     FIELDS(PrizeHeap, engine::Component, things, basket)
 

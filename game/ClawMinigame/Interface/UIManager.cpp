@@ -41,15 +41,13 @@ std::vector<CollectedItemData> MakeReward(std::string name, ItemType type,
 void UIManager::OnCreated() {
     SceneUIManager::OnCreated();
     SubscribeToButtons();
-    inventoryWindow->CloseRequested.Subscribe(this, &UIManager::ToggleInventory);
+    inventoryWindow->CloseButtonClicked.Subscribe(this, &UIManager::ToggleInventory);
     itemPopup->ItemSlotSequenceCompleted.Subscribe(this, &UIManager::OnItemsPopupSlotSequenceCompleted);
     itemPopup->EnergyTookOff.Subscribe(this, [this] { energyCatcher->Catch(); });
     powerUpPanel->PowerUpSelected.Subscribe(this, [this](ClawType type) {
         PowerUpButtonClicked.Raise(type);
         PlayClick();
     });
-    powerUpPanel->MissingTouched.Subscribe(
-        this, [this] { Sound::PlaySound(Sound::UISounds::NotEnoughCurrency, SoundsPack()); });
 }
 
 void UIManager::SubscribeToButtons() {

@@ -56,8 +56,6 @@ public:
     }
     void PlayPombitHappyAnimation() { pombit->PlayHappyAnimation(); }
     void ShowItemsPopup(const std::vector<CollectedItemData>& items, bool isObtainedAsReward);
-    /// What was won has been admired long enough.
-    void ClearView() { itemPopup->MakeWay(); }
 
     // ---- Inventory
 

@@ -18,12 +18,11 @@ void CapsuleBase::Act(const std::string& movement) {
 }
 
 void CapsuleBase::OnTaken() {
-    nextPlace.reset();
     LieDown();
     Act("Taken");
 }
 
-void CapsuleBase::Tease(float clawX, float depth, std::optional<Vec2> next) {
+void CapsuleBase::Tease(float clawX, float depth) {
     constexpr float LEAN = 34;  // away from the claw, which comes up right above it
     constexpr float BESIDE_WALL = 10;
     constexpr float BELOW_CLAW = 3;
@@ -31,7 +30,6 @@ void CapsuleBase::Tease(float clawX, float depth, std::optional<Vec2> next) {
     const bool isLeftFree = std::abs(x) > BESIDE_WALL ? x > 0 : x < clawX;
     const float lean = std::abs(x - clawX) > BELOW_CLAW ? 0 : LEAN;
     StandUp("Missed", depth, isLeftFree ? lean : -lean);
-    nextPlace = next;
 }
 
 bool CapsuleBase::LookOut() {
@@ -50,21 +48,13 @@ void CapsuleBase::Duck() {
 
 void CapsuleBase::StandUp(const std::string& movement, float height, float lean) {
     constexpr float STANDING_UP = 0.1f;
-    constexpr float LEAP = 0.15f;
-    constexpr float HEIGHT_OF_LEAP = 1.4f;
     constexpr int IN_FRONT = 8;
     LieDown();
     orderInHeap = std::exchange(skeletonAnimation->sortingOrder, IN_FRONT);
     Act(movement);
     const auto show = [this, height, lean](float time) {
         const float share = engine::Clamp01(std::min(time, 1 - time) / STANDING_UP);
-        Vec2 offset(0, height * share);
-        if (const bool isUp = time > STANDING_UP; nextPlace && isUp) {
-            const float part = engine::Clamp01((time - 1 + LEAP) / LEAP);
-            offset = engine::Lerp(Vec2(0, height), *nextPlace - Position(), part) +
-                     Vec2(0, HEIGHT_OF_LEAP * 4 * part * (1 - part));
-        }
-        MovePicture(offset, (lean - Tilt()) * share);
+        MovePicture(Vec2(0, height) * share, (lean - Tilt()) * share);
     };
     engine::Tween::Value(this, 0, 1, skeletonAnimation->Animations().Current(0)->Length(), {this, show})
         .SetEase(engine::Ease::Linear)
@@ -74,11 +64,6 @@ void CapsuleBase::StandUp(const std::string& movement, float height, float lean)
 void CapsuleBase::LieDown() {
     KillTweens();
     RestPicture();
-    if (nextPlace) {
-        SetPosition(*std::exchange(nextPlace, std::nullopt));
-        SetVelocity(Vec2(0));
-        SetSpin(0);
-    }
     if (orderInHeap) {
         skeletonAnimation->sortingOrder = *std::exchange(orderInHeap, std::nullopt);
     }

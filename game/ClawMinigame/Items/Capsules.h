@@ -11,10 +11,9 @@ namespace ClawMinigame {
 class CapsuleBase : public ItemBase {
 public:
     void OnTaken() override;
-    /// The claw, at this place of the x axis, came for it in vain: it leaps out of the heap, in which it
-    /// lies so deep, and makes fun of it. Then it leaps to the place where the next try will find it, if it
-    /// is given one.
-    void Tease(float clawX, float depth, std::optional<engine::Vec2> next);
+    /// The claw, at this place of the x axis, came for it in vain: it is seen to leap out of the heap, in
+    /// which it lies so deep, and makes fun of it.
+    void Tease(float clawX, float depth);
     bool LookOut() override;
     void Duck() override;
     Shared::ItemGraphicData GraphicData() const override {
@@ -39,8 +38,7 @@ private:
     void LieDown();
 
     engine::Ref<engine::SkeletonRenderer> skeletonAnimation;
-    std::optional<int> orderInHeap;         // while it stands before the others
-    std::optional<engine::Vec2> nextPlace;  // where it will lie down
+    std::optional<int> orderInHeap;  // while it stands before the others
 };
 
 /// A baby pet, wide awake.

@@ -5,7 +5,7 @@
 namespace ClawMinigame {
 
 /// The smallest prize, and the one there is most of. A few of them are somebody: they sleep in the heap, and
-/// who wins one sees it wake up. They are worth no more than the others.
+/// wake up when a claw takes them. They are worth no more than the others.
 class Crystal : public LivingItem {
 public:
     void BecomeFellow(size_t which);

@@ -16,11 +16,6 @@ public:
         graphic.hasSpecialOutline = Shared::IsFoodPremium(foodType);
         return graphic;
     }
-    Shared::ItemGraphicData Figure() const override {
-        Shared::ItemGraphicData graphic = LivingItem::Figure();
-        graphic.hasSpecialOutline = Shared::IsFoodPremium(foodType);
-        return graphic;
-    }
     void OnTaken() override {
         ComeToLife(Shared::GetFoodSkinName(foodType));
         LivingItem::OnTaken();

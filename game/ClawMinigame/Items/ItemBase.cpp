@@ -27,8 +27,7 @@ CollectedItemData ItemBase::MakePrize() const {
             .size = size,
             .position = Vec2(GetTransform().Position()),
             .customData = CustomData(),
-            .graphicData = GraphicData(),
-            .figure = Figure()};
+            .graphicData = GraphicData()};
 }
 
 // ---- How it moves

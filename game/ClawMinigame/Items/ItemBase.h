@@ -39,8 +39,6 @@ public:
     virtual Effects::EffectType EffectOnCollision() const { return Effects::EffectType::Impact; }
     virtual CustomDataBlock CustomData() const { return {}; }
     virtual Shared::ItemGraphicData GraphicData() const { return {.sprite = spriteRenderer->sprite}; }
-    /// As it is admired when it was won, if that is another picture.
-    virtual Shared::ItemGraphicData Figure() const { return {}; }
     /// A claw has just taken it.
     virtual void OnTaken() { spriteRenderer->fill = engine::CLEAR; }
     /// It as a prize, from where it is now.

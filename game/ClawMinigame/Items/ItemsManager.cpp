@@ -178,7 +178,6 @@ void ItemsManager::UpdateManually() {
         UpdateBubbles();
         LetLookOut();
         LetHope();
-        LetSwim();
     }
 }
 
@@ -234,66 +233,21 @@ void ItemsManager::LetHope() {
         return;
     }
     const float x = claw->Position().x;
+    const GrabTarget top = GetTargetAtPosition(x);
+    float height = top.transform->Position().y + top.radius - DEPTH;
     ItemBase* friendBelow = nullptr;
-    for (const Ref<ItemBase>& each : contents.items) {
-        const Vec2 place = each->Position();
-        if (each->Type() == ItemType::Egg && IsTarget(*each) &&
-            !each->IsAffectedByObstacle(ObstacleType::IceBlock) && std::abs(place.x - x) < REACH &&
-            (!friendBelow || place.y > friendBelow->Position().y)) {
-            friendBelow = &*each;
+    ForFreeItems([&](ItemBase& item) {
+        const Vec2 place = item.Position();
+        if (item.Type() == ItemType::Egg && std::abs(place.x - x) < REACH && place.y > height) {
+            friendBelow = &item;
+            height = place.y;
         }
-    }
-    if (friendBelow && friendBelow->Position().y <= SurfaceAt(x) - DEPTH) {
-        friendBelow = nullptr;
-    }
+    });
     if (friendBelow && (friendBelow != hopeful || untilNextHope <= 0)) {
         friendBelow->Hope();
         untilNextHope = PAUSE;
     }
     hopeful = friendBelow;
-}
-
-void ItemsManager::LetSwim() {
-    constexpr float PAUSE = 9;
-    constexpr float WAY = 6;
-    constexpr float BESIDE_CLAW = 2.6f;
-    constexpr float DEEP_ENOUGH = 1.5f;
-    if (diver->IsOut()) {
-        FollowDiver();
-        return;
-    }
-    if (fill >= 1 || IsAwake() || claw->IsCollectingItems()) {
-        return;
-    }
-    untilNextSwim -= engine::Time::Delta();
-    if (untilNextSwim > 0) {
-        return;
-    }
-    untilNextSwim = PAUSE;
-    const float side = claw->Position().x > 0 ? -1 : 1;  // where there is more room
-    const float goal = claw->Position().x + side * BESIDE_CLAW;
-    const float start = goal + side * WAY;
-    if (std::min(SurfaceAt(start), SurfaceAt(goal)) - bounds.position.y > DEEP_ENOUGH) {
-        diver->Swim({start, SurfaceAt(start)}, goal);
-    }
-}
-
-void ItemsManager::FollowDiver() {
-    constexpr Vec2 LIFT{0, 0.45f};
-    const float x = diver->Position().x;
-    diver->UpdateManually(SurfaceAt(x));
-    auto* onTop = diver->IsSwimming() ? GetTargetAtPosition(x).transform->Get<ItemBase>() : nullptr;
-    if (onTop && onTop != lifted) {
-        onTop->Toss(LIFT);
-        lifted = onTop;
-    }
-}
-
-void ItemsManager::AnswerTouch(Vec3 place) {
-    constexpr float REACH = 1.2f;
-    if (diver->IsOut() && glm::distance(Vec2(place), diver->Position()) < REACH) {
-        diver->GoUnder();
-    }
 }
 
 }  // namespace ClawMinigame

@@ -3,7 +3,6 @@
 #include "game/ClawMinigame/Background/BackgroundManager.h"
 #include "game/ClawMinigame/Claws/IClawProperties.h"
 #include "game/ClawMinigame/Data/GameConfig.h"
-#include "game/ClawMinigame/Items/HeapDiver.h"
 #include "game/ClawMinigame/Items/ItemsSpawner.h"
 #include "game/ClawMinigame/Items/RefillAnimation.h"
 #include "game/ClawMinigame/Level/SavedLevel.h"
@@ -73,10 +72,7 @@ public:
 
     bool IsAnyItemOfTypeExists(ItemType type) const;
 
-    /// Who swims there goes under.
-    void AnswerTouch(engine::Vec3 place);
-
-    FIELDS(ItemsManager, engine::Component, itemsContainer, itemBubblesContainer, itemBubblePrefab, diver)
+    FIELDS(ItemsManager, engine::Component, itemsContainer, itemBubblesContainer, itemBubblePrefab)
 
 protected:
     void OnDestroyed() override;
@@ -89,10 +85,6 @@ private:
     void LetLookOut();
     /// The friend below the claw can hardly wait.
     void LetHope();
-    /// While the heap is high, something stirs in it now and then, and comes up beside the claw.
-    void LetSwim();
-    void FollowDiver();
-    float SurfaceAt(float x) const;
     void SubscribeToBubbles();
     /// A new filling is glad to be here: a wave runs through it from wall to wall.
     void MakeWave();
@@ -108,14 +100,20 @@ private:
     bool ReleaseItemFromBubble(ItemBase& item);
     bool IsHeld(const ItemBase& item) const;
 
+    /// Those that lie in the machine and in no ice block, also while a claw holds them.
     template <class Visitor>
-    void ForFreeItems(Visitor&& visit) const;
+    void ForFreeItems(Visitor&& visit) const {
+        for (const engine::Ref<ItemBase>& each : contents.items) {
+            if (!each->IsDeactivated() && !each->IsAffectedByObstacle(ObstacleType::IceBlock)) {
+                visit(*each);
+            }
+        }
+    }
 
     // At the origin of the world, neither turned nor scaled.
     engine::Ref<engine::Transform> itemsContainer;
     engine::Ref<engine::Transform> itemBubblesContainer;
     engine::AssetRef<engine::Template> itemBubblePrefab;
-    engine::Ref<HeapDiver> diver;
 
     bool isInitialized = false;
     bool hasLevelStarted = false;
@@ -135,8 +133,6 @@ private:
     float untilNextLook = 0;
     const ItemBase* hopeful = nullptr;  // the last one that the claw hung above
     float untilNextHope = 0;
-    float untilNextSwim = 12;          // seconds in which nobody grabs
-    const ItemBase* lifted = nullptr;  // the last one that made way for the diver
     engine::Tween delayedWaking;
 };
 

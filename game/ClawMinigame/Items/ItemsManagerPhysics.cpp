@@ -11,16 +11,6 @@ using engine::Vec2;
 using engine::Vec3;
 using Sound::ClawGameSound;
 
-/// Those that lie in the machine and in no ice block, also while a claw holds them.
-template <class Visitor>
-void ItemsManager::ForFreeItems(Visitor&& visit) const {
-    for (const Ref<ItemBase>& each : contents.items) {
-        if (!each->IsDeactivated() && !each->IsAffectedByObstacle(ObstacleType::IceBlock)) {
-            visit(*each);
-        }
-    }
-}
-
 // ---- Targets
 
 GrabTarget ItemsManager::Floor() const {
@@ -41,11 +31,6 @@ GrabTarget ItemsManager::GetTargetAtPosition(float x) const {
         }
     }
     return target;
-}
-
-float ItemsManager::SurfaceAt(float x) const {
-    const GrabTarget top = GetTargetAtPosition(x);
-    return top.transform->Position().y + top.radius;
 }
 
 GrabTarget ItemsManager::GetRandomTargetInRange(float range) const {
@@ -70,12 +55,7 @@ bool ItemsManager::IsHeld(const ItemBase& item) const {
 }
 
 void ItemsManager::HideFromClaw() {
-    constexpr float UNTIL_NEXT_TRY = 1;
     ForFreeItems([](ItemBase& item) { item.Duck(); });
-    if (diver->IsSwimming()) {
-        untilNextSwim = UNTIL_NEXT_TRY;
-    }
-    diver->GoUnder();
 }
 
 // ---- Waking

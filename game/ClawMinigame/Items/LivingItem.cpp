@@ -2,11 +2,10 @@
 
 namespace ClawMinigame {
 
-void LivingItem::ComeToLife(const std::string& newSkin) {
+void LivingItem::ComeToLife(const std::string& skin) {
     if (IsAlive()) {
         return;
     }
-    skin = newSkin;
     figure = figurePrefab->Copy<engine::SkeletonRenderer>(&Owner());
     figure->sortingLayer = Picture().sortingLayer;
     figure->GetSkeleton().SetSkin(skin);
@@ -26,11 +25,6 @@ bool LivingItem::LookOut() {
         Toss(LEAP);
     }
     return IsAlive();
-}
-
-Shared::ItemGraphicData LivingItem::Figure() const {
-    return IsAlive() ? Shared::ItemGraphicData{.skeleton = figure->Data(), .skinName = skin}
-                     : Shared::ItemGraphicData{};
 }
 
 void LivingItem::SetSortingOrder(engine::SortingLayer layer) {

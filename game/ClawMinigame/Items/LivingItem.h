@@ -6,12 +6,10 @@
 
 namespace ClawMinigame {
 
-/// A prize that may come to life. From then on a figure is seen in place of its picture, also when it is
-/// admired.
+/// A prize that may come to life. From then on a figure is seen in place of its picture.
 class LivingItem : public ItemBase {
 public:
     bool IsAlive() const { return figure != nullptr; }
-    Shared::ItemGraphicData Figure() const override;
     void OnTaken() override {
         ItemBase::OnTaken();
         WakeUp();
@@ -22,7 +20,7 @@ public:
     FIELDS(LivingItem, ItemBase, figurePrefab)
 
 protected:
-    void ComeToLife(const std::string& newSkin);
+    void ComeToLife(const std::string& skin);
     void OnTossed() override { WakeUp(); }
 
 private:
@@ -30,7 +28,6 @@ private:
 
     engine::AssetRef<engine::Template> figurePrefab;
     engine::Ref<engine::SkeletonRenderer> figure;
-    std::string skin;
 };
 
 }  // namespace ClawMinigame

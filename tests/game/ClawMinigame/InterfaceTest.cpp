@@ -81,7 +81,7 @@ TEST_F(ClawInterface, ShowsTheBestPrizesAndLetsThemFlyWhereTheyBelong) {
         {{}, false, ""},
         {{egg, food, food, coin, coin}, false, "0 "},  // the rest would only lie in its way
         {{food, food, coin}, false, "0 0 "},
-        {{food, coin, coin}, false, "0 ", true},
+        {{food, coin, coin}, false, "0 "},
         {{coin, coin}, false, ""},  // too little to make a fuss about
         {{coin, coin, coin}, false, "0 ", true},
         {{magnet}, false, "3 to the claw "},
@@ -96,12 +96,16 @@ TEST_F(ClawInterface, ShowsTheBestPrizesAndLetsThemFlyWhereTheyBelong) {
         EXPECT_EQ(told, each.told);
         EXPECT_FALSE(Find("Prizes/first").IsActive());
     }
+    constexpr float SHOWN_AND_ADMIRED = 0.75f + 0.5f;
+    constexpr float FLIGHT = 0.45f;
+    constexpr float MOMENT = 0.05f;
+    engine::RectTransform& slot = engine::RectOf(Find("Prizes/first"));
     popup.Show({egg}, false);
-    tests::RunSeconds(0.3f);
-    popup.MakeWay();  // the next grab has begun
-    tests::RunSeconds(0.6f);
-    EXPECT_FALSE(Find("Prizes/first").IsActive());
-    EXPECT_LT(glm::distance(engine::RectOf(Find("Prizes/first")).Position(), basket.WorldCentre()), 0.1f);
+    tests::RunSeconds(SHOWN_AND_ADMIRED - MOMENT);
+    EXPECT_NEAR(slot.LocalScale().x, 1, 0.01f);
+    tests::RunSeconds(FLIGHT + 2 * MOMENT);
+    EXPECT_FALSE(slot.Owner().IsActive());
+    EXPECT_LT(glm::distance(slot.Position(), basket.WorldCentre()), 0.1f);
 }
 
 TEST_F(ClawInterface, EnergyIsCaughtBeforeTheClaw) {
@@ -123,7 +127,6 @@ TEST_F(ClawInterface, PowerUpsAreChosenPutBackAndCounted) {
     auto& panel = Part<ClawMinigame::PowerUpPanel>();
     std::string told;
     panel.PowerUpSelected.Subscribe(&panel, [&](ClawType type) { told += engine::NameOf(type) + " "; });
-    panel.MissingTouched.Subscribe(&panel, [&] { told += "none "; });
     panel.Init({{ClawType::Magnet, 150}, {ClawType::BigClaws, 0}}, {}, true);
     tests::RunFrames(2);
     const Object& magnet = *face->FindChild("Canvas/SafeArea/Buttons/PowerUps/MagnetButton");
@@ -135,11 +138,11 @@ TEST_F(ClawInterface, PowerUpsAreChosenPutBackAndCounted) {
     panel.SelectButton(ClawType::Magnet);
     tests::RunSeconds(0.5f);
     Tap(magnet);
-    EXPECT_EQ(told, "none Magnet BasicClaw ");
+    EXPECT_EQ(told, "Magnet BasicClaw ");
 
     panel.ToggleAllButtonsInteraction(false);
     Tap(magnet);
-    EXPECT_EQ(told, "none Magnet BasicClaw ");
+    EXPECT_EQ(told, "Magnet BasicClaw ");
     panel.UpdatePowerUpsTurnsAmount({{ClawType::Magnet, 0}, {ClawType::BigClaws, 2}});
     panel.ToggleAllButtonsInteraction(true);
     EXPECT_FALSE(magnet.Get<ClawMinigame::PowerUpButton>()->IsInteractable());
@@ -165,8 +168,8 @@ TEST_F(ClawInterface, TheBasketShowsTheNewestAndTheWindowCountsAll) {
         .skeleton = engine::Assets::Open<engine::SkeletonData>("bundles/skeleton_animations/capsule")};
     basket.UpdateItemSlotsDisplay({capsule});
     basket.UpdateItemSlotsDisplay({picture("heart")});
-    EXPECT_TRUE(basket.Owner().FindChild("first")->Get<Shared::ItemGraphic>()->Data().skeleton);
-    EXPECT_EQ(shown("second"), "pictures/ui/heart");
+    EXPECT_EQ(shown("first"), "pictures/ui/heart");
+    EXPECT_TRUE(basket.Owner().FindChild("second")->Get<Shared::ItemGraphic>()->Data().skeleton);
 
     auto& window = Part<ClawMinigame::Inventory>();
     CollectedItemData coin = Prize("Coin", ItemType::Coin, ItemSize::Small);

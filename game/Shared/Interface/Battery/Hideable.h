@@ -10,17 +10,14 @@ class Hideable : public Utils::HideableComponent {
 public:
     bool IsInteractable() const override { return Group().isInteractable; }
     void SetAlpha(float alpha) override { Group().alpha = std::max(alpha, minAlpha); }
-    void ToggleRaycast(bool isEnabled) override {
-        Group().isInteractable = Group().isBlocking = isEnabled || isAlwaysUsable;
-    }
+    void ToggleRaycast(bool isEnabled) override { Group().isInteractable = Group().isBlocking = isEnabled; }
 
-    FIELDS(Hideable, Utils::HideableComponent, minAlpha, isAlwaysUsable)
+    FIELDS(Hideable, Utils::HideableComponent, minAlpha)
 
 private:
     engine::CanvasGroup& Group() const { return *Get<engine::CanvasGroup>(); }
 
-    float minAlpha = 0;           // it never fades further
-    bool isAlwaysUsable = false;  // takes taps while it is faded, too
+    float minAlpha = 0;  // it never fades further
 };
 
 }  // namespace Shared
