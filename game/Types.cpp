@@ -14,7 +14,6 @@
 #include "game/Intro/DeepLinkingController.h"
 #include "game/Intro/IntroSceneManager.h"
 #include "game/Intro/Loader.h"
-#include "game/Intro/LogoLetter.h"
 #include "game/Map/Types.h"
 #include "game/Shared/Data/CharsProgressionDataHolder.h"
 #include "game/Shared/Data/ClawSkinData.h"
@@ -36,8 +35,8 @@ void Game::RegisterTypes() {
              Shared::TransitionController>("Shared");
     Shared::RegisterInterfaceTypes();
     Register<Intro::Loader, Intro::IntroSceneManager, Intro::IntroSceneAnimator, Intro::TitlePet,
-             Intro::LogoLetter, Intro::SkinsLoader, Intro::UIManager, Intro::AudioButton,
-             Intro::AudioButtonGroup, Intro::ClickScaleAnimation, Intro::DeepLinkingController>("Intro");
+             Intro::SkinsLoader, Intro::UIManager, Intro::AudioButton, Intro::AudioButtonGroup,
+             Intro::ClickScaleAnimation, Intro::DeepLinkingController>("Intro");
     Register<Tracking::PlaytimeTracker>("Tracking");
     Utils::RegisterTypes();
     Animation::RegisterTypes();

@@ -1,7 +1,6 @@
 #include "game/Intro/TitlePet.h"
 
 #include "engine/tweens/Tween.h"
-#include "game/Sound/Sounds.h"
 #include "game/Utils/CollectionExtensions.h"
 
 namespace Intro {
@@ -21,11 +20,6 @@ void TitlePet::LookAtPlayButton() {
 
 void TitlePet::Cheer(float delay) {
     engine::Tween::Call(this, delay, [this] { graphic->Play(cheer); });
-}
-
-void TitlePet::OnPointerDown(engine::PointerEvent&) {
-    graphic->Play(cheer);
-    Sound::PlaySound(touchSound, soundsPack);
 }
 
 }  // namespace Intro

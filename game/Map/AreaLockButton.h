@@ -10,20 +10,20 @@ namespace Map {
 
 using Enums::HubAreaType;
 
-/// The padlock of an area that still sleeps. In its bubble is where the player can wake it; it fades when the
-/// camera leaves. When its area wakes up, it rattles and springs open.
+/// The padlock of an area that still sleeps. In its bubble is what opens it; it fades when the camera leaves.
+/// When its area wakes up, it rattles and springs open.
 class AreaLockButton : public Shared::BaseUIButton {
 public:
     /// With the area that has to be finished first.
     engine::Event<void(HubAreaType area)> AreaLockPressed;
 
     void Init(HubAreaType newAreaTypeForHint, const engine::AssetRef<engine::Texture>& lockSprite);
-    /// The bubble shows where the player can do something for it: the emblem of that area and its grown pets.
-    /// Who is missing is a shadow.
+    /// The bubble shows the area that has to be finished first: its emblem and its grown pets. Who is missing
+    /// is a shadow.
     void PointTo(HubAreaType area, const engine::AssetRef<engine::Texture>& emblem,
                  const Shared::MergeProgressDataManager& progress);
     void UpdateLockHintVisibility(float alpha);
-    /// Whatever comes, it sleeps on, and its bubble tells once more where to go.
+    /// A key knocks, and it sleeps on. Its bubble tells once more what it waits for.
     void StayShut();
     /// Takes no more taps. The callback comes at the moment in which the lock springs open; it is gone soon
     /// after.

@@ -50,14 +50,12 @@ void CameraController::SetToPosition(float x) {
     place.SetPosition({std::max(std::min(x, right), left), place.Position().y, place.Position().z});
 }
 
-void CameraController::MoveToPosition(float x, bool canBeInterrupted, engine::Callback<void()> whenThere,
-                                      float delay) {
+void CameraController::MoveToPosition(float x, bool canBeInterrupted, engine::Callback<void()> whenThere) {
     isInterruptible = canBeInterrupted;
     moveTween.Kill();
     engine::Transform& place = camera->GetTransform();
     moveTween = place.TweenPosition({x, place.Position().y, place.Position().z}, MOVE_TIME)
                     .SetEase(MOVE_EASE)
-                    .SetDelay(delay)
                     .OnComplete(this, [this, whenThere = std::move(whenThere)] {
                         whenThere();
                         isInterruptible = !zoomTween.IsRunning();

@@ -31,8 +31,7 @@ public:
     float Drag(engine::Vec2 finger);
     void SetToPosition(float x);
 
-    void MoveToPosition(float x, bool canBeInterrupted, engine::Callback<void()> whenThere = {},
-                        float delay = 0);
+    void MoveToPosition(float x, bool canBeInterrupted, engine::Callback<void()> whenThere = {});
     void ZoomTo(float orthographicSize, float time);
 
     /// From the one value at an area that it looks at to the other at one that is far away.

@@ -11,15 +11,4 @@ void HintMap::Show(const engine::Transform& target, Shared::HintAnimations anima
     animator->PlayAnimationOnTrack(animation, 0, true);
 }
 
-void HintMap::Wait() {
-    isWaiting = isWaiting || Owner().IsSwitchedOn();
-    Owner().SetActive(false);
-}
-
-void HintMap::Return() {
-    if (std::exchange(isWaiting, false)) {
-        Owner().SetActive(true);
-    }
-}
-
 }  // namespace Map

@@ -9,17 +9,12 @@ namespace Map {
 class HintMap : public engine::Component {
 public:
     void Show(const engine::Transform& target, Shared::HintAnimations animation);
-    /// Out of sight, until it returns to where it was. Nothing happens when it was not there.
-    void Wait();
-    void Return();
 
     FIELDS(HintMap, engine::Component, animator, uiSoundsPackData)
 
 private:
     engine::Ref<Shared::HintSpineSkeletonAnimator> animator;
     engine::AssetRef<Sound::UISoundsPackData> uiSoundsPackData;
-
-    bool isWaiting = false;
 };
 
 }  // namespace Map

@@ -18,13 +18,14 @@ namespace {
 
 constexpr float DRAGGED_CAMERA_STATE_LENGTH = 0.25f;
 
-}  // namespace
-
+/// A finger that has moved further was scrolling.
 bool HasSwiped(const engine::PointerEvent& event) {
     constexpr float DRAG_SENSITIVITY = 30;
     const Vec2 way = glm::abs(event.position - event.pressPosition);
     return way.x > DRAG_SENSITIVITY || way.y > DRAG_SENSITIVITY;
 }
+
+}  // namespace
 
 void MapAreaBase::OnCreated() {
     areaLockButton->AreaLockPressed.Subscribe(this, &MapAreaBase::ProcessClickOnLockEvent);
@@ -199,9 +200,6 @@ void MapAreaBase::OnPointerClick(engine::PointerEvent& event) {
         return;
     }
     ScaleTo(1.1f, 0.2f).OnComplete(this, [this] { ScaleTo(1, 0.1f); });
-    if (!isUnlocked) {
-        areaLockButton->StayShut();
-    }
     Click.Raise(areaType);
 }
 

@@ -20,9 +20,6 @@ enum class HubAreaLockType {
 };
 ENUM_NAMES(HubAreaLockType, Default, ForceUnlock)
 
-/// A finger that has moved further than a tap does was scrolling.
-bool HasSwiped(const engine::PointerEvent& event);
-
 /// A part of an area's house, and the upgrades between which it is seen.
 struct HousePiece {
     engine::Ref<engine::Object> piece;
@@ -83,9 +80,9 @@ public:
 
     /// It sleeps itself, so its lock won't have the key.
     void RefuseKey() { areaLockButton->StayShut(); }
-    /// While it sleeps, its bubble shows where the player can do something for it.
-    void PointTo(const MapAreaBase& openArea) {
-        areaLockButton->PointTo(openArea.areaType, openArea.emblem, *openArea.progress);
+    /// While it sleeps, its bubble shows the area that has to be finished first.
+    void PointTo(const MapAreaBase& required) {
+        areaLockButton->PointTo(required.areaType, required.emblem, *required.progress);
     }
 
     float X() const { return GetTransform().Position().x; }

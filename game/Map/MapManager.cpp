@@ -7,7 +7,6 @@
 #include "engine/app/Application.h"
 #include "engine/base/Time.h"
 #include "engine/draw/Texture.h"
-#include "engine/input/Touches.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
 #include "game/Shared/LoadingScreen/TransitionController.h"
@@ -62,9 +61,6 @@ void MapManager::OnEnabled() {
                           [this](HubAreaType touched) { ToggleOtherAreas(touched, false); });
         subscriptions.Add(area->DefaultLockPressed, this, &MapManager::HandleClickedOnAreaLockEvent);
     }
-    for (const auto& sleepover : sleepovers) {
-        subscriptions.Add(sleepover->Followed, this, &MapManager::FollowPet);
-    }
 }
 
 // ---- The map
@@ -98,7 +94,7 @@ void MapManager::InitAreas() {
     // After all of them, since one may have opened another.
     for (const auto& area : mapAreas) {
         area->UpdateAllRenderers();
-        area->PointTo(OpenAreaBefore(*area));
+        area->PointTo(GetMapArea(mapProgressionLocksData->GetRequiredAreaToComplete(area->Type())));
     }
     if (const auto opened = Utils::TempDataManager::Instance().latestUnlockedArea) {
         GetMapArea(*opened).SleepOn();
@@ -164,11 +160,6 @@ MapAreaBase& MapManager::GetMapArea(HubAreaType area) const {
     return **std::ranges::find(mapAreas, area, [](const auto& each) { return each->Type(); });
 }
 
-const MapAreaBase& MapManager::OpenAreaBefore(const MapAreaBase& area) const {
-    const MapAreaBase& required = GetMapArea(mapProgressionLocksData->GetRequiredAreaToComplete(area.Type()));
-    return required.IsUnlocked() || &required == &area ? required : OpenAreaBefore(required);
-}
-
 void MapManager::ToggleAreasInputLock(bool isLocked) {
     for (const auto& area : mapAreas) {
         area->ToggleInputLock(isLocked);
@@ -183,10 +174,10 @@ void MapManager::ToggleOtherAreas(HubAreaType area, bool areLocked) {
     }
 }
 
-void MapManager::MoveCameraToArea(HubAreaType area, bool canBeInterrupted, engine::Callback<void()> whenThere,
-                                  float delay) {
+void MapManager::MoveCameraToArea(HubAreaType area, bool canBeInterrupted,
+                                  engine::Callback<void()> whenThere) {
     targetedArea = area;
-    uiManager->Camera().MoveToPosition(GetMapArea(area).X(), canBeInterrupted, std::move(whenThere), delay);
+    uiManager->Camera().MoveToPosition(GetMapArea(area).X(), canBeInterrupted, std::move(whenThere));
 }
 
 void MapManager::ShowAreaHint(HubAreaType area) {
@@ -236,12 +227,9 @@ void MapManager::HandleAreaClickedEvent(HubAreaType area) {
     constexpr float CAMERA_ZOOM_TARGET = 3.15f;
     constexpr float CAMERA_ZOOM_TIME = 0.5f;
     constexpr float TRANSITION_FADE_DELAY = 0.4f;
-    if (!uiManager->Camera().IsInterruptible()) {
-        return;  // a second tap on a lock must not lead into the area that has just come below the finger
-    }
-    Sound::PlaySound(UISounds::Click, uiManager->UISoundsPack());
-    if (!IsAreaUnlocked(area)) {
-        return;  // its lock rattles
+    // A second tap on a lock must not lead into the area that has just come below the finger.
+    if (!IsAreaUnlocked(area) || !uiManager->Camera().IsInterruptible()) {
+        return;
     }
     auto& sleeping = Utils::TempDataManager::Instance().latestUnlockedArea;
     if (sleeping == area) {
@@ -255,44 +243,30 @@ void MapManager::HandleAreaClickedEvent(HubAreaType area) {
     if (area != HubAreaType::Home) {
         tutorialsManager->ForceCompleteTutorial(MapTutorials::FirstVisitTutorial);
     }
+    Sound::PlaySound(UISounds::Click, uiManager->UISoundsPack());
 }
 
 void MapManager::HandleClickedOnAreaLockEvent(HubAreaType area) {
-    constexpr float UNTIL_KEY_IS_SEEN = 0.6f;  // or the eye could not follow it
     if (!uiManager->Camera().IsInterruptible()) {
         return;  // it is on its way
     }
     Sound::PlaySound(UISounds::Click, uiManager->UISoundsPack());
     SendKey(mapProgressionLocksData->TryGetUnlockableArea(area).value_or(area), area,
             IsAreaUnlocked(area) ? fmt::format("FallsThroughPet{}", GetMapArea(area).MissingPet())
-                                 : "LeadFurther",
-            UNTIL_KEY_IS_SEEN);
-    MoveCameraToArea(area, false,
-                     {this,
-                      [this, area] {
-                          GetMapArea(area).PlayAreaLockHintAnimation();
-                          Sound::PlaySound(UISounds::HintShow, uiManager->UISoundsPack());
-                      }},
-                     UNTIL_KEY_IS_SEEN);
+                                 : "KnocksAtLock");
+    MoveCameraToArea(area, false, {this, [this, area] {
+                                       GetMapArea(area).PlayAreaLockHintAnimation();
+                                       Sound::PlaySound(UISounds::HintShow, uiManager->UISoundsPack());
+                                   }});
 }
 
-void MapManager::FollowPet(HubAreaType area) {
-    if (uiManager->Camera().IsInterruptible() && !GetSceneLoader().IsLeaving()) {
-        MoveCameraToArea(area, false);
-    }
-}
-
-void MapManager::SendKey(HubAreaType from, HubAreaType to, std::string_view flight, float delay) {
-    constexpr float UNTIL_IT_FLIES_ON = 1.2f;
+void MapManager::SendKey(HubAreaType from, HubAreaType to, std::string_view flight) {
     engine::Transform& place = key->GetTransform();
     place.KillTweens();
     place.SetPosition(GetMapArea(from).GetTransform().Position());
     place.TweenPosition(GetMapArea(to).GetTransform().Position(), CameraController::MOVE_TIME)
-        .SetEase(CameraController::MOVE_EASE)
-        .SetDelay(delay);
+        .SetEase(CameraController::MOVE_EASE);
     key->PlayAnew(flight, "Hidden");
-    hint->Wait();  // one shows the way at a time
-    key->Animations().Current(0)->Completed.Subscribe(this, [this] { hint->Return(); });
     key->Animations().Current(0)->Reached.Subscribe(this, [this, to](const std::string& moment) {
         if (const auto sound = engine::EnumFromName<Sound::CharacterSounds>(moment)) {
             Sound::PlaySound(*sound, charSoundsPack);
@@ -300,17 +274,8 @@ void MapManager::SendKey(HubAreaType from, HubAreaType to, std::string_view flig
             GetMapArea(to).GreetKey();
         } else if (moment == "knocks") {
             GetMapArea(to).RefuseKey();
-            engine::Tween::Call(this, UNTIL_IT_FLIES_ON, [this, to] { LeadOnFrom(to); });
         }
     });
-}
-
-void MapManager::LeadOnFrom(HubAreaType area) {
-    constexpr float HARDLY_MOVED = 1;
-    const bool isSeen = std::abs(GetMapArea(area).X() - uiManager->Camera().Position()) < HARDLY_MOVED;
-    if (isSeen && engine::Touches::All().empty() && !GetSceneLoader().IsLeaving()) {
-        HandleClickedOnAreaLockEvent(mapProgressionLocksData->GetRequiredAreaToComplete(area));
-    }
 }
 
 void MapManager::HandleBackButtonClick() {

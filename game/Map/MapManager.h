@@ -20,8 +20,7 @@ namespace Map {
 class MapManager : public Shared::SceneHandlerBase {
 public:
     bool IsAreaUnlocked(HubAreaType area) const { return GetMapArea(area).IsUnlocked(); }
-    void MoveCameraToArea(HubAreaType area, bool canBeInterrupted, engine::Callback<void()> whenThere = {},
-                          float delay = 0);
+    void MoveCameraToArea(HubAreaType area, bool canBeInterrupted, engine::Callback<void()> whenThere = {});
     void ShowAreaHint(HubAreaType area);
 
     FIELDS(MapManager, Shared::SceneHandlerBase, mapAreas, sleepovers, progressionData, charSoundsPack,
@@ -51,19 +50,14 @@ private:
     void CelebrateArea(HubAreaType area);
 
     MapAreaBase& GetMapArea(HubAreaType area) const;
-    /// That which has to be finished first, or what that one waits for.
-    const MapAreaBase& OpenAreaBefore(const MapAreaBase& area) const;
     void ToggleAreasInputLock(bool isLocked);
     /// The nearest one, seen a little ahead on the way that the map was going.
     void SetCameraTargetedArea();
 
     void HandleAreaClickedEvent(HubAreaType area);
     void HandleClickedOnAreaLockEvent(HubAreaType area);
-    void FollowPet(HubAreaType area);
     /// The key with wings travels as the camera does, so that the eye can follow it.
-    void SendKey(HubAreaType from, HubAreaType to, std::string_view flight, float delay = 0);
-    /// From an area that sleeps as well, to the one that it waits for, unless the player looks elsewhere.
-    void LeadOnFrom(HubAreaType area);
+    void SendKey(HubAreaType from, HubAreaType to, std::string_view flight);
     void ToggleOtherAreas(HubAreaType area, bool areLocked);
 
     std::vector<engine::Ref<MapAreaBase>> mapAreas;  // an area stands behind the one that opens it

@@ -1,6 +1,7 @@
 #include "game/Map/Sleepover.h"
 
 #include "engine/draw/Camera.h"
+#include "engine/objects/Transform.h"
 #include "engine/tweens/Tween.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
@@ -19,7 +20,6 @@ void Sleepover::OnStarted() {
         pets[i]->GetSkeleton().ResetSlots();
         pets[i]->Play(meanwhile, true)->BeginAnywhere();
     }
-    edge->Tapped.Subscribe(this, [this] { Followed.Raise(area); });
     ComeHalfWay();
     GreetPlayer();
 }
@@ -52,7 +52,6 @@ void Sleepover::ComeHalfWay() {
     place.KillTweens();
     place.SetLocalPosition({halfWay, 0});
     pets[caller]->Play(invitation, true);
-    edge->Owner().SetActive(true);
 }
 
 void Sleepover::GreetPlayer() {
@@ -67,32 +66,11 @@ void Sleepover::GreetPlayer() {
 void Sleepover::GoHome() {
     constexpr float TIME = 0.3f;
     constexpr int ROOT_BONE = 0;
-    edge->Owner().SetActive(false);
     // It may be on its flight to the player.
     engine::SkeletonRenderer& pet = *pets[caller];
     pet.GetTransform().SetPosition(pet.WorldPlaceOf(ROOT_BONE));
     pet.Play(meanwhile, true)->mixDuration = 0;
     pet.GetTransform().TweenLocalPosition({places[caller], 0, 0}, TIME).SetEase(Ease::InOutSine);
-}
-
-void Sleepover::OnPointerDown(engine::PointerEvent& event) {
-    if (!isVisited) {
-        return;
-    }
-    const auto touched = std::ranges::min_element(pets, {}, [&](const auto& pet) {
-        return std::abs(pet->GetTransform().Position().x - event.hit.position.x);
-    });
-    Sound::PlaySound(sound, soundsPack);
-    TellNameOf(touched - pets.begin());
-    if (!IsInTheMiddleOfAJoke()) {
-        TellNextJoke();
-    }
-}
-
-bool Sleepover::IsInTheMiddleOfAJoke() const {
-    constexpr float UNTIL_IT_WAS_FUNNY = 1.8f;
-    const engine::TrackEntryPtr current = pets.front()->Animations().Current(0);
-    return current && !current->isLooping && current->trackTime < UNTIL_IT_WAS_FUNNY;
 }
 
 void Sleepover::TellNextJoke() {
@@ -106,20 +84,6 @@ void Sleepover::PlayTogether(const std::string& movement) {
         engine::Tween::Call(this, UNTIL_NEIGHBOUR * static_cast<float>(i),
                             [this, i, &movement] { pets[i]->PlayAnew(movement, meanwhile); });
     }
-}
-
-void Sleepover::TellNameOf(size_t pet) {
-    constexpr float GROW_TIME = 0.35f;
-    constexpr float SHOWN_TIME = 2;
-    constexpr float SHRINK_TIME = 0.15f;
-    engine::Transform& sign = name->GetTransform();
-    sign.KillTweens();
-    name->SetText(characters->Characters()[pet].name);
-    sign.SetPosition({pets[pet]->GetTransform().Position().x, sign.Position().y, sign.Position().z});
-    sign.SetScale(0);
-    sign.TweenScale(1, GROW_TIME).SetEase(Ease::OutBack).OnComplete(this, [this] {
-        name->GetTransform().TweenScale(0, SHRINK_TIME).SetDelay(SHOWN_TIME).SetEase(Ease::InBack);
-    });
 }
 
 }  // namespace Map

@@ -5,13 +5,12 @@
 #include "game/Enums/ToyType.h"
 #include "game/Map/BalloonAnimator.h"
 #include "game/Map/ButterflyAnimator.h"
-#include "game/Map/IslandThing.h"
 #include "game/Map/MapManager.h"
 #include "game/Map/Sleepover.h"
 
 void Map::RegisterTypes() {
     using engine::Types::Register;
     Register<MapManager, UIManager, ButtonsManager, CollectionPopup, CharSkinsLoader, HintMap>("Map");
-    Register<IndoorsMapArea, OutdoorsMapArea, AreaLockButton, IslandThing, IslandEdge, Resident, Sleepover,
-             BalloonAnimator, ButterflyAnimator>("Map");
+    Register<IndoorsMapArea, OutdoorsMapArea, AreaLockButton, Resident, Sleepover, BalloonAnimator,
+             ButterflyAnimator>("Map");
 }

@@ -5,7 +5,6 @@
 #include "engine/base/OrderedMap.h"
 #include "game/Enums/CharProgressState.h"
 #include "game/Enums/EnumsFwd.h"
-#include "game/SavedData/CharsSavedDataManagerBase.h"
 #include "game/SavedData/DataManagerBase.h"
 
 namespace SavedData {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/SavedData/DataManagerBase.h"
-#include "game/SavedData/DecorationSavedDataManagerBase.h"
 
 namespace SavedData {
 

@@ -2,7 +2,6 @@
 
 #include "engine/base/OrderedMap.h"
 #include "game/Enums/ClawType.h"
-#include "game/SavedData/IAPSavedDataManager.h"
 
 namespace SavedData {
 

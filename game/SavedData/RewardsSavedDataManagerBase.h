@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/SavedData/WaitingItems.h"
 
 namespace SavedData {

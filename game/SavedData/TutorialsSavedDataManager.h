@@ -10,7 +10,6 @@
 #include "game/Enums/HubTutorials.h"
 #include "game/Enums/MapTutorials.h"
 #include "game/Enums/TutorialExecutionType.h"
-#include "game/SavedData/TutorialsSavedDataManager.h"
 
 namespace SavedData {
 

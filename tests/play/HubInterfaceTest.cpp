@@ -150,22 +150,6 @@ TEST_F(HubInterfaceTest, PopupsLeaveNothingBehindHoweverTheyClose) {
     }
 }
 
-TEST_F(HubInterfaceTest, CoinsAreSeenToArriveBehindAnyPopup) {
-    Enter();
-    for (const UIElement popup : POPUPS) {
-        const std::string name = engine::NameOf(popup);
-        ASSERT_TRUE(UI().Popups().TryOpenPopup(popup)) << name;
-        play.driver.Run(1);
-        UI().GiveCoins(5);
-        play.driver.Run(1);
-        const Shared::CurrencyBar& bar = UI().Bars().GetCurrencyBar(Shared::BarTypes::Coins);
-        EXPECT_TRUE(bar.IsRunning()) << name;
-        EXPECT_LT(RectOnScreen(bar.Owner()).Max().y, engine::Screen::Size().y) << name;
-        play.driver.Tap(name + "/CloseButton");
-        ExpectNothingLeftOpen(name);
-    }
-}
-
 TEST_F(HubInterfaceTest, PopupsStayWholeWhileTheScreenTurns) {
     Enter();
     for (const UIElement popup : POPUPS) {

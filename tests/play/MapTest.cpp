@@ -136,61 +136,20 @@ TEST_F(MapTest, StandsStillUnderAFingerAtTheLastAreaOfAWideScreen) {
     EXPECT_NEAR(PlaceOf("MapJapan").x, place.x, 1);
 }
 
-TEST_F(MapTest, SleepersStirUnderTheFingerAndWhoInvitesLeadsIn) {
-    tests::FindInScene<Map::MapManager>().MoveCameraToArea(HubAreaType::Beach, true);
-    play.driver.Run(1);
-    const std::string dreamer = "MapBeach/pivot/scenery/asleep/dreamer";
-    play.driver.Tap(dreamer);
-    play.driver.Run(1);
-    auto& skeleton = *Playthrough::Driver::Find(dreamer)->Get<engine::SkeletonRenderer>();
-    EXPECT_TRUE(skeleton.IsPlaying("Tapped"));
-    EXPECT_TRUE(IsInTheMiddle("MapBeach"));
-
-    tests::FindInScene<Map::MapManager>().MoveCameraToArea(HubAreaType::Home, true);
-    play.driver.Run(1);
-    play.driver.Tap("MapHome/pivot/scenery/awake/pet");
-    play.driver.Run(4);
-    EXPECT_EQ(engine::Scenes::Current(), "Home");
-}
-
-TEST_F(MapTest, WhoWaitsOnASleepingIslandHasAnotherJokeAtEachVisitAndTap) {
-    const std::string friends = "MapBeach/pivot/scenery/asleep/friends/";
+TEST_F(MapTest, WhoWaitsOnASleepingIslandHasAnotherJokeAtEachVisit) {
+    const char* const somebody = "MapBeach/pivot/scenery/asleep/friends/fifth";
     std::set<std::string> jokes;
-    const auto lookAtJoke = [&] {
-        play.driver.Run(0.5f);
-        auto& skeleton = *Playthrough::Driver::Find(friends + "fifth")->Get<engine::SkeletonRenderer>();
+    auto& map = tests::FindInScene<Map::MapManager>();
+    for (int visit = 0; visit < 2; ++visit) {
+        map.MoveCameraToArea(HubAreaType::Beach, true);
+        play.driver.Run(1);
+        auto& skeleton = *Playthrough::Driver::Find(somebody)->Get<engine::SkeletonRenderer>();
         EXPECT_FALSE(skeleton.IsPlaying("StaysUp"));
         jokes.insert(skeleton.Animations().Current(0)->animation->Name());
-    };
-    auto& map = tests::FindInScene<Map::MapManager>();
-    for (const HubAreaType area : {HubAreaType::Beach, HubAreaType::Home, HubAreaType::Beach}) {
-        map.MoveCameraToArea(area, true);
-        play.driver.Run(0.5f);
-        if (area == HubAreaType::Beach) {
-            lookAtJoke();
-        }
+        map.MoveCameraToArea(HubAreaType::Home, true);
         play.driver.Run(4);
     }
-    play.driver.Tap(friends + "second");
-    lookAtJoke();
-    EXPECT_EQ(jokes.size(), 3);
-    EXPECT_EQ(Playthrough::Driver::Find(friends + "sign/name")->Get<engine::Text>()->Content(), "Wavoo");
-    EXPECT_TRUE(IsInTheMiddle("MapBeach"));
-}
-
-TEST_F(MapTest, WhoCallsFromNextDoorBringsThePlayerOver) {
-    const std::string caller = "MapBeach/pivot/scenery/asleep/friends/first";
-    tests::FindInScene<Map::MapManager>().MoveCameraToArea(HubAreaType::Yard, true);
-    play.driver.Run(1);
-    play.driver.Press(caller);
-    play.driver.MoveTo(PlaceOf(caller) + engine::Vec2(60, 0), 0.1f);
-    play.driver.Release();
-    play.driver.Run(1);
-    EXPECT_TRUE(IsInTheMiddle("MapYard")) << "that was a swipe";
-    play.driver.Tap(caller);
-    play.driver.Run(1);
-    EXPECT_TRUE(IsInTheMiddle("MapBeach"));
-    EXPECT_GT(PlaceOf(caller).x, PlaceOf("MapBeach/pivot/scenery/palmLeft").x) << "it is at home again";
+    EXPECT_EQ(jokes.size(), 2);
 }
 
 TEST_F(MapTest, ANeighbourIsSeenOnAnyScreenWithWhoCallsFromThere) {

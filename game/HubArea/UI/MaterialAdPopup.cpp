@@ -55,18 +55,6 @@ void MaterialAdPopup::ShowPrize(bool isWon) {
     rays->TweenScale(isWon ? 1.0f : 0.0f, TIME).SetEase(engine::Ease::OutCubic);
 }
 
-void MaterialAdPopup::Close() {
-    constexpr float TIME_TO_FALL = 0.3f;
-    constexpr float TIME_TO_FILL = 0.3f;
-    dream.MoveTo(0, TIME_TO_FILL);
-    if (HasGivenReward()) {
-        level.MoveTo(ShareWith(offer), TIME_TO_FILL).SetDelay(TIME_TO_FALL);
-        purse->SetAmountWithAnimation(SavedData::SavedDataManager::Instance().PlayerData().Coins());
-    }
-    ShowPrize(HasGivenReward() && ShareWith(offer) >= 1);
-    CurrencyAdPopup::Close();
-}
-
 float MaterialAdPopup::ShareWith(int more) const {
     const int owned = SavedData::SavedDataManager::Instance().PlayerData().Materials();
     return static_cast<float>(owned + more) / static_cast<float>(wish.price);

@@ -25,7 +25,6 @@ public:
     void SetWish(const DearThing& newWish) { wish = newWish; }
     void SetOffer(int newMaterials) { offer = newMaterials; }
     void Open() override;
-    void Close() override;
 
     FIELDS(MaterialAdPopup, Shared::CurrencyAdPopup, thought, prize, piece, box, rays, sideways, purse)
 

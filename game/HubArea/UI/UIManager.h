@@ -90,8 +90,6 @@ public:
     void OpenCollectionPopup();
     bool IsAnyPopupOpen() const { return Popups().IsAnyPopupOpen(); }
 
-    /// Saves them and shows them in their bar, whatever popup is open.
-    void GiveCoins(int amount);
     /// When coins, food or pets have changed.
     void UpdateShopState();
     void UpdateCollectionPopup();

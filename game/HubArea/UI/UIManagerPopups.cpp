@@ -143,17 +143,10 @@ void UIManager::ProcessActionsOnPopupClosed(UIElement popupType, bool hasPressed
         EnergyPopupClosed.Raise();
     }
     const bool isOffer = popupType == UIElement::EnergyAdPopup || popupType == UIElement::SkipTimePopup;
-    if ((isFallbackEnabled && isOffer) || !Bars().AreBarsEnabled()) {  // GiveCoins may have shown it
+    if (isFallbackEnabled && isOffer) {
         Bars().HideBar(BarTypes::Coins);
     }
     ToggleBars(true);
-}
-
-void UIManager::GiveCoins(int amount) {
-    SavedData::PlayerDataManager& player = SavedDataManager::Instance().PlayerData();
-    player.SetCoins(player.Coins() + amount);
-    Bars().UpdateAndShowBar(BarTypes::Coins, player.Coins(), true, IsAnyPopupOpen());
-    UpdateShopState();
 }
 
 void UIManager::HandleAdPopupReward(UIElement popupType, bool isFallbackEnabled) {
@@ -162,12 +155,16 @@ void UIManager::HandleAdPopupReward(UIElement popupType, bool isFallbackEnabled)
         return;
     }
     if (popupType == UIElement::CoinsAdPopup) {
-        return GiveCoins(*amount);
+        SavedData::PlayerDataManager& player = SavedDataManager::Instance().PlayerData();
+        player.SetCoins(player.Coins() + *amount);
     }
-    if (isFallbackEnabled) {
+    if (popupType == UIElement::CoinsAdPopup || isFallbackEnabled) {
         ShowCoinsBar(true);
     }
     switch (popupType) {
+        case UIElement::CoinsAdPopup:
+            UpdateShopState();
+            break;
         case UIElement::EnergyAdPopup:
             RestoreBatteryBars(*amount);
             break;

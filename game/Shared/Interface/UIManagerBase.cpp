@@ -1,6 +1,5 @@
 #include "game/Shared/Interface/UIManagerBase.h"
 
-#include "game/Shared/Interface/TapBeside.h"
 #include "game/Sound/Sounds.h"
 
 namespace Shared {
@@ -11,7 +10,6 @@ void UIManagerBase::OnCreated() {
     popupsManager->PopupOpening.Subscribe(this, &UIManagerBase::ProcessActionsOnPopupOpening);
     popupsManager->PopupClosed.Subscribe(this, &UIManagerBase::ProcessActionsOnPopupClosed);
     popupsManager->AdRewardObtained.Subscribe(this, &UIManagerBase::HandleAdPopupReward);
-    transparentFade->Get<TapBeside>()->Tapped.Subscribe(this, [this] { popupsManager->LeaveTopPopup(); });
     barsManager->CoinsBarClicked.Subscribe(this, &UIManagerBase::OpenCoinsAdPopup);
 }
 

@@ -37,7 +37,6 @@ public:
     void ShowHint(engine::RectTransform& target, engine::Vec2 offset = {0, 0});
     virtual void HideHint();
     bool IsHintVisible() const { return hint && hint->IsRunning(); }
-    bool IsHintAt(const engine::RectTransform& target) const { return hint && hint->IsAt(target); }
 
     /// Darkens everything below the element.
     void ShowTransparentFade(UIElement element, float alpha);

@@ -10,9 +10,7 @@ void LoadingScreenLayout::ApplyData(const LoadingScreenData& data) {
         dot->Owner().SetActive(false);
     }
     for (const LoadingScreenElementData& each : data.screenElements) {
-        LoadingScreenElement& element = TakeElement();
-        element.SetData(each);
-        element.SetAlpha(0);
+        TakeElement().SetData(each);
     }
 }
 

@@ -3,6 +3,7 @@
 #include "game/Enums/ClothType.h"
 #include "game/SkinManagement/DressUp/ClothesDataContainer.h"
 #include "game/SkinManagement/DressUp/DressUpSkinsManager.h"
+#include "game/Sound/Sounds.h"
 #include "game/Utils/TempDataManager.h"
 
 namespace Shared {
@@ -32,8 +33,7 @@ bool LoadingScreenPet::IsOnTheWay() {
 }
 
 void LoadingScreenPet::Begin() {
-    const Utils::TempDataManager& data = Utils::TempDataManager::Instance();
-    const Utils::CharacterMetadata& pet = data.selectedActivityCharacter.value();
+    const auto& pet = Utils::TempDataManager::Instance().selectedActivityCharacter.value();
     DressUpSkinsManager& skins = DressUpSkinsManager::Of(pet.characterType);
     Body().SetData(skins.TextureLoader().Skeleton());
     Body().GetSkeleton().SetSkin(skins.GetAnySkin(pet));
@@ -45,8 +45,10 @@ void LoadingScreenPet::Begin() {
 void LoadingScreenPet::LayOutHats() {
     const DressUpSkinsManager& skins = DressUpSkinsManager::Of(Enums::CharType::Adult);
     const Clothes all = HatsOfThisArea();
-    secondsOnHead.assign(hats.size(), 0);
-    for (const auto& hat : hats) {
+    secondsOnHead.assign(all.empty() ? 0 : hats.size(), 0);  // an area need not have any
+    for (size_t i = 0; i < secondsOnHead.size(); ++i) {
+        const auto& hat = hats[i];
+        hat->Owner().SetActive(true);
         const std::string& path = all[nextHat++ % all.size()]->itemAssetPaths.front();
         hat->sprite = engine::Assets::Load<engine::Texture>(skins.TextureLoader().FindPath({path, nullptr}));
         hat->GetRect().SetSize(hat->sprite->Size());
@@ -54,7 +56,10 @@ void LoadingScreenPet::LayOutHats() {
 }
 
 void LoadingScreenPet::ClearHats() {
-    std::ranges::for_each(hats, [](const auto& hat) { hat->sprite = nullptr; });
+    for (const auto& hat : hats) {
+        hat->Owner().SetActive(false);
+        hat->sprite = nullptr;
+    }
 }
 
 void LoadingScreenPet::Run(float seconds) {
@@ -65,14 +70,25 @@ void LoadingScreenPet::Run(float seconds) {
         isRunningLeft = !isRunningLeft;
         LayOutHats();
     }
-    for (size_t i = 0; i < hats.size(); ++i) {
+    for (size_t i = 0; i < secondsOnHead.size(); ++i) {
         if (secondsOnHead[i] > 0) {
             secondsOnHead[i] += seconds;
         } else if ((PlaceOnFloor(i) - Place().x) * direction < REACH) {
             secondsOnHead[i] = seconds;
-            PlayAbove("CatchesHat", Sound::CharacterSounds::BallHit);
+            CatchHat();
         }
         PlaceHat(i);
+    }
+}
+
+// Whatever else it does.
+void LoadingScreenPet::CatchHat() {
+    constexpr int TRACK = 1;
+    Body().Play("CatchesHat", false, TRACK);
+    Body().Animations().QueueEmpty(TRACK, 0);
+    if (engine::Sound::Gain(Sound::MixerGroup::UI) > 0) {
+        voice->clip = Sound::PickClip(Sound::CharacterSounds::BallHit, soundsPack);
+        voice->Play();
     }
 }
 

@@ -1,7 +1,5 @@
 #include "game/Shared/LoadingScreen/LoadingScreenRunner.h"
 
-#include "game/Sound/Sounds.h"
-
 namespace Shared {
 
 void LoadingScreenRunner::Begin() {
@@ -48,20 +46,6 @@ void LoadingScreenRunner::Leave(float seconds) {
     const float goal = scene.empty() ? std::copysign(Edge(), speed) : Home();
     const bool isNear = std::abs(goal - x) < SHORTEST_WAY * Edge();
     Walk(((isNear ? -goal : goal) - x) / seconds);
-}
-
-void LoadingScreenRunner::OnPointerDown(engine::PointerEvent&) {
-    PlayAbove(answer, Sound::CharacterSounds::BlobTap);
-}
-
-void LoadingScreenRunner::PlayAbove(std::string_view movement, Sound::CharacterSounds sound) {
-    constexpr int TRACK = 1;
-    skeleton->Play(movement, false, TRACK);
-    skeleton->Animations().QueueEmpty(TRACK, 0);
-    if (engine::Sound::Gain(Sound::MixerGroup::UI) > 0) {
-        voice->clip = Sound::PickClip(sound, soundsPack);
-        voice->Play();
-    }
 }
 
 float LoadingScreenRunner::Edge() const {

@@ -1,16 +1,13 @@
 #pragma once
 
-#include "engine/interface/PointerEvent.h"
 #include "engine/skeleton/SkeletonGraphic.h"
-#include "engine/sound/AudioSource.h"
-#include "game/Sound/Data/CharacterSounds.h"
 
 namespace Shared {
 
 /// Somebody on the way while the loading screen is seen, each time somebody else. It looks in before the
 /// colour has covered anything, and is the last to leave. It either runs to and fro, or comes to a place
 /// where something happens to it, goes home and comes again. Its layout drives it.
-class LoadingScreenRunner : public engine::Component, public engine::PointerDownHandler {
+class LoadingScreenRunner : public engine::Component {
 public:
     virtual void Begin();
     virtual void Run(float seconds);
@@ -19,16 +16,12 @@ public:
     /// Seen from the middle of the screen.
     engine::Vec2 Place() const { return skeleton->GetRect().AnchoredPosition(); }
 
-    void OnPointerDown(engine::PointerEvent&) override;
-
     FIELDS(LoadingScreenRunner, engine::Component, secondsAcross, comesFromRight, skins, walk, scene, sceneAt,
-           farewell, answer, skeleton, voice, soundsPack)
+           farewell, skeleton)
 
 protected:
     engine::SkeletonGraphic& Body() const { return *skeleton; }
     bool IsLeaving() const { return isLeaving; }
-    /// Whatever else it does. It soon ends.
-    void PlayAbove(std::string_view movement, Sound::CharacterSounds sound);
 
 private:
     /// The middle of somebody of whom only half of the face is seen.
@@ -43,10 +36,7 @@ private:
     std::string scene;               // none: it runs to and fro
     float sceneAt = 0;               // from the middle of the screen
     std::string farewell;            // in place of running away; none: it runs
-    std::string answer = "Tapped";   // to a finger
     engine::Ref<engine::SkeletonGraphic> skeleton;
-    engine::Ref<engine::AudioSource> voice;  // is heard while all other effects fade
-    engine::AssetRef<Sound::CharacterSoundsPackData> soundsPack;
 
     float x = 0;
     float speed = 0;  // in a second

@@ -70,13 +70,10 @@ void TransitionController::ShowLoadingScreen(Scene sceneToLoad, engine::Callback
     PlayCurtainSound();
     dotTimer = ANIMATION_INTERVAL;
     coveredFrames = 0;
-    SetFadeAlpha(0);
-    const auto showLayout = [this, whenShown] {
-        Fade(0, 1, engine::Ease::Linear, 0,
-             {.updated = {this, &TransitionController::SetLayoutAlpha}, .completed = whenShown});
-    };
+    SetAlpha(0);
+    const auto stand = [this, whenShown] { Fade(1, 1, engine::Ease::Linear, 0, {.completed = whenShown}); };
     Fade(0, 1, engine::Ease::OutSine, 0,
-         {.updated = {this, &TransitionController::SetFadeAlpha}, .completed = {this, showLayout}});
+         {.updated = {this, &TransitionController::SetAlpha}, .completed = {this, stand}});
 }
 
 // All other effects fade with their scene. Its own source is past that, so it has to look at the player's
@@ -102,19 +99,16 @@ bool TransitionController::TryHideLoadingScreen(float delay, engine::Callback<vo
         root->SetActive(false);
         whenCompleted();
     };
-    const auto hideFade = [this, finish] {
+    const auto hide = [this, finish] {
         engine::Memory::GiveBack();  // the old scene has gone, and the pictures of this one are on the chip
         Fade(1, 0, engine::Ease::Linear, 0,
-             {.updated = {this, &TransitionController::SetFadeAlpha}, .completed = {this, finish}});
+             {.updated = {this, &TransitionController::SetAlpha}, .completed = {this, finish}});
     };
     const auto begin = [this, whenStarted] {
         activeLayout->Leave(2 * FADE_TIME);
         whenStarted();
     };
-    Fade(1, 0, engine::Ease::OutSine, delay,
-         {.started = {this, begin},
-          .updated = {this, &TransitionController::SetLayoutAlpha},
-          .completed = {this, hideFade}});
+    Fade(1, 1, engine::Ease::Linear, delay, {.started = {this, begin}, .completed = {this, hide}});
     return true;
 }
 
@@ -151,7 +145,6 @@ void TransitionController::ApplyLayout(LoadingScreenLayout& layout, DataList& li
     const LoadingScreenData& data = *list.back();
     activeLayout = layout;
     layout.ApplyData(data);
-    layout.SetImageAlpha(0);
     for (const auto& each : {hubLayout, clawLayout, dressUpLayout}) {
         each->Owner().SetActive(each == activeLayout);
     }
@@ -164,12 +157,9 @@ void TransitionController::Fade(float from, float to, engine::Ease ease, float d
     lerp.StartLerp(from, to, FADE_TIME, delay, UpdateInterval(), ease, std::move(callbacks));
 }
 
-void TransitionController::SetFadeAlpha(float alpha) {
+void TransitionController::SetAlpha(float alpha) {
     fade->color.a = alpha;
     dots->color.a = alpha;
-}
-
-void TransitionController::SetLayoutAlpha(float alpha) {
     activeLayout->SetImageAlpha(alpha);
 }
 

@@ -12,8 +12,9 @@ namespace Shared {
 using namespace Enums;
 
 /// The loading screen, behind which every change of the scene happens. A scene's loader shows it and changes
-/// the scene; the handler of the next scene hides it once its world stands. It lives on the object that is
-/// kept across scenes; the first one serves.
+/// the scene; the handler of the next scene hides it once its world stands. Its colours and all that lies on
+/// them come and go together, and are wholly seen for a moment before and after the change. It lives on the
+/// object that is kept across scenes; the first one serves.
 class TransitionController : public engine::Component {
 public:
     /// Throws before the first scene that has one.
@@ -47,8 +48,7 @@ private:
     void SetLayout(Scene scene);
     void ApplyLayout(LoadingScreenLayout& layout, DataList& list, HubAreaType area);
     void Fade(float from, float to, engine::Ease ease, float delay, Utils::ValueLerp::Callbacks callbacks);
-    void SetFadeAlpha(float alpha);
-    void SetLayoutAlpha(float alpha);
+    void SetAlpha(float alpha);
 
     static inline engine::Ref<TransitionController> instance;
 

@@ -4,7 +4,6 @@
 #include "game/SavedData/DressUpDataManagerBase.h"
 #include "game/SavedData/DressUpSharedDataManager.h"
 #include "game/SavedData/SavedDataManager.h"
-#include "game/SkinManagement/DressUp/ClothSlotsData.h"
 #include "game/SkinManagement/DressUp/ClothesDataContainer.h"
 #include "game/Utils/CollectionExtensions.h"
 
@@ -66,24 +65,6 @@ engine::AssetRef<ClothData> Draw(const Clothes& clothes) {
     }
 }
 
-/// Of those that are wanted equally, none comes right after one or two that would take its place on the pet.
-/// Or else nearly half of all would be hats, with nobody to wear them.
-void TakeTurns(std::vector<ClothWeightData>& types) {
-    constexpr std::ptrdiff_t APART = 2;
-    const auto slots = engine::Assets::Open<ClothSlotsData>("data/skins/ClothSlotsData");
-    for (auto next = types.begin(); next != types.end(); ++next) {
-        const auto lately = next - std::min(next - types.begin(), APART);
-        const auto isOther = [&, weight = next->weight](const ClothWeightData& each) {
-            return each.weight == weight && std::none_of(lately, next, [&](const ClothWeightData& earlier) {
-                       return slots->IsSameSlot(earlier.type, each.type);
-                   });
-        };
-        if (const auto other = std::find_if(next, types.end(), isOther); other != types.end()) {
-            std::rotate(next, other, other + 1);
-        }
-    }
-}
-
 }  // namespace
 
 std::vector<ClothWeightData> GetAvailableClothTypes(bool includeReserved) {
@@ -102,7 +83,6 @@ std::vector<ClothWeightData> GetAvailableClothTypes(bool includeReserved) {
     }
     Utils::Shuffle(types);
     std::ranges::stable_sort(types, std::greater(), &ClothWeightData::weight);
-    TakeTurns(types);
     if (includeReserved) {
         saved.SetReservedClothTypes(types);
     }

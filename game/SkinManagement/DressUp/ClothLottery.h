@@ -9,9 +9,8 @@
 namespace SkinManagement::ClothLottery {
 
 /// All types that the present area has clothes of, each with the share that the player has not found yet;
-/// those with the most left come first, and equals take turns: after a hat come two other sorts, as far as
-/// there are any. The claw game reserves them: it is given the same ones again until they are taken out of
-/// the saved list.
+/// those with the most left come first. The claw game reserves them: it is given the same ones again until
+/// they are taken out of the saved list.
 std::vector<SavedData::ClothWeightData> GetAvailableClothTypes(bool includeReserved);
 
 /// What is in a capsule. Premium ones hold the area's own clothes, the others those of all areas; without one

@@ -105,6 +105,9 @@ TEST_F(BatteryTest, TheNextUnitGrowsBesideTheLast) {
     battery->UpdateEnergyProgress(2);
     tests::RunSeconds(1);
     EXPECT_EQ(fill->fillAmount, 0) << "there is no room for more";
+    Begin(3.9f, 100);
+    EXPECT_LT(engine::RectOf(next).WorldCentre().x + engine::RectOf(next).Size().x / 2,
+              engine::RectOf(battery->Owner()).WorldCentre().x + Width() / 2);
 }
 
 TEST_F(BatteryTest, WhoLivesInItTellsHowNearTheNextTurnIs) {
@@ -133,6 +136,7 @@ TEST_F(BatteryTest, EnergyOfAMealIsSavedAtOnceAndSeenWhenTheDessertIsEaten) {
     battery->UpdateEnergyProgress(0.3f);
     EXPECT_FLOAT_EQ(Saved().HubData().energy.Energy(), 1.2f);
     tests::RunSeconds(0.8f);
+    battery->ServeDessert(Enums::FoodType::Apple);  // to the next pet, which holds nothing up
     EXPECT_EQ(Look(), "0 0.9");
     tests::RunSeconds(0.5f);
     EXPECT_TRUE(IsFacePlaying("Burps"));

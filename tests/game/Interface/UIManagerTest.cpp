@@ -115,40 +115,6 @@ TEST_F(UIManagerTest, TheFadeLiesBelowTheUppermostPopupAndGoesWithTheLast) {
     EXPECT_EQ(BroughtOut(), "none");
 }
 
-TEST_F(UIManagerTest, ATapBesideAPopupLeavesItUnlessTheFingerStillMeantSomethingElse) {
-    const auto isOpen = [this] {
-        tests::RunSeconds(0.5f);
-        return ui->Popups().IsPopupOpened(UIElement::ShopPopup);
-    };
-    const engine::Vec2 screen = engine::Screen::Size();
-    const engine::Vec2 beside = screen * 0.03f;
-    const auto slide = [](engine::Vec2 from, engine::Vec2 to) {
-        engine::Touches::Down(0, from);
-        tests::RunFrames(2);
-        engine::Touches::Move(0, to);
-        tests::RunFrames(2);
-        engine::Touches::Up(0);
-        tests::RunFrames(1);
-    };
-    ui->Popups().TryOpenPopup(UIElement::ShopPopup);
-    tests::RunSeconds(0.3f);
-    slide(beside, beside);
-    EXPECT_TRUE(isOpen());
-    tests::RunSeconds(1);
-    slide(screen / 2.0f, screen / 2.0f);
-    slide(beside, {beside.x, screen.y * 0.5f});
-    engine::Touches::Down(0, beside);
-    tests::RunSeconds(1);
-    engine::Touches::Up(0);
-    EXPECT_TRUE(isOpen());
-    Find("shop/window/CloseButton").SetActive(false);
-    slide(beside, beside);
-    EXPECT_TRUE(isOpen());
-    Find("shop/window/CloseButton").SetActive(true);
-    slide(beside, beside);
-    EXPECT_FALSE(isOpen());
-}
-
 TEST_F(UIManagerTest, TheFadeLeavesARowOfButtonsAsItIs) {
     Object& row = Object::Create("row", &ui->Owner(), std::make_unique<engine::RectTransform>());
     row.Add<engine::LayoutGroup>();
@@ -163,6 +129,9 @@ TEST_F(UIManagerTest, TheFadeLeavesARowOfButtonsAsItIs) {
 
 TEST_F(UIManagerTest, SellsARewardOnceForAllFingersAndNeverForMoreThanThePlayerHas) {
     ASSERT_TRUE(ui->TryOpenEnergyPopup());
+    tests::RunSeconds(0.6f);
+    Tap(Find("energy/window/buy"));
+    EXPECT_EQ(Saved().PlayerData().Coins(), 60) << "nobody can have read the offer yet";
     tests::RunSeconds(1);
     EXPECT_EQ(Find("energy/window/ribbon/title").Get<engine::Text>()->Content(), "Get 2");
     const engine::Vec2 buy = engine::ScreenCentre(Find("energy/window/buy"));

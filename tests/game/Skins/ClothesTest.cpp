@@ -110,20 +110,6 @@ TEST_F(ClothesTest, TheClawGameOffersFirstWhatThePlayerLacks) {
     EXPECT_EQ(ClothLottery::GetAvailableClothTypes(true).front().type, reserved[1].type);
 }
 
-TEST_F(ClothesTest, AfterAHatComeTwoOtherSorts) {
-    constexpr size_t CAPSULES = 9;
-    const auto& skins = DressUpSkinsManager::Of(CharType::Adult);
-    for (int filling = 0; filling < 50; ++filling) {
-        const auto types = ClothLottery::GetAvailableClothTypes(false);
-        for (size_t i = 2; i < CAPSULES; ++i) {
-            for (const size_t earlier : {i - 2, i - 1}) {
-                EXPECT_FALSE(skins.IsSameSlot(types[i].type, types[earlier].type))
-                    << engine::NameOf(types[earlier].type) << " and " << engine::NameOf(types[i].type);
-            }
-        }
-    }
-}
-
 TEST_F(ClothesTest, ACapsuleRatherHoldsWhatThePlayerLacks) {
     const Clothes caps = offer.GetClothesDataOfType(ClothType::HatCap, ClothDataFilterType::Shared);
     Own(*caps[0], 4);

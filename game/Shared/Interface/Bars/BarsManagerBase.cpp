@@ -51,10 +51,10 @@ CurrencyBar& BarsManagerBase::GetCurrencyBar(BarTypes type) const {
     return type == BarTypes::Coins ? *coinsBar : *materialsBar;
 }
 
-void BarsManagerBase::UpdateAndShowBar(BarTypes type, int currency, bool isAnimated, bool isForced) {
+void BarsManagerBase::UpdateAndShowBar(BarTypes type, int currency, bool isAnimated) {
     CurrencyBar& bar = GetCurrencyBar(type);
     isAnimated ? bar.SetAmountWithAnimation(currency) : bar.SetAmount(currency);
-    TryShowBar(bar, isForced);
+    TryShowBar(bar);
 }
 
 void BarsManagerBase::ToggleBar(BarTypes type, bool isEnabled) {

@@ -28,8 +28,7 @@ public:
     void Toggle(bool isEnabled);
     bool AreBarsEnabled() const { return areBarsEnabled; }
 
-    /// Forced, it comes also while the bars are off.
-    void UpdateAndShowBar(BarTypes type, int currency, bool isAnimated, bool isForced = false);
+    void UpdateAndShowBar(BarTypes type, int currency, bool isAnimated);
     void HideBar(BarTypes type) { TryHideBar(GetCurrencyBar(type)); }
     /// Switches a bar on or off where it is.
     void ToggleBar(BarTypes type, bool isEnabled);

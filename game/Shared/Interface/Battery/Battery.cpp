@@ -92,8 +92,10 @@ void Battery::UpdateEnergyProgress(float charge) {
 
 void Battery::ServeDessert(Enums::FoodType food) {
     constexpr float UNTIL_EATEN = 1.15f;
+    if (dessert.IsRunning()) {
+        return;
+    }
     face->EatDessert(food);
-    dessert.Kill();
     dessert = engine::Tween::Call(this, UNTIL_EATEN, [this] {
         ShowCharge();
         face->FeelCharge();
@@ -156,11 +158,9 @@ void Battery::ShowNextBar() {
 }
 
 void Battery::FitBody() {
-    if (shownBars == 0) {
-        return;
-    }
-    const float count = static_cast<float>(shownBars);
-    const float width = engine::RectOf(bars[0]->Owner()).Size().x * count;
+    const bool isNextGrowing = !IsFull() && Progress() > 0;
+    const float count = static_cast<float>(shownBars + isNextGrowing);
+    const float width = engine::RectOf(nextBar->Owner()).Size().x * count;
     const float margin = body->Size().x - engine::RectOf(row->Owner()).Size().x;
     const float room = longestBody - margin - width;
     row->spacing.x = std::min(barSpacing, room / std::max(1.0f, count - 1));

@@ -32,12 +32,9 @@ public:
     void UpdateEnergyProgress(float charge);
     /// The one in its gauge gulps down a bolt that the claw tosses to it, for energy that is seen to arrive.
     void Swallow() { face->Swallow(); }
-    /// A pet eats, and the one in the gauge gets a piece of the same. The energy that is added next is seen
-    /// when it has swallowed that; it is saved at once, as ever.
+    /// A pet eats, and the one in the gauge gets a piece of the same, unless it has its mouth full. The
+    /// energy that is added next is seen when it has swallowed that; it is saved at once, as ever.
     void ServeDessert(Enums::FoodType food);
-    /// More comes than it holds, energy or a piece of a meal. Both tell whether the one in the gauge answers.
-    bool Overflow() { return face->Overflow(); }
-    bool TurnDownDessert(Enums::FoodType food) { return !dessert.IsRunning() && face->TurnDownDessert(food); }
 
     FIELDS(Battery, Hideable, barTemplate, row, barSpacing, body, shortestBody, longestBody, nextBar, gauge,
            face, electricForce)

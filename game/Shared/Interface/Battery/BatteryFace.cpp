@@ -1,6 +1,5 @@
 #include "game/Shared/Interface/Battery/BatteryFace.h"
 
-#include "engine/base/Time.h"
 #include "game/Shared/Data/SkinNames.h"
 #include "game/Sound/HearMovement.h"
 
@@ -53,11 +52,12 @@ void BatteryFace::Swell(float fill) {
 }
 
 void BatteryFace::Swallow() {
-    if (bolt->IsPlaying("Dessert") || bolt->IsPlaying("DessertReturned")) {
+    if (bolt->IsPlaying("Dessert")) {
         return;
     }
     bolt->PlayOnce("Gulp", "Still");
-    if (!IsBusy() && !face->IsPlaying("Gulp", MOUTH_TRACK)) {
+    const bool isFree = face->IsPlaying(MOODS[mood].movement);
+    if (isFree && !face->IsPlaying("Gulp", MOUTH_TRACK)) {
         PlayAbove("Gulp", MOUTH_TRACK);
     }
 }
@@ -85,39 +85,9 @@ void BatteryFace::FeelCharge() {
     PlayAbove("FeelsCharge", BOLT_TRACK);
 }
 
-bool BatteryFace::Overflow() {
-    constexpr double PAUSE = 6;  // from one beginning to the next
-    if (IsBusy() || engine::Time::Now() < nextOverflow) {
-        return false;
-    }
-    nextOverflow = engine::Time::Now() + PAUSE;
-    Play("Overflows");
-    return true;
-}
-
-bool BatteryFace::TurnDownDessert(FoodType food) {
-    if (face->IsPlaying("TurnsDownDessert")) {
-        return false;
-    }
-    bolt->GetSkeleton().SetSkin(GetFoodSkinName(food));
-    bolt->PlayAnew("DessertReturned", "Still");
-    Play("TurnsDownDessert");
-    return true;
-}
-
 void BatteryFace::Burp() {
     const bool isFull = MOODS[mood].fill >= 1;
     Play(isFull ? MOODS[mood].beginning : "Burps");
-}
-
-void BatteryFace::OnPointerDown(engine::PointerEvent&) {
-    if (!IsBusy()) {
-        Play("Tickled");
-    }
-}
-
-bool BatteryFace::IsBusy() const {
-    return !face->IsPlaying(MOODS[mood].movement);
 }
 
 void BatteryFace::Play(std::string_view movement) {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/interface/PointerEvent.h"
 #include "engine/skeleton/SkeletonGraphic.h"
 #include "game/Enums/EnumsFwd.h"
 #include "game/Sound/Data/CharacterSounds.h"
@@ -8,9 +7,8 @@
 namespace Shared {
 
 /// Who lives in the battery's gauge and eats the energy: the more there is, the fatter it gets, until a whole
-/// unit makes it burp. So a child sees from afar how near the next turn is. The battery drives it. It is
-/// ticklish.
-class BatteryFace : public engine::Component, public engine::PointerDownHandler {
+/// unit makes it burp. So a child sees from afar how near the next turn is. The battery drives it.
+class BatteryFace : public engine::Component {
 public:
     /// From 0 to 1, as it was when nobody looked.
     void Begin(float fill);
@@ -23,13 +21,8 @@ public:
     /// The claw tosses it a piece of what a pet is eating. That becomes energy, which its bolt shows.
     void EatDessert(Enums::FoodType food);
     void FeelCharge();
-    /// It is full, and more comes: now and then it shows that. False while it is busy or has just done so.
-    bool Overflow();
-    /// A piece of a meal is tossed to it when it is full, and flies back. False while there is one already.
-    bool TurnDownDessert(Enums::FoodType food);
     /// There is a whole unit more.
     void Burp();
-    void OnPointerDown(engine::PointerEvent&) override;
 
     FIELDS(BatteryFace, engine::Component, face, bolt, fattest, soundsPack)
 
@@ -38,8 +31,6 @@ private:
     void Play(std::string_view movement);
     /// Above what else it does.
     void PlayAbove(std::string_view movement, int track);
-    /// Something that nobody should cut short.
-    bool IsBusy() const;
     void Swell(float fill);
 
     engine::Ref<engine::SkeletonGraphic> face;
@@ -48,7 +39,6 @@ private:
     engine::AssetRef<Sound::CharacterSoundsPackData> soundsPack;
 
     size_t mood = 0;
-    double nextOverflow = 0;
 };
 
 }  // namespace Shared

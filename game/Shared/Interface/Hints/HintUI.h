@@ -10,7 +10,6 @@ public:
     /// The offset is seen from the middle of the target.
     void Show(engine::RectTransform& newTarget, engine::Vec2 newOffset = {0, 0});
     void Hide() { Owner().SetActive(false); }
-    bool IsAt(const engine::RectTransform& element) const { return IsRunning() && target == &element; }
 
     HintSpineAnimatorUI& Animator() const { return *animator; }
 

@@ -1,5 +1,6 @@
 #include "game/Shared/Interface/Popups/AdPopupBase.h"
 
+#include "engine/base/Time.h"
 #include "framework/Base/AdServices.h"
 #include "framework/Base/SavedData.h"
 #include "game/SavedData/PlayerDataManager.h"
@@ -55,6 +56,7 @@ void AdPopupBase::EnableFallback(const AdPopupData& offer) {
 
 void AdPopupBase::Open() {
     PopupBase::Open();
+    openedAt = engine::Time::Now();
     hasGivenReward = false;
     if (const engine::TrackEntryPtr asking = host ? host->Play("Asks", true) : nullptr) {
         asking->Reached.Subscribe(this, &AdPopupBase::TakeCue);
@@ -78,11 +80,6 @@ void AdPopupBase::Close() {
     PopupBase::Close();
 }
 
-float AdPopupBase::TimeToPart() const {
-    constexpr float TIME_TO_ANSWER = 0.6f;
-    return host ? TIME_TO_ANSWER : 0;
-}
-
 void AdPopupBase::ShowRewardedAd() {
     if (AdServices::GetState() == AdServices::State::ShowingAd) {
         return;  // tapped twice
@@ -102,7 +99,8 @@ void AdPopupBase::ShowRewardedAd() {
 }
 
 void AdPopupBase::BuyReward() {
-    if (Player().Coins() >= price) {
+    constexpr double FIRST_MOMENT = 1;  // a quick finger may have meant what lay there before
+    if (engine::Time::Now() - openedAt >= FIRST_MOMENT && Player().Coins() >= price) {
         Player().SetCoins(Player().Coins() - price);
         price += priceBoost;
         GiveReward();

@@ -9,7 +9,7 @@
 namespace Shared {
 
 /// Offers a reward for watching an ad, or for coins where there are no ads. The scene's UI manager hands out
-/// the reward. Its host "Asks" for it, and "Thanks" or "Waves" before the popup has gone.
+/// the reward. Its host "Asks" for it, and "Thanks" or "Waves" as the popup goes.
 class AdPopupBase : public PopupBase {
 public:
     engine::Event<void(UIElement type, bool isFallbackEnabled)> AdRewardObtained;
@@ -32,15 +32,12 @@ public:
 protected:
     void OnCreated() override;
 
-    float TimeToPart() const override;
     /// An event of the movement in which the host asks.
     virtual void TakeCue(const std::string&) {}
 
     engine::Text& Title() const { return *title; }
     /// None where the picture is somebody already.
     engine::SkeletonPlayer* Host() const { return host.Get(); }
-    /// Since it was opened.
-    bool HasGivenReward() const { return hasGivenReward; }
 
 private:
     void ShowRewardedAd();
@@ -55,7 +52,8 @@ private:
     engine::Ref<BaseUIButton> fallbackButton;  // popups that are never sold
 
     bool isFallbackEnabled = false;
-    bool hasGivenReward = false;
+    double openedAt = 0;
+    bool hasGivenReward = false;  // since then
     int price = 0;
     int priceBoost = 0;
 };

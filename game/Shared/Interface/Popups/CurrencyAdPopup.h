@@ -4,8 +4,7 @@
 
 namespace Shared {
 
-/// An offer of coins, materials, energy or the like, whose icon rocks while the popup is open. Who gets it
-/// catches it.
+/// An offer of coins, materials, energy or the like, whose icon rocks while the popup is open.
 class CurrencyAdPopup : public AdPopupBase {
 public:
     void Open() override;
@@ -17,8 +16,6 @@ protected:
     engine::Image& CurrencyImage() const { return *currencyImage; }
 
 private:
-    void DropIcon();
-
     engine::Ref<engine::Image> currencyImage;
 };
 

@@ -29,19 +29,12 @@ public:
     /// Until the closing popup has gone.
     bool IsOpen() const { return Owner().IsSwitchedOn(); }
     bool IsClosing() const { return isClosing; }
-    /// Whether a tap beside it counts as one on its close button: wherever that is shown, but not in the
-    /// first moment, when the finger still means something else.
-    bool CanBeLeft() const;
 
     virtual bool IsAvailableToOpen() const { return true; }
     /// Whether it sells what it offers, because there are no ads to watch.
     virtual bool IsFallbackEnabled() const { return false; }
     virtual void Open();
     virtual void Close();
-    /// Just after it was opened: it comes from there, a place in the world, as it grows.
-    void GrowOutOf(engine::Vec3 place);
-    /// Just after it began to close: it goes there. Tells in how many seconds it arrives.
-    float ShrinkInto(engine::Vec3 place);
 
     void UpdateScaleOnAspect(float aspect);
 
@@ -51,8 +44,6 @@ protected:
     void OnCreated() override;
     void OnDisabled() override { isClosing = false; }
 
-    /// How long it stays when it closes.
-    virtual float TimeToPart() const { return 0; }
     virtual void OnOpenAnimationCompleted() {}
     virtual void OnCloseAnimationCompleted() {}
 
@@ -63,8 +54,6 @@ protected:
     static void DisableButton(BaseUIButton& button, bool isHidden);
 
 private:
-    engine::Vec3 PlaceOnCanvas(engine::Vec3 place) const;
-
     UIElement type{};                                 // its name within the scene
     engine::Ref<engine::RectTransform> scalableRect;  // the part that grows and shrinks
     engine::Ref<engine::Button> closeButton;
@@ -73,7 +62,6 @@ private:
 
     float openScale = 1;
     bool isClosing = false;
-    double openedAt = 0;
 };
 
 }  // namespace Shared

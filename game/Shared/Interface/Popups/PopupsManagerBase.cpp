@@ -85,12 +85,6 @@ void PopupsManagerBase::CloseAllPopups(bool hasPressedCloseButton) {
     }
 }
 
-void PopupsManagerBase::LeaveTopPopup() {
-    if (const PopupBase* top = FindTopPopup(); top && top->CanBeLeft()) {
-        ClosePopup(top->Type(), true);
-    }
-}
-
 bool PopupsManagerBase::IsAvailableToOpen(UIElement type) const {
     const PopupBase* popup = Find(type);
     return popup && popup->IsAvailableToOpen();

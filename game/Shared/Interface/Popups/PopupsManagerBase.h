@@ -26,8 +26,6 @@ public:
     bool TryOpenPopup(UIElement type, bool showMessageOnFailed = false);
     void ClosePopup(UIElement type, bool hasPressedCloseButton);
     void CloseAllPopups(bool hasPressedCloseButton);
-    /// A finger tapped beside the popups.
-    void LeaveTopPopup();
 
     bool IsAvailableToOpen(UIElement type) const;
     bool IsPopupOpened(UIElement type) const;
