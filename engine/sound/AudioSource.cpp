@@ -13,9 +13,11 @@ namespace {
 /// A voice of the sound system that is in use, with the clip that it needs until it is silent.
 struct Voice {
     ALuint name = 0;
-    Ref<AudioSource> source;
+    Ref<AudioSource> source;  // none while it falls silent
     AssetRef<AudioClip> clip;
     std::unique_ptr<SoundStream> stream;  // of a long sound
+    bool isAtStart = true;                // hasn't been mixed yet
+    int framesInSilence = 0;
 };
 
 std::vector<Voice> usedVoices;
@@ -34,8 +36,14 @@ ALuint TakeVoice() {
     return voice;
 }
 
-SoundStream* FindStream(ALuint voice) {
-    return std::ranges::find(usedVoices, voice, &Voice::name)->stream.get();
+Voice& FindVoice(ALuint name) {
+    return *std::ranges::find(usedVoices, name, &Voice::name);
+}
+
+/// For a voice that its source no longer needs. It goes on until it can't be heard, since a wave that breaks
+/// off clicks.
+void LetFade(ALuint& voice) {
+    FindVoice(std::exchange(voice, 0)).source = nullptr;
 }
 
 void GiveBack(ALuint voice) {
@@ -88,13 +96,13 @@ void AudioSource::Stop() {
     startPosition = 0;
     playing = nullptr;
     if (voice) {
-        GiveBack(std::exchange(voice, 0));
+        LetFade(voice);
     }
 }
 
 int AudioSource::SamplePosition() const {
     ALint position = startPosition;
-    if (const SoundStream* stream = voice ? FindStream(voice) : nullptr) {
+    if (const SoundStream* stream = voice ? FindVoice(voice).stream.get() : nullptr) {
         return stream->Position();
     }
     if (voice) {
@@ -106,15 +114,10 @@ int AudioSource::SamplePosition() const {
 void AudioSource::SetSamplePosition(int position) {
     const AudioClip* current = playing ? playing.get() : clip.get();
     const int last = current ? std::max(0, current->SampleCount() - 1) : 0;
-    position = std::clamp(position, 0, last);
-    if (SoundStream* stream = voice ? FindStream(voice) : nullptr) {
-        stream->SetPosition(position);
-        stream->ReadAhead(isLooping);
-        alSourcePlay(voice);
-    } else if (voice) {
-        alSourcei(voice, AL_SAMPLE_OFFSET, position);
-    } else {
-        startPosition = position;
+    startPosition = std::clamp(position, 0, last);
+    if (voice) {
+        LetFade(voice);
+        Begin();
     }
 }
 
@@ -162,25 +165,39 @@ void AudioSource::SendSettings() {
             Guard([&] { each->Begin(); }, *each);
         }
     }
-    for (const Voice& each : usedVoices) {
-        if (each.source) {
-            each.source->Send();
-            if (each.stream) {
-                each.stream->ReadAhead(each.source->isLooping);
-            }
+    for (Voice& each : usedVoices) {
+        if (!each.source) {
+            alSourcef(each.name, AL_GAIN, 0);
+            continue;
+        }
+        each.source->Send();
+        // What begins in the middle of a wave fades in. So do all loops: their end rings on over their
+        // beginning.
+        const int start = each.source->startPosition;
+        each.isAtStart = each.isAtStart && each.source->SamplePosition() == start;
+        if (each.isAtStart && (start > 0 || each.source->isLooping)) {
+            alSourcef(each.name, AL_GAIN, 0);
+        }
+        if (each.stream) {
+            each.stream->ReadAhead(each.source->isLooping);
         }
     }
 }
 
 void AudioSource::ReleaseEnded() {
+    // A voice fades when the sound system next mixes, which for the speakers it does less often than once a
+    // frame.
+    constexpr int FRAMES_TO_FADE = 4;
     for (size_t i = usedVoices.size(); i-- > 0;) {
-        const auto& [name, source, clip, stream] = usedVoices[i];
+        auto& [name, source, clip, stream, isAtStart, framesInSilence] = usedVoices[i];
         ALint state = AL_PLAYING;
         alGetSourcei(name, AL_SOURCE_STATE, &state);
-        if (!source) {  // destroyed before its own first step, so nothing has told it to stop
-            GiveBack(name);
-        } else if (state == AL_STOPPED && (!stream || !stream->GoOn(source->isLooping))) {
+        const bool hasEnded = state == AL_STOPPED;
+        if (source && hasEnded && (!stream || !stream->GoOn(source->isLooping))) {
             source->Stop();
+        }
+        if (!source && (hasEnded || ++framesInSilence == FRAMES_TO_FADE)) {
+            GiveBack(name);
         }
     }
 }

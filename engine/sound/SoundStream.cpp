@@ -19,7 +19,11 @@ SoundStream::SoundStream(std::shared_ptr<const SoundBuffer> sound, unsigned voic
 }
 
 SoundStream::~SoundStream() {
-    Clear();
+    alSourceStop(voice);
+    alSourcei(voice, AL_BUFFER, 0);
+    for (const Piece& each : pieces) {
+        freeBuffers.push_back(each.buffer);
+    }
     alDeleteBuffers(static_cast<ALsizei>(freeBuffers.size()), freeBuffers.data());
 }
 
@@ -45,14 +49,6 @@ void SoundStream::ForgetHeardPieces() {
         alSourceUnqueueBuffers(voice, 1, &pieces.front().buffer);
         freeBuffers.push_back(pieces.front().buffer);
         pieces.pop_front();
-    }
-}
-
-void SoundStream::Clear() {
-    alSourceStop(voice);
-    alSourcei(voice, AL_BUFFER, 0);
-    for (const Piece& each : std::exchange(pieces, {})) {
-        freeBuffers.push_back(each.buffer);
     }
 }
 
@@ -88,12 +84,6 @@ int SoundStream::Position() const {
     ALint heard = 0;  // since the first piece
     alGetSourcei(voice, AL_SAMPLE_OFFSET, &heard);
     return (pieces.front().start + heard) % sound->format.sampleCount;
-}
-
-void SoundStream::SetPosition(int newPosition) {
-    Clear();
-    position = newPosition;
-    decoder.Seek(position);
 }
 
 }  // namespace engine

@@ -21,8 +21,6 @@ public:
     bool GoOn(bool isLooping);
 
     int Position() const;
-    /// The voice has to be begun again afterwards.
-    void SetPosition(int newPosition);
 
 private:
     struct Piece {
@@ -32,7 +30,6 @@ private:
 
     void ForgetHeardPieces();
     void AddPiece(bool isLooping);
-    void Clear();
 
     std::shared_ptr<const SoundBuffer> sound;
     unsigned voice;

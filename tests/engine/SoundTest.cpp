@@ -18,10 +18,10 @@ namespace Sound = engine::Sound;
 namespace {
 
 // A hum of one second whose waves are all alike, with a peak of one half.
-engine::AssetRef<engine::AudioClip> MakeHum(int channels = 1) {
+engine::AssetRef<engine::AudioClip> MakeHum(int channels = 1, int firstSample = 0) {
     engine::Recording hum{channels, Sound::RATE, {}};
     for (int i = 0; i < Sound::RATE; ++i) {
-        const double wave = std::sin(2 * std::numbers::pi * 441 * i / Sound::RATE);
+        const double wave = std::sin(2 * std::numbers::pi * 441 * (firstSample + i) / Sound::RATE);
         hum.samples.insert(hum.samples.end(), static_cast<size_t>(channels),
                            static_cast<int16_t>(16384 * wave));
     }
@@ -109,6 +109,40 @@ TEST_F(SoundTest, LoopsFromAnyPosition) {
     source.isLooping = false;
     RunFrames(61);
     EXPECT_FALSE(source.IsPlaying());
+}
+
+// That would be heard as a click.
+TEST_F(SoundTest, NeitherBeginsNorEndsInTheMiddleOfAWave) {
+    constexpr int CREST = 25;  // a quarter of a wave
+    constexpr float STEEPEST_STEP = 0.035f;
+    float last = 0;
+    const auto expectNoClick = [&](const char* after) {
+        for (int frame = 0; frame < 3; ++frame) {
+            RunFrames(1);
+            for (size_t i = 0; i < Sound::LastFrame().size(); i += 2) {
+                ASSERT_LT(std::abs(Sound::LastFrame()[i] - last), STEEPEST_STEP)
+                    << after << ", " << frame << ", " << i;
+                last = Sound::LastFrame()[i];
+            }
+        }
+    };
+    source.clip = MakeHum(1, CREST);
+    source.isLooping = true;
+    source.Play();
+    expectNoClick("Play");
+    source.SetSamplePosition(2 * CREST);
+    expectNoClick("SetSamplePosition");
+    source.Play();
+    source.SetSamplePosition(2 * CREST);
+    expectNoClick("both");
+    source.Stop();
+    expectNoClick("Stop");
+    EXPECT_EQ(last, 0);
+    source.SetSamplePosition(2 * CREST);
+    source.Play();
+    expectNoClick("Play further on");
+    source.Owner().DestroyNow();
+    expectNoClick("DestroyNow");
 }
 
 TEST_F(SoundTest, FadesWithoutAJump) {
