@@ -1,7 +1,7 @@
 #include "framework/IntegrationTests.h"
 
+#include "framework/AppAnalytics/AnalyticsSdk.h"
 #include "framework/AppAnalytics/AnalyticsSdkTest.h"
-#include "framework/AppAnalytics/AnalyticsSdkWrapper.h"
 #include "framework/AssetDelivery/AssetDeliveryTests.h"
 #include "framework/Base/IntegrationTests/AdTests.h"
 #include "framework/Base/IntegrationTests/ClassesInBuild.h"
@@ -44,9 +44,9 @@ void RegisterIntegrationTests() {
     Add("Varnholt.Ads.VarnAdsWrapper");
     Add("Varnholt.Ads.VarnAds", VarnAdsLibrary::IsInBuild);
     Add("Varnholt.SingularWrapper");
-    Add("Singular.SingularSDK", [] { return !dynamic_cast<LoggingSingularSdk*>(&SingularSdk::Instance()); });
+    Add("Singular.SingularSDK", SingularSdk::IsReplaced);
     Add("Varnholt.AnalyticsSdkWrapper");
-    Add("AppAnalytics.App", [] { return !dynamic_cast<LoggingAnalyticsSdk*>(&AnalyticsSdkWrapper::Sdk()); });
+    Add("AppAnalytics.App", AnalyticsSdk::IsReplaced);
 }
 
 }  // namespace Varnholt

@@ -6,14 +6,17 @@
 #include <vector>
 
 #include "engine/base/Callback.h"
+#include "framework/Base/Replaceable.h"
 
 namespace Varnholt {
+
+class LoggingAnalyticsSdk;
 
 /// A named value that goes with an event.
 using AnalyticsParameter = std::pair<std::string, std::variant<std::string, double>>;
 
 /// The device's app-analytics SDK, as far as the game talks to it.
-class AnalyticsSdk {
+class AnalyticsSdk : public Replaceable<AnalyticsSdk, LoggingAnalyticsSdk> {
 public:
     virtual ~AnalyticsSdk() = default;
 

@@ -17,10 +17,10 @@ struct Event {
 };
 
 struct State {
-    std::unique_ptr<AnalyticsSdk> sdk = std::make_unique<LoggingAnalyticsSdk>();
     bool isInitialized = false;
+    bool isMissing = false;  // for the whole run
     bool isEnabled = false;
-    std::vector<Event> waiting;
+    std::vector<Event> waiting{};
 };
 
 State& Shared() {
@@ -34,20 +34,12 @@ bool AnalyticsSdkWrapper::IsInitialized() {
     return Shared().isInitialized;
 }
 
-void AnalyticsSdkWrapper::SetSdk(std::unique_ptr<AnalyticsSdk> sdk) {
-    Shared().sdk = std::move(sdk);
-}
-
-AnalyticsSdk& AnalyticsSdkWrapper::Sdk() {
-    return *Shared().sdk;
-}
-
 void AnalyticsSdkWrapper::OnStarted() {
     if (!engine::KeepFirst(*this)) {
         return;
     }
     VarnLogger::Log("App analytics are starting");
-    Shared().sdk->CheckDependencies({this, &AnalyticsSdkWrapper::OnDependenciesChecked});
+    AnalyticsSdk::Instance().CheckDependencies({this, &AnalyticsSdkWrapper::OnDependenciesChecked});
 }
 
 void AnalyticsSdkWrapper::OnDependenciesChecked(const std::string& status) {
@@ -55,6 +47,7 @@ void AnalyticsSdkWrapper::OnDependenciesChecked(const std::string& status) {
         StartRoutine(Initialize());
     } else {
         VarnLogger::LogError("The dependencies of the app analytics were not resolved: " + status);
+        Shared() = {.isMissing = true};
     }
 }
 
@@ -65,7 +58,7 @@ engine::Routine AnalyticsSdkWrapper::Initialize() {
     State& state = Shared();
     if (!state.isInitialized) {
         state.isEnabled = GoogleAnalytics::CanSendEvent();
-        state.sdk->SetCollectionEnabled(state.isEnabled);
+        AnalyticsSdk::Instance().SetCollectionEnabled(state.isEnabled);
         state.isInitialized = true;
         VarnLogger::Log("App analytics are initialized");
         for (const Event& event : std::exchange(state.waiting, {})) {
@@ -77,10 +70,13 @@ engine::Routine AnalyticsSdkWrapper::Initialize() {
 void AnalyticsSdkWrapper::LogEvent(const std::string& name,
                                    const std::vector<AnalyticsParameter>& parameters) {
     State& state = Shared();
+    if (state.isMissing) {
+        return;
+    }
     if (!state.isInitialized) {
         state.waiting.push_back({name, parameters});
     } else if (state.isEnabled) {
-        state.sdk->LogEvent(name, parameters);
+        AnalyticsSdk::Instance().LogEvent(name, parameters);
     }
 }
 

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <memory>
-
 #include "engine/objects/Component.h"
 #include "framework/AppAnalytics/AnalyticsSdk.h"
 
@@ -26,11 +24,6 @@ public:
                                        const std::string& count, const ImpressionData* impression = nullptr);
     static void TrackAdImpressionDay(const std::string& day);
     static void TrackAdFirst24hImpressions(int daysSinceInstall, const std::string& count);
-
-    /// Takes the place of the device's own SDK, before the wrapper starts.
-    static void SetSdk(std::unique_ptr<AnalyticsSdk> sdk);
-    /// For what waits for nothing; the SDK itself drops events while collection is off.
-    static AnalyticsSdk& Sdk();
 
     FIELDS(AnalyticsSdkWrapper, engine::Component)
 

@@ -12,13 +12,13 @@ void AppAnalyticsAdTracker::TrackAdImpressionEvent(const std::string& network, c
                                                    const ImpressionData* impression) {
     AnalyticsSdkWrapper::TrackAdImpressionEvent(network, adType, count, impression);
     if (impression) {
-        AnalyticsSdkWrapper::Sdk().LogEvent("ad_impression",
-                                            {{"ad_platform", impression->adPlatform},
-                                             {"ad_source", impression->adSource},
-                                             {"ad_unit_name", impression->adUnitName},
-                                             {"ad_format", impression->adFormat},
-                                             {"currency", GetAnalyticsCurrency(impression->currency)},
-                                             {"value", impression->value}});
+        AnalyticsSdk::Instance().LogEvent("ad_impression",
+                                          {{"ad_platform", impression->adPlatform},
+                                           {"ad_source", impression->adSource},
+                                           {"ad_unit_name", impression->adUnitName},
+                                           {"ad_format", impression->adFormat},
+                                           {"currency", GetAnalyticsCurrency(impression->currency)},
+                                           {"value", impression->value}});
     }
 }
 

@@ -40,9 +40,7 @@ const AppConfigABTest* DrawTest(const AppConfigABTests& all) {
     return nullptr;
 }
 
-}  // namespace
-
-void Init() {
+void ReadTest() {
     if (SavedData::Launch().isFirstRun) {
         SetState(State::Initializing);
         return;
@@ -53,6 +51,22 @@ void Init() {
         current.variantParameters = SavedData::GetString(KEY_AB_TEST_VARIANT_PARAMETERS);
     }
     SetState(current.testId == 0 ? State::Disabled : State::Enabled);
+}
+
+// Another player's game stands in the store.
+void BeginAnew() {
+    current = {};
+    ReadTest();
+    if (AppConfig::HasSettings()) {
+        AssignTest();
+    }
+}
+
+}  // namespace
+
+void Init() {
+    ReadTest();
+    SavedData::Replaced().Subscribe(engine::FOREVER, BeginAnew);
 }
 
 void AssignTest() {
@@ -78,14 +92,6 @@ void Assign(const Assignment& assignment) {
     SavedData::SetInt(KEY_AB_TEST_ID, current.testId);
     SavedData::SetInt(KEY_AB_TEST_VARIANT_ID, current.variantId);
     SavedData::SetString(KEY_AB_TEST_VARIANT_PARAMETERS, current.variantParameters);
-}
-
-void BeginAnew() {
-    current = {};
-    Init();
-    if (AppConfig::HasSettings()) {
-        AssignTest();
-    }
 }
 
 void DisableTest() {

@@ -21,8 +21,6 @@ void Init();
 /// Draws, when this is the first run. Called for every configuration that was applied.
 void AssignTest();
 void DisableTest();
-/// Another player's game stands in the store: takes up his test, or draws for a new one.
-void BeginAnew();
 
 State GetState();
 engine::Event<void(State)>& StateChanged();

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/base/Time.h"
 #include "engine/sound/Sound.h"
 #include "framework/Base/Ads/AdNetworks.h"
 #include "framework/Base/Ads/AdPlacements.h"
@@ -11,7 +12,6 @@
 #include "framework/Base/AppConfig.h"
 #include "framework/Base/PrivacySettings.h"
 #include "framework/Base/SDKDebug.h"
-#include "framework/Base/TimeUtils.h"
 #include "framework/Base/VarnLogger.h"
 #include "framework/Base/VarnPulseListener.h"
 
@@ -66,13 +66,34 @@ void ReadAppConfig() {
     core.placements.Read(core.networks.Services());
     core.forcedAdsTimeout = settings.firstAdDelay;
     core.nextAdDelay = settings.nextAdDelay;
-    if (core.state != State::Disabled) {  // a network may have switched everything off
-        SetState(core.placements.UniqueAds().empty() ? State::Disabled : State::Enabled);
+    if (core.placements.UniqueAds().empty()) {
+        SetState(State::Disabled);
+    } else if (core.state != State::Disabled) {  // a network may have switched everything off
+        VarnLogger::Log("AdServices.ReadAppConfig 3");
+        SetState(State::Enabled);
     }
 }
 
+// Whatever one of them throws, the others hear of it too.
+template <class Call>
+void TellNetworks(const char* deed, Call call) {
+    for (AdService* each : core.networks.Services()) {
+        TryWithNetwork(*each, deed, [&] {
+            call(*each);
+            return true;
+        });
+    }
+}
+
+void StopActiveService() {
+    TryWithNetwork(*core.activeService, "stop", [] {
+        core.activeService->StopShowing();
+        return true;
+    });
+}
+
 void KeepAdsLoaded() {
-    const float seconds = TimeUtils::CappedUnscaledDeltaTime();
+    const float seconds = engine::Time::CappedDelta();
     for (const std::shared_ptr<AdData>& ad : core.placements.UniqueAds()) {
         if (ad->state == AdData::State::Loaded) {
             continue;
@@ -83,8 +104,8 @@ void KeepAdsLoaded() {
         }
         if (ad->state == AdData::State::Loading) {
             ad->SetEmpty();
-        } else if (ad->CanLoadAd()) {
-            AdService& service = *ad->adService;
+        } else if (AdService& service = *ad->adService;
+                   ad->CanLoadAd() && service.GetState() != AdService::State::Disabled) {
             TryWithNetwork(service, "load ad from", [&] { return service.LoadAd(ad, core.loadPreferences); });
         }
     }
@@ -109,15 +130,23 @@ void WatchAd() {
     if (!core.activeService) {
         return;
     }
-    if (core.activeService->state != AdService::State::ShowingAd) {
+    if (core.activeService->GetState() != AdService::State::ShowingAd) {
         EndShowing(core.activeService->isAdCompleted, State::Enabled);
         return;
     }
-    core.secondsShown += TimeUtils::CappedUnscaledDeltaTime();
+    core.secondsShown += engine::Time::CappedDelta();
     if (core.secondsShown > LONGEST_AD) {
-        core.activeService->StopShowing();
+        StopActiveService();
         EndShowing(false, State::Enabled);
     }
+}
+
+// Whether an ad may come here at all now.
+bool IsAllowed(const std::string& keyword) {
+    const bool isPaidEdition = AppConfig::BundleIdPostfix() == AppConfig::BUNDLE_ID_POSTFIX_FULL;
+    return core.state == State::Enabled &&
+           (!AdLocation::IsLocationForced(keyword) || CanShowForcedAd(keyword)) &&
+           (!isPaidEdition || AdLocation::IsLocationSoft(keyword));
 }
 
 void ReportMisconfiguration(const std::string& keyword) {
@@ -141,15 +170,14 @@ void Init() {
 }
 
 void Update() {
-    core.forcedAdsTimeout -= TimeUtils::CappedUnscaledDeltaTime();
-    const bool isAdHeard = core.activeService && core.activeService->state == AdService::State::ShowingAd;
+    core.forcedAdsTimeout -= engine::Time::CappedDelta();
+    const bool isAdHeard =
+        core.activeService && core.activeService->GetState() == AdService::State::ShowingAd;
     if (std::exchange(core.isGameSilent, isAdHeard) != isAdHeard) {
         engine::Sound::SetVolume(isAdHeard ? 0 : 1);
     }
     if (core.state != State::Disabled && core.state != State::LoadingConfig) {
-        for (AdService* each : core.networks.Services()) {
-            each->Update();
-        }
+        TellNetworks("update", [](AdService& each) { each.Update(); });
     }
     switch (core.state) {
         case State::Disabled:
@@ -170,9 +198,7 @@ void Update() {
 }
 
 void OnApplicationPause(bool isPaused) {
-    for (AdService* each : core.networks.Services()) {
-        each->OnApplicationPause(isPaused);
-    }
+    TellNetworks("pause", [=](AdService& each) { each.OnApplicationPause(isPaused); });
 }
 
 State GetState() {
@@ -181,7 +207,7 @@ State GetState() {
 
 void SetState(State newState) {
     if (core.activeService && core.state == State::ShowingAd && newState != State::ShowingAd) {
-        core.activeService->StopShowing();
+        StopActiveService();
         EndShowing(false, newState);
     } else {
         ChangeState(newState);
@@ -193,15 +219,13 @@ engine::Event<void(State)>& StateChanged() {
     return event;
 }
 
+bool IsAdReady(const std::string& keyword) {
+    return IsAllowed(keyword) && core.placements.IsReady(keyword);
+}
+
 bool CanShowAd(const std::string& keyword) {
-    const bool isPaidEdition = AppConfig::BundleIdPostfix() == AppConfig::BUNDLE_ID_POSTFIX_FULL;
-    if (core.state != State::Enabled ||
-        (AdLocation::IsLocationForced(keyword) && !CanShowForcedAd(keyword)) ||
-        (isPaidEdition && !AdLocation::IsLocationSoft(keyword))) {
-        return false;
-    }
-    const bool isReady = core.placements.IsReady(keyword);
-    if (!isReady) {
+    const bool isReady = IsAdReady(keyword);
+    if (!isReady && IsAllowed(keyword)) {
         ReportMisconfiguration(keyword);
     }
     return isReady;
@@ -251,15 +275,11 @@ void ResetForcedAdTimeout() {
 }
 
 void HidePanelAd(bool isAnimated) {
-    for (AdService* each : core.networks.Services()) {
-        each->HidePanelAd(isAnimated);
-    }
+    TellNetworks("hide the panel of", [=](AdService& each) { each.HidePanelAd(isAnimated); });
 }
 
 void HideBannerAd() {
-    for (AdService* each : core.networks.Services()) {
-        each->HideBannerAd();
-    }
+    TellNetworks("hide the banner of", [](AdService& each) { each.HideBannerAd(); });
 }
 
 void SetPanelAdOffset(const AdOffset& offset) {

@@ -44,6 +44,9 @@ State GetState();
 void SetState(State state);
 engine::Event<void(State)>& StateChanged();
 
+/// Whether one could be shown now; for those who ask again and again.
+bool IsAdReady(const std::string& keyword);
+/// The same for somebody who wants one: he is told when the configuration has none for the place.
 bool CanShowAd(const std::string& keyword);
 /// False, and the callback is dropped, when no ad can be shown. Otherwise it comes once, also for an ad that
 /// never ends: after a minute it counts as not completed. An ad within the game is none to wait for, so it

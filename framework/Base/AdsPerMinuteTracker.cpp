@@ -57,31 +57,35 @@ void Send(int minutes) {
     Save();
 }
 
-}  // namespace
-
-void Init() {
-    if (isInitialized || !SavedData::IsInitialized()) {
-        return;
-    }
+void ReadData() {
     if (SavedData::Launch().isFirstRun) {
         VarnLogger::Log("User first run, AdsPerMinuteTracker will be enabled.");
         data.emplace();
     } else {
         data = Read(SavedData::GetJSON(SAVED_KEY));
     }
-    isInitialized = true;
 }
 
+// Another player's game stands in the store.
 void BeginAnew() {
-    isInitialized = false;
-    data.reset();
-    Init();
+    ReadData();
     if (data) {  // the core has counted this run's ads for the player before
         const Data none;
         data->interstitials -= none.CurrentInterstitials();
         data->rewarded -= none.CurrentRewarded();
         data->playables -= none.CurrentPlayables();
     }
+}
+
+}  // namespace
+
+void Init() {
+    if (isInitialized || !SavedData::IsInitialized()) {
+        return;
+    }
+    ReadData();
+    SavedData::Replaced().Subscribe(engine::FOREVER, BeginAnew);
+    isInitialized = true;
 }
 
 void Update() {

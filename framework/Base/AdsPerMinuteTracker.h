@@ -6,8 +6,6 @@ namespace Varnholt::AdsPerMinuteTracker {
 
 void Init();
 void Update();
-/// Another player's game stands in the store: goes on with his numbers.
-void BeginAnew();
 /// Saves the numbers; at the end as well as when the game goes to the background and when it comes back.
 void OnApplicationQuit();
 

@@ -10,9 +10,9 @@
 #include "framework/Base/PlatformUtils.h"
 #include "framework/Base/PrivacySettings.h"
 #include "framework/Base/SystemUtils.h"
-#include "framework/Base/TimeUtils.h"
 #include "framework/Base/VarnLogger.h"
 #include "framework/Base/VarnPulseListener.h"
+#include "framework/Native/SystemLanguage.h"
 
 namespace Varnholt::AppConfig {
 
@@ -58,10 +58,9 @@ void SetState(State state) {
 }
 
 std::string AddressAt(const std::string& mirror) {
-    std::string address =
-        fmt::format("{}{}.{}.json?lang={}&cl={}", mirror, SystemUtils::GetBundleID(),
-                    PlatformUtils::GetCurrentPlatformName(), SystemUtils::GetSystemLanguageISOCode(),
-                    SystemUtils::GetSystemLanguageBCPCode());
+    std::string address = fmt::format("{}{}.{}.json?lang={}&cl={}", mirror, SystemUtils::GetBundleID(),
+                                      PlatformUtils::GetCurrentPlatformName(), GetSystemLanguageISOCode(),
+                                      GetSystemLanguageBCPCode());
     const std::string& productionAppId = GetBuildSettings().productionAppId;
     return productionAppId == "0" ? address : address + "&production_app_id=" + Http::Encode(productionAppId);
 }
@@ -162,7 +161,7 @@ void Init() {
         VarnLogger::Log("Bundle ID postfix: " + config.bundleIdPostfix);
     }
     for (const std::string& mirror : engine::Settings::Read<Mirrors>("configuration").mirrors) {
-        if (!mirror.empty()) {
+        if (Http::IsPrivate(mirror)) {  // else a stranger could choose the ads of a children's game
             config.addresses.push_back(AddressAt(mirror));
         }
     }
@@ -172,7 +171,7 @@ void Init() {
 
 void Update() {
     Shared& config = Config();
-    const double seconds = TimeUtils::CappedUnscaledDeltaTime();
+    const double seconds = engine::Time::CappedDelta();
     if (config.state == State::Loading) {
         config.loadTime += seconds;
         CheckRequest();

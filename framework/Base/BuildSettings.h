@@ -11,13 +11,14 @@ struct BuildSettings {
     std::string generatorName;
     std::string branchName;
     std::string commitId;  // the source revision, 40 hexadecimal digits
+    std::string bundleId;  // the identifier of the application that the build is made for
     std::string androidSdkVersion;
     std::string appId = "0";            // in the studio's catalogue of applications
     std::string productionAppId = "0";  // the same for the application in the store
     std::string studioApi;              // where faults of the saved data are reported
 
-    FIELDS(BuildSettings, engine::NoBase, generatorName, branchName, commitId, androidSdkVersion, appId,
-           productionAppId, studioApi)
+    FIELDS(BuildSettings, engine::NoBase, generatorName, branchName, commitId, bundleId, androidSdkVersion,
+           appId, productionAppId, studioApi)
 };
 
 const BuildSettings& GetBuildSettings();

@@ -7,8 +7,11 @@ namespace Varnholt {
 IndicatorController::IndicatorController(IndicatorType type, int defaultState)
     : savedKey("VarnIndicator_" + engine::NameOf(type)),
       defaultState(defaultState),
-      state(SavedData::GetInt(savedKey, defaultState)) {}
+      state(SavedData::GetInt(savedKey, defaultState)) {
+    SavedData::Replaced().Subscribe(engine::FOREVER, [this] { BeginAnew(); });
+}
 
+// Another player's game stands in the store.
 void IndicatorController::BeginAnew() {
     const int old = std::exchange(state, SavedData::GetInt(savedKey, defaultState));
     if ((old ^ state) & ENABLED) {
@@ -41,12 +44,6 @@ IndicatorController& IndicatorManager::GetController(IndicatorType type) {
         throw std::out_of_range("Indicator not added to list");
     }
     return controllers[index];
-}
-
-void IndicatorManager::BeginAnew() {
-    for (const auto& each : engine::EnumMembers<IndicatorType>()) {
-        GetController(each.value).BeginAnew();
-    }
 }
 
 }  // namespace Varnholt

@@ -28,10 +28,8 @@ public:
     bool IsEnabled() const { return (state & ENABLED) != 0; }
     void SetEnabled(bool isEnabled) { Set(ENABLED, isEnabled, EnabledChanged); }
 
-    /// Another player's game stands in the store: takes up his settings.
-    void BeginAnew();
-
 private:
+    void BeginAnew();
     void Set(int bit, bool isWanted, const engine::Event<void(bool)>& changed);
 
     std::string savedKey;
@@ -44,7 +42,6 @@ namespace IndicatorManager {
 
 /// Throws for a value that is no type.
 IndicatorController& GetController(IndicatorType type);
-void BeginAnew();
 
 }  // namespace IndicatorManager
 

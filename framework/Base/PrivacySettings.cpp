@@ -1,5 +1,7 @@
 #include "framework/Base/PrivacySettings.h"
 
+#include <utility>
+
 #include "framework/Base/AdServices.h"
 #include "framework/Base/AppConfig.h"
 #include "framework/Base/SavedData.h"
@@ -16,6 +18,7 @@ constexpr const char* PRIVACY_SETTINGS_COLLECTED_KEY = "privacy_settings_collect
 
 Facts facts;
 bool isInitialized = false;
+bool isListening = false;
 bool isChangeAllowed = false;
 
 bool IsAgeForced() {
@@ -30,6 +33,13 @@ void ReadFlag(const char* key, bool& flag) {
     if (SavedData::HasKey(key)) {
         flag = SavedData::GetInt(key) > 0;
     }
+}
+
+// Another player's game stands in the store: what this one has said is forgotten.
+void BeginAnew() {
+    facts = {.isInitLocked = facts.isInitLocked, .isNativePopupWanted = facts.isNativePopupWanted};
+    ReadPrivacySettings();
+    Changed().Raise();
 }
 
 }  // namespace
@@ -60,18 +70,13 @@ void Init() {
 }
 
 void ReadPrivacySettings() {
+    if (!std::exchange(isListening, true)) {
+        SavedData::Replaced().Subscribe(engine::FOREVER, BeginAnew);
+    }
     ReadFlag(AGE_OVER_KIDS_PROTECTION_LIMIT_KEY, facts.isAgeOverKidsProtectionLimit);
     ReadFlag(GAVE_CONSENT_TO_COLLECT_DATA_KEY, facts.hasConsentToCollectData);
     ReadFlag(PRIVACY_SETTINGS_COLLECTED_KEY, facts.isCollected);
     facts.userAge = SavedData::GetInt(AGE_PRIVACY_KEY, facts.userAge);
-}
-
-void BeginAnew() {
-    facts = {.isInitLocked = facts.isInitLocked, .isNativePopupWanted = facts.isNativePopupWanted};
-    if (isInitialized) {
-        ReadPrivacySettings();
-    }
-    Changed().Raise();
 }
 
 void WaitForPrivacySettings(bool isInitLocked, bool isPopupWanted) {

@@ -24,8 +24,6 @@ engine::Event<void()>& Changed();
 /// applied.
 void Init();
 void ReadPrivacySettings();
-/// Another player's game stands in the store: forgets what this one has said, and reads what he has.
-void BeginAnew();
 
 void WaitForPrivacySettings(bool isInitLocked, bool isPopupWanted);
 void UnlockPrivacyInit();

@@ -14,6 +14,8 @@ public:
 
     /// Before the service is first used.
     static void SetImplementation(Service& implementation) { registered = &implementation; }
+    /// Whether the build has one of its own.
+    static bool IsReplaced() { return registered; }
 
 private:
     static inline Service* registered = nullptr;

@@ -2,14 +2,13 @@
 
 #include "engine/app/Application.h"
 #include "engine/objects/KeepFirst.h"
+#include "framework/AppAnalytics/AnalyticsSdkWrapper.h"
 #include "framework/Base/ABTesting.h"
 #include "framework/Base/AdServices.h"
 #include "framework/Base/AdsPerMinuteTracker.h"
 #include "framework/Base/AppConfig.h"
 #include "framework/Base/FPSTrackerController.h"
-#include "framework/Base/Indicators.h"
 #include "framework/Base/PlatformUtils.h"
-#include "framework/Base/PrivacySettings.h"
 #include "framework/Base/SDKDebug.h"
 #include "framework/Base/SavedData.h"
 #include "framework/Base/Snapshots/GameSnapshotController.h"
@@ -28,10 +27,12 @@ void Root::OnCreated() {
     engine::Application::Suspended().Subscribe(this, &Root::OnSuspended);
     engine::Application::Quitting().Subscribe(this, &Root::OnQuitting);
 
-    VarnLogger::Log(fmt::format("Bundle ID: {}, platform: {}, and package version: 2021-02-25",
+    VarnLogger::Log(fmt::format("Bundle ID: {}, platform: {}, package version: 2021-02-25",
                                 SystemUtils::GetBundleID(), PlatformUtils::GetCurrentPlatformName()));
+    SavedData::Recovered().Subscribe(this, [](const std::string& cause) {
+        AnalyticsSdkWrapper::LogEvent("saved_data_recovered", {{"error_cause", cause}});
+    });
     SavedData::Init();
-    SavedData::Replaced().Subscribe(this, &Root::OnGameReplaced);
     AppConfig::Init();
     ABTesting::Init();
     AdServices::Init();
@@ -59,14 +60,6 @@ void Root::ShowOverlay(bool isShown) {
 void Root::OnPaused(bool isPaused) {
     AdsPerMinuteTracker::OnApplicationQuit();
     AdServices::OnApplicationPause(isPaused);
-}
-
-// Whoever keeps values would write the old player's over the new one's.
-void Root::OnGameReplaced() {
-    ABTesting::BeginAnew();
-    PrivacySettings::BeginAnew();
-    IndicatorManager::BeginAnew();
-    AdsPerMinuteTracker::BeginAnew();
 }
 
 void Root::OnSuspended() {

@@ -17,7 +17,6 @@ protected:
 private:
     void Update() override;
     void OnPaused(bool isPaused);
-    void OnGameReplaced();
     void OnSuspended();
     void OnQuitting();
     void ShowOverlay(bool isShown);

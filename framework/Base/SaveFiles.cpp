@@ -11,6 +11,7 @@
 #include "engine/files/SerialQueue.h"
 #include "engine/net/Http.h"
 #include "engine/net/Network.h"
+#include "engine/text/Letters.h"
 #include "framework/Base/BuildSettings.h"
 #include "framework/Base/SaveText.h"
 #include "framework/Base/SystemUtils.h"
@@ -28,10 +29,15 @@ std::atomic<int> reportsLeft = 0;
 std::atomic<bool> hasWriteFailed = false;
 engine::SerialQueue writes;
 
-// Only the work of that queue touches these.
-std::map<std::string, FileWriter> companions;  // still to be written
-std::set<std::string> unfollowed;              // written, and no text has reached the disk since
-std::string lastFailure;                       // told once, however often it is tried again
+struct Companion {
+    std::string content;
+    FileWriter write;
+};
+
+// Only the work of that queue touches these, or who has waited for its end.
+std::map<std::string, Companion> companions;  // still to be written
+std::set<std::string> unfollowed;             // written, and no text has reached the disk since
+std::string lastFailure;                      // told once, however often it is tried again
 
 void WriteNow(const std::filesystem::path& folder, const std::string& text) {
     const std::filesystem::path main = folder / MAIN;
@@ -54,9 +60,9 @@ void WriteNow(const std::filesystem::path& folder, const std::string& text) {
 std::string WriteCompanions() {
     std::string failure;
     std::erase_if(companions, [&](const auto& each) {
-        const auto& [name, write] = each;
+        const auto& [name, companion] = each;
         try {
-            write(!unfollowed.contains(name));
+            companion.write(companion.content, !unfollowed.contains(name));
             unfollowed.insert(name);
             return true;
         } catch (const std::exception& error) {
@@ -81,7 +87,7 @@ engine::OrderedMap<std::string, std::string> Read() {
     for (const char* name : ALL) {
         const std::filesystem::path file = DataFiles::Folder() / name;
         const auto report = [&](const std::exception& error) {
-            Report(fmt::format("SavedData::GetSavedData: Failed To read {} {}", file.string(), error.what()));
+            Report(fmt::format("SavedData::GetSavedData: Failed To read {} {}", name, error.what()));
         };
         try {
             if (const auto text = DataFiles::Read(file)) {
@@ -129,8 +135,16 @@ void Write(const std::filesystem::path& folder, std::string text, std::function<
     });
 }
 
-void WriteBeforeNext(const std::string& name, FileWriter write) {
-    writes.Add([name, write = std::move(write)] { companions[name] = write; });
+void WriteBeforeNext(const std::string& name, std::string content, FileWriter write) {
+    writes.Add([name, companion = Companion{std::move(content), std::move(write)}] {
+        companions[name] = companion;
+    });
+}
+
+std::optional<std::string> FindWaiting(const std::string& name) {
+    WaitUntilWritten();
+    const auto found = companions.find(name);
+    return found == companions.end() ? std::nullopt : std::optional(found->second.content);
 }
 
 void WaitUntilWritten() {
@@ -157,16 +171,24 @@ void Delete() {
 }
 
 void Report(const std::string& message) {
-    VarnLogger::Log(message);
+    // Errors quote what was read, which may be the whole save, and name folders, which may be the player.
+    constexpr size_t LONGEST_REPORT = 200;
+    std::string text = message;
+    const std::string home = DataFiles::Home().string();
+    for (size_t place; !home.empty() && (place = text.find(home)) != std::string::npos;) {
+        text.erase(place, home.size());
+    }
+    text = engine::FirstLetters(text, LONGEST_REPORT);
+    VarnLogger::Log(text);
     const std::string& api = GetBuildSettings().studioApi;
-    if (--reportsLeft < 0 || api.empty() || !engine::Network::IsReachable()) {
+    if (--reportsLeft < 0 || !engine::Http::IsPrivate(api) || !engine::Network::IsReachable()) {
         return;
     }
     engine::Http::Send(
-        {.address = fmt::format("{}v3/insert/temp_event?title=test&bundle_id={}&param1=saved_data_error_v2"
-                                "&param2=error_message&event_data={}",
-                                api, engine::Http::Encode(SystemUtils::GetBundleID()),
-                                engine::Http::Encode(message))},
+        {.address =
+             fmt::format("{}v3/insert/temp_event?title=test&bundle_id={}&param1=saved_data_error_v2"
+                         "&param2=error_message&event_data={}",
+                         api, engine::Http::Encode(SystemUtils::GetBundleID()), engine::Http::Encode(text))},
         {engine::FOREVER, [](const engine::Http::Response&) {}});  // goes on although nobody holds it
 }
 

@@ -2,6 +2,7 @@
 
 #include <filesystem>
 #include <functional>
+#include <optional>
 #include <string>
 
 #include "engine/base/OrderedMap.h"
@@ -30,13 +31,16 @@ bool HasWriteFailed();
 /// Has a file of its own written together with the next text: right before it, and again before each later
 /// one until that succeeds. A newer call of the same name takes its place. The call throws when it fails; it
 /// is told whether a text has reached the disk since the last file of this name did.
-using FileWriter = std::function<void(bool hasTextFollowed)>;
-void WriteBeforeNext(const std::string& name, FileWriter write);
+using FileWriter = std::function<void(const std::string& content, bool hasTextFollowed)>;
+void WriteBeforeNext(const std::string& name, std::string content, FileWriter write);
+/// The content that the disk could not take yet, if any: it counts, and not what lies there.
+std::optional<std::string> FindWaiting(const std::string& name);
 
 bool IsMainThere();
 void Delete();
 
-/// Tells the log, and the studio a few times, that something is wrong with the files. From any thread.
+/// Tells the log, and the studio a few times, that something is wrong with the files: the beginning of the
+/// message, without the player's folders. From any thread.
 void Report(const std::string& message);
 void AllowReports();
 

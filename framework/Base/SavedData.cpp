@@ -7,7 +7,6 @@
 #include "engine/base/Time.h"
 #include "engine/files/DataFiles.h"
 #include "engine/files/Preferences.h"
-#include "framework/AppAnalytics/AnalyticsSdkWrapper.h"
 #include "framework/Base/MathUtils.h"
 #include "framework/Base/SaveFiles.h"
 #include "framework/Base/SaveText.h"
@@ -57,23 +56,9 @@ void Set(const std::string& key, const std::string& value, bool isJson = false) 
     SetModified();
 }
 
-std::optional<std::string> Find(const std::string& key) {
-    if (const Entry* entry = store ? store->entries.Find(key) : nullptr) {
-        return entry->value;
-    }
-    return Preferences::Has(key) ? std::optional(Preferences::Get(key)) : std::nullopt;
-}
-
-void ReportRecovery(const std::string& cause) {
-    AnalyticsSdkWrapper::LogEvent("saved_data_recovered", {{"error_cause", cause}});
-}
-
-void NoteDataFolder() {
-    const std::string folder = engine::DataFiles::Folder();
-    if (Preferences::Get(DATA_FOLDER, folder) != folder) {
-        ReportRecovery("data_path_changed");
-    }
-    Preferences::Set(DATA_FOLDER, folder);
+const std::string* Find(const std::string& key) {
+    const Entry* entry = store ? store->entries.Find(key) : nullptr;
+    return entry ? &entry->value : nullptr;
 }
 
 void ReadFiles() {
@@ -82,20 +67,22 @@ void ReadFiles() {
     }
 }
 
-// Files from before the preferences held everything.
-void FillPreferences() {
-    for (const auto& [key, entry] : store->entries) {
-        Preferences::Set(key, entry.value);
+// Makes both copies one, and the files the first of them. Preferences of another moment would tell, together
+// with the files, of what never was; those from before they were a copy hold what is nowhere else.
+void JoinPreferences(bool areCopy) {
+    if (areCopy && !store->entries.IsEmpty()) {
+        Preferences::DeleteAll();
     }
-}
-
-// The files are gone: there shall be two copies again.
-void FillFromPreferences() {
     for (const auto& [key, value] : Preferences::All()) {
-        if (key != DATA_FOLDER && key != HAS_BACKUP) {
+        if (key != DATA_FOLDER && key != HAS_BACKUP && !store->entries.Contains(key)) {
             store->entries.Set(key, {value, SaveText::MakePair(key, value)});
         }
     }
+    for (const auto& [key, entry] : store->entries) {
+        Preferences::Set(key, entry.value);
+    }
+    Preferences::Set(DATA_FOLDER, engine::DataFiles::Folder());
+    Preferences::Set(HAS_BACKUP, "1");
 }
 
 std::string FileText() {
@@ -134,24 +121,24 @@ void Init(bool isForced) {
     WaitUntilSaved();  // a late write would land on the files that are read here
     store.emplace();
     SaveFiles::AllowReports();
-    NoteDataFolder();
+    const std::string folder = engine::DataFiles::Folder();
+    if (Preferences::Get(DATA_FOLDER, folder) != folder) {
+        Recovered().Raise("data_path_changed");
+    }
     ReadFiles();
     const bool hasFiles = !store->entries.IsEmpty();
-    const bool hasBackup = Preferences::Get(HAS_BACKUP, "0") != "0";
-    if (hasFiles || hasBackup) {
+    const bool hasCopy = Preferences::Get(HAS_BACKUP, "0") != "0";
+    if (!hasFiles && hasCopy) {
+        Recovered().Raise(SaveFiles::IsMainThere() ? "file_parse_failed" : "file_does_not_exist");
+    }
+    JoinPreferences(hasCopy);
+    if (hasFiles || hasCopy) {
         store->launch = LaunchFacts::FromStore();
     } else {
         VarnLogger::Log("SavedData doesn't exist, creating new.");
         store->launch = LaunchFacts::ForNewPlayer();
     }
-    if (hasFiles && !hasBackup) {
-        FillPreferences();
-    } else if (!hasFiles && hasBackup) {
-        ReportRecovery(SaveFiles::IsMainThere() ? "file_parse_failed" : "file_does_not_exist");
-        FillFromPreferences();
-    }
     LaunchFacts::NoteVersion();
-    Preferences::Set(HAS_BACKUP, "1");
     Save();
     store->isInitialized = true;
     if (isForced) {
@@ -161,6 +148,11 @@ void Init(bool isForced) {
 
 engine::Event<void()>& Replaced() {
     static engine::Event<void()> event;
+    return event;
+}
+
+engine::Event<void(const std::string&)>& Recovered() {
+    static engine::Event<void(const std::string&)> event;
     return event;
 }
 
@@ -175,7 +167,7 @@ const LaunchFacts& Launch() {
 
 bool HasKey(const std::string& key) {
     Init();
-    return Find(key).has_value();
+    return Find(key);
 }
 
 void DeleteKey(const std::string& key) {
@@ -187,16 +179,17 @@ void DeleteKey(const std::string& key) {
 }
 
 int GetInt(const std::string& key, int otherwise) {
-    return MathUtils::ParseInt(Find(key).value_or("")).value_or(otherwise);
+    return MathUtils::ParseInt(GetString(key)).value_or(otherwise);
 }
 
 double GetDouble(const std::string& key, double otherwise) {
-    const auto text = Find(key);
+    const std::string* text = Find(key);
     return text ? MathUtils::ParseDouble(*text, otherwise) : otherwise;
 }
 
 std::string GetString(const std::string& key, const std::string& otherwise) {
-    return Find(key).value_or(otherwise);
+    const std::string* text = Find(key);
+    return text ? *text : otherwise;
 }
 
 std::string GetJSON(const std::string& key, const std::string& otherwise) {

@@ -15,8 +15,11 @@ namespace Varnholt::SavedData {
 void Init(bool isForced = false);
 bool IsInitialized();
 const LaunchFacts& Launch();
-/// Raised at the end of a forced Init: whoever keeps values of his own reads them anew.
+/// Raised at the end of a forced Init: whoever keeps values of his own reads them anew. Listeners are told in
+/// the order in which they subscribed, so who reads another one's values subscribes after him.
 engine::Event<void()>& Replaced();
+/// Raised within Init when the data had to be found again.
+engine::Event<void(const std::string& cause)>& Recovered();
 
 bool HasKey(const std::string& key);
 void DeleteKey(const std::string& key);

@@ -10,7 +10,6 @@
 #include "engine/interface/Text.h"
 #include "framework/Base/SDKDebug.h"
 #include "framework/Base/SavedData.h"
-#include "framework/Base/TimeUtils.h"
 #include "framework/Base/VarnLogger.h"
 #include "framework/Base/VarnPulseListener.h"
 
@@ -54,7 +53,7 @@ void SceneFPSTracker::Update() {
         }
     } else if (isMeasuring) {
         ++framesElapsed;
-        measureTime += TimeUtils::CappedUnscaledDeltaTime();
+        measureTime += engine::Time::CappedDelta();
         if (measureTime >= MEASURE_DURATION) {
             StopMeasuring(true);
         }

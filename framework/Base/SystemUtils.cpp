@@ -1,16 +1,15 @@
 #include "framework/Base/SystemUtils.h"
 
 #include <algorithm>
-#include <array>
 #include <regex>
 #include <stdexcept>
 #include <vector>
 
 #include "engine/base/Time.h"
 #include "engine/files/Settings.h"
+#include "framework/Base/BuildSettings.h"
 #include "framework/Base/MathUtils.h"
 #include "framework/Base/VarnLogger.h"
-#include "framework/Native/VarnTools.h"
 
 namespace Varnholt::SystemUtils {
 
@@ -72,7 +71,7 @@ std::string GetBundleID(std::optional<std::string> identifier) {
 }
 
 bool IsBundleIdValid() {
-    return !GetBundleID().empty();
+    return GetBundleID() == GetBundleID(GetBuildSettings().bundleId);
 }
 
 int ConvertVersionStringToCode(const std::string& version) {
@@ -114,25 +113,6 @@ DateTime GetValidatedDate(const DateTime& date, const DateTime& otherwise) {
         return otherwise;
     }
     return isNear(*exchanged) ? *exchanged : otherwise;
-}
-
-std::string GetSystemLanguageISOCode() {
-    constexpr std::array KNOWN = {"af", "ar", "eu", "be", "bg", "ca", "zh", "cs", "da", "nl",
-                                  "en", "et", "fo", "fi", "fr", "de", "el", "he", "hu", "is",
-                                  "id", "it", "ja", "ko", "lv", "lt", "no", "pl", "pt", "ro",
-                                  "ru", "sr", "sk", "sl", "es", "sv", "th", "tr", "uk", "vi"};
-    const std::string tag = GetSystemLanguageBCPCode();
-    const std::string language = tag.substr(0, tag.find('-'));
-    if (language == "nb" || language == "nn") {  // the two ways of writing Norwegian
-        return "no";
-    }
-    // The services have texts in plain Chinese only, not in either of its scripts.
-    const bool isKnown = std::ranges::find(KNOWN, language) != KNOWN.end();
-    return isKnown && (language != "zh" || tag == language) ? language : "en";
-}
-
-std::string GetSystemLanguageBCPCode() {
-    return VarnTools::Library().GetDeviceLanguage();
 }
 
 }  // namespace Varnholt::SystemUtils

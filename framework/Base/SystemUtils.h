@@ -10,8 +10,7 @@ namespace Varnholt::SystemUtils {
 
 /// The given identifier, or the application's own, as the studio's services know it.
 std::string GetBundleID(std::optional<std::string> identifier = std::nullopt);
-/// Whether this is a build of the studio's. The identifier comes from its settings, so a build without one is
-/// not.
+/// Whether the application still has the identifier that it was built for, and is no copy under another name.
 bool IsBundleIdValid();
 
 /// "2.5.13" gives 2005013; what has not three parts gives 0, and what is a code already stays as it is.
@@ -26,10 +25,5 @@ std::string ConvertVersionCodeToString(int code);
 engine::DateTime DateTimeParse(const std::string& text,
                                std::optional<engine::DateTime> otherwise = std::nullopt);
 engine::DateTime GetValidatedDate(const engine::DateTime& date, const engine::DateTime& otherwise);
-
-/// The two letters of the device's language, "en" for one that the studio's services don't know.
-std::string GetSystemLanguageISOCode();
-/// The device's language with its country, as "pt-BR".
-std::string GetSystemLanguageBCPCode();
 
 }  // namespace Varnholt::SystemUtils

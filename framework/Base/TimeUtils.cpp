@@ -8,10 +8,6 @@
 
 namespace Varnholt::TimeUtils {
 
-float CappedUnscaledDeltaTime() {
-    return engine::Time::CappedDelta();
-}
-
 float UnscaledDeltaTime() {
     constexpr float SHORTEST = std::numeric_limits<float>::min();
     const float longest = std::max(SHORTEST, AppConfig::Settings().unscaledDeltaTimeCap);

@@ -11,7 +11,7 @@
 #include "framework/Base/AppConfig.h"
 #include "framework/Base/SavedData.h"
 #include "framework/Base/VarnLogger.h"
-#include "framework/Native/VarnTools.h"
+#include "framework/Native/LocalTools.h"
 
 namespace Varnholt {
 
@@ -21,7 +21,7 @@ bool isInitialized = false;
 bool isFirstOpenTracked = false;
 
 std::string MemoryInGigabytes() {
-    const double gigabytes = VarnTools::Library().GetTotalAvailableMemory() / 1024.0;
+    const double gigabytes = NativeTools::Instance().GetTotalAvailableMemory() / 1024.0;
     return fmt::format("{:.0f}", std::max(1.0, std::nearbyint(gigabytes)));
 }
 

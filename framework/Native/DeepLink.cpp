@@ -64,11 +64,12 @@ void DeepLink::Convert(const std::string& text, bool& value) {
     value = lower == "true";
 }
 
-void DeepLink::Report(const std::string& name, const std::string& error) {
+void DeepLink::Report(const std::string& name, std::string_view type, const std::string& error) {
     SDKDebug::Log(
         SDKDebug::ServiceName::DeepLinking,
-        fmt::format("[DeepLinking] Error! Provided parameter {} cannot be converted. \nFull message: {}",
-                    name, error));
+        fmt::format(
+            "[DeepLinking] Error! Provided parameter {} cannot be converted to {}. \nFull message: {}", name,
+            type, error));
 }
 
 }  // namespace Varnholt

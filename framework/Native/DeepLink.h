@@ -9,6 +9,7 @@
 
 #include "engine/base/Enums.h"
 #include "engine/base/OrderedMap.h"
+#include "engine/base/TypeName.h"
 
 namespace Varnholt {
 
@@ -32,7 +33,7 @@ public:
                 Convert(*text, value);
             }
         } catch (const std::invalid_argument& error) {
-            Report(name, error.what());
+            Report(name, engine::TypeName<T>(), error.what());
             value = T{};
         }
         return value;
@@ -68,7 +69,7 @@ private:
         }
     }
 
-    static void Report(const std::string& name, const std::string& error);
+    static void Report(const std::string& name, std::string_view type, const std::string& error);
 
     void ReadParameters(std::string_view query);
 

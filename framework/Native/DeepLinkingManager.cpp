@@ -1,5 +1,6 @@
 #include "framework/Native/DeepLinkingManager.h"
 
+#include "engine/base/TypeName.h"
 #include "framework/Base/PlatformUtils.h"
 #include "framework/Base/SDKDebug.h"
 
@@ -39,7 +40,8 @@ void DeepLinkingManager::RegisterController(engine::Ref<DeepLinkController> cont
     if (!controller) {
         Report("Error! Cannot register a null controller");
     } else if (std::ranges::find(registered, controller) != registered.end()) {
-        Report("Warning! Deep link controller already registered");
+        Report(fmt::format("Warning! Deep link controller of type '{}' already registered",
+                           engine::TypeName(typeid(*controller))));
     } else {
         registered.push_back(controller);
         std::ranges::move(controller->Routes(), std::back_inserter(routes));

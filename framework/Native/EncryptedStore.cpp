@@ -2,6 +2,7 @@
 
 #include "engine/files/Workers.h"
 #include "framework/Native/Cipher.h"
+#include "framework/Native/LocalTools.h"
 #include "framework/Native/VarnTools.h"
 
 namespace Varnholt {
@@ -42,7 +43,7 @@ void EncryptedStore::SetValueAsync(const std::string& key, const std::string& va
 }
 
 void EncryptedStore::SetValue(const std::string& key, const std::string& value) {
-    VarnTools::Library().SetValue(Cipher::Encrypt(key).value(), Cipher::Encrypt(value).value());
+    NativeTools::Instance().SetValue(Cipher::Encrypt(key).value(), Cipher::Encrypt(value).value());
 }
 
 std::string EncryptedStore::GetValue(const std::string& key, const std::string& otherwise) const {
@@ -50,11 +51,11 @@ std::string EncryptedStore::GetValue(const std::string& key, const std::string& 
     if (!hiddenKey) {
         return otherwise;
     }
-    return Cipher::Decrypt(VarnTools::Library().GetValue(*hiddenKey, otherwise)).value_or(otherwise);
+    return Cipher::Decrypt(NativeTools::Instance().GetValue(*hiddenKey, otherwise)).value_or(otherwise);
 }
 
 void EncryptedStore::RemoveValue(const std::string& key) {
-    VarnTools::Library().RemoveValue(Cipher::Encrypt(key).value());
+    NativeTools::Instance().RemoveValue(Cipher::Encrypt(key).value());
 }
 
 void EncryptedStore::TakeAnswer(const NativeAnswer& answer) {
@@ -74,7 +75,7 @@ engine::Routine EncryptedStore::Get(std::string key, engine::Callback<void(const
     if (const auto& hidden = hiddenKey.GetResult()) {
         const std::string request = RequestName(NativeAnswer::GET, *hidden);
         answers[request].reset();
-        VarnTools::Library().GetValueAsync(*hidden, otherwise);
+        NativeTools::Instance().GetValueAsync(*hidden, otherwise);
         while (!answers[request]) {
             co_yield engine::NextFrame;
         }
@@ -101,7 +102,7 @@ engine::Routine EncryptedStore::Set(std::string key, std::string value,
     if (isHidden) {
         const std::string request = RequestName(NativeAnswer::SET, *hiddenKey.GetResult());
         answers[request].reset();
-        VarnTools::Library().SetValueAsync(*hiddenKey.GetResult(), *hiddenValue.GetResult());
+        NativeTools::Instance().SetValueAsync(*hiddenKey.GetResult(), *hiddenValue.GetResult());
         while (!answers[request]) {
             co_yield engine::NextFrame;
         }

@@ -1,12 +1,9 @@
 #include "framework/Native/LocalTools.h"
 
 #include <SDL_cpuinfo.h>
-#include <SDL_locale.h>
-#include <SDL_stdinc.h>
 #include <unistd.h>
 
 #include <fstream>
-#include <memory>
 
 #include "engine/files/DataFiles.h"
 #include "framework/Native/JsonText.h"
@@ -39,15 +36,6 @@ LocalTools::LocalTools() {
 
 void LocalTools::Write() {
     writes.Add([text = JsonText::Write(kept)] { engine::DataFiles::Write(File(), text); });
-}
-
-std::string LocalTools::GetDeviceLanguage() const {
-    const std::unique_ptr<SDL_Locale, decltype(&SDL_free)> preferred(SDL_GetPreferredLocales(), SDL_free);
-    if (!preferred || !preferred->language) {
-        return "en";
-    }
-    const std::string language = preferred->language;
-    return preferred->country ? language + "-" + preferred->country : language;
 }
 
 int LocalTools::GetCurrentlyUsedMemory() const {

@@ -17,7 +17,6 @@ public:
     void SetPlatformName(const std::string&) override {}
     void SetProductionAppId(const std::string&) override {}
 
-    std::string GetDeviceLanguage() const override;
     bool ContainsDataInPackage(const std::string&) const override { return false; }
     int GetCurrentlyUsedMemory() const override;
     int GetTotalAvailableMemory() const override;

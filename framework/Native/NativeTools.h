@@ -46,8 +46,6 @@ public:
     virtual void SetPlatformName(const std::string& name) = 0;
     virtual void SetProductionAppId(const std::string& id) = 0;
 
-    /// With its country, as "pt-BR".
-    virtual std::string GetDeviceLanguage() const = 0;
     /// Whether the application's package holds such a text, for example the name of a permission.
     virtual bool ContainsDataInPackage(const std::string& data) const = 0;
     /// In megabytes.

@@ -21,7 +21,7 @@ void ReportInstall() {
     constexpr int64_t LONGEST_INSTALL = 72 * 3600;  // in seconds
     const std::string application = SystemUtils::GetBundleID();
     const auto now = static_cast<int64_t>(engine::Time::UtcNow().ToUnixSeconds());
-    NativeTools& library = VarnTools::Library();
+    NativeTools& library = NativeTools::Instance();
     library.RemoveInstallTrackerOlderThan(now - LONGEST_INSTALL);
     const std::string notes = library.GetInstallTrackerByTarget(application);
     const auto found = notes.empty() ? std::nullopt : JsonText::Read<std::vector<InstallTrackerData>>(notes);
@@ -32,10 +32,6 @@ void ReportInstall() {
 }
 
 }  // namespace
-
-NativeTools& VarnTools::Library() {
-    return NativeTools::Instance();
-}
 
 void VarnTools::OnNativeEvent(const std::string& json) {
     engine::Workers::PostToMainThread({engine::FOREVER, [json] {
@@ -54,8 +50,8 @@ void VarnTools::OnCreated() {
         return;
     }
     instance = this;
-    Library().SetPlatformName(PlatformUtils::GetCurrentPlatformName());
-    Library().SetProductionAppId(AppConfig::ProductionAppId());
+    NativeTools::Instance().SetPlatformName(PlatformUtils::GetCurrentPlatformName());
+    NativeTools::Instance().SetProductionAppId(AppConfig::ProductionAppId());
     if (SavedData::Launch().isFirstRun) {
         ReportInstall();
     }
@@ -65,15 +61,19 @@ void VarnTools::OnCreated() {
 void VarnTools::OnStarted() {
     SDKDebug::InitDebugService(SDKDebug::ServiceName::VarnTools);
     if (SDKDebug::IsServiceInTestMode(SDKDebug::ServiceName::VarnTools)) {
-        Library().SetDebugMode(true);
+        NativeTools::Instance().SetDebugMode(true);
     }
+}
+
+void VarnTools::RequestDeviceId() {
+    NativeTools::Instance().RequestDeviceId();
 }
 
 void VarnTools::RequestInstallReferer() {
     if (const auto saved = InstallRefererData::FromSavedData()) {
         ReceivedInstallReferer.Raise(*saved);
     } else {
-        Library().RequestInstallReferer();
+        NativeTools::Instance().RequestInstallReferer();
     }
 }
 

@@ -22,14 +22,11 @@ public:
     /// Throws before the boot scene.
     static VarnTools& Instance() { return *instance; }
 
-    /// The library itself, for what it answers at once. It is there before the first scene.
-    static NativeTools& Library();
-
     /// Takes what the native side tells, a NativeEvent as JSON, and deals with it in the next frame. From any
     /// thread.
     static void OnNativeEvent(const std::string& json);
 
-    void RequestDeviceId() { Library().RequestDeviceId(); }
+    void RequestDeviceId();
     /// Answers within the call when the library has answered once before, in any run.
     void RequestInstallReferer();
 

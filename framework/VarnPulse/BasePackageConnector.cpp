@@ -42,13 +42,13 @@ void BasePackageConnector::TrackCustomEvent(const std::string& eventName, const 
     event.whenSent = {engine::FOREVER, [whenSent = std::move(whenSent)](SendResult result) {
                           whenSent(static_cast<int>(result));
                       }};
-    const auto add = [&](const char* key, const std::string& text, size_t limit) {
+    const auto add = [&](const std::string& key, const std::string& text, size_t limit) {
         const std::string cut = engine::FirstLetters(text, limit);
         if (cut != text) {
             VarnLogger::LogWarning(
                 fmt::format("VarnPulseWrapper::AddEventParameter - {}, Name '{}' exceeds {} "
                             "characters. Trimming...",
-                            eventName, key, limit));
+                            eventName, key == "v" ? "value" : key, limit));
             event.isTrimmed = true;
         }
         if (!cut.empty()) {
@@ -82,7 +82,7 @@ void BasePackageConnector::TrackAdLoaded(int loadMilliseconds, bool isSuccess, c
                                          int attempt, const std::string& network, const std::string& format) {
     Track("ad_load", {{"t", to_string(loadMilliseconds)},
                       {"s", isSuccess ? "1" : "0"},
-                      {"e", failReason},
+                      {"e", TextOrNone(failReason)},
                       {"a", to_string(attempt)},
                       {"n", network},
                       {"f", format}});
@@ -106,12 +106,14 @@ void BasePackageConnector::TrackInstall(const InstallTrackerData& install) {
 
 void BasePackageConnector::TrackAdFinished(const std::string& network, const std::string& source,
                                            const std::string& format, const std::string& location) {
-    Track("ad_finished", {{"n", network}, {"s", source}, {"f", format}, {"l", location}});
+    Track("ad_finished",
+          {{"n", network}, {"s", TextOrNone(source)}, {"f", format}, {"l", TextOrNone(location)}});
 }
 
 void BasePackageConnector::TrackAdClick(const std::string& network, const std::string& source,
                                         const std::string& format, const std::string& location) {
-    Track("ad_click", {{"n", network}, {"s", source}, {"f", format}, {"l", location}});
+    Track("ad_click",
+          {{"n", network}, {"s", TextOrNone(source)}, {"f", format}, {"l", TextOrNone(location)}});
 }
 
 void BasePackageConnector::TrackAdMisconfiguration(const std::string& keyword,
@@ -120,7 +122,8 @@ void BasePackageConnector::TrackAdMisconfiguration(const std::string& keyword,
     for (const AppConfigAd& each : ads) {
         campaigns += to_string(each.campaignId) + ";";
     }
-    Track("ad_misconfiguration", {{"l", keyword}, {"ta", to_string(ads.size())}, {"acd", campaigns}});
+    Track("ad_misconfiguration",
+          {{"l", keyword}, {"ta", to_string(ads.size())}, {"acd", TextOrNone(campaigns)}});
 }
 
 void RegisterVarnPulse() {

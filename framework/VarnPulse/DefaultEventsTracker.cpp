@@ -3,11 +3,11 @@
 #include <algorithm>
 
 #include "engine/app/Application.h"
+#include "engine/base/Time.h"
 #include "engine/input/Touches.h"
 #include "engine/objects/KeepFirst.h"
 #include "framework/Base/MathUtils.h"
 #include "framework/Base/SavedData.h"
-#include "framework/Base/TimeUtils.h"
 #include "framework/VarnPulse/EventQueue.h"
 #include "framework/VarnPulse/VarnPulseWrapper.h"
 
@@ -71,7 +71,7 @@ void DefaultEventsTracker::TryTrackFirstOpen() {
 }
 
 void DefaultEventsTracker::Update() {
-    secondsPlayed += TimeUtils::CappedUnscaledDeltaTime();
+    secondsPlayed += engine::Time::CappedDelta();
     if (!isSessionStartTracked) {
         UpdateSessionStart();
     }

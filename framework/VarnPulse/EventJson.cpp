@@ -16,8 +16,8 @@ namespace {
 engine::Json WriteParameters(const EventParameters& parameters) {
     engine::Json json = engine::Json::object();
     for (const auto& [key, value] : parameters) {
-        if (!value.empty()) {
-            json[key] = value;
+        if (value) {
+            json[key] = *value;
         }
     }
     return json;

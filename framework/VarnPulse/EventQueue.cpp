@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <functional>
 #include <ranges>
 
 #include "engine/base/Time.h"
@@ -19,7 +20,18 @@ namespace {
 
 enum class Road { Closed, Open, GivenUp };
 
+/// Events on their way to the server.
+struct Upload {
+    std::vector<VarnPulseEvent> events;
+    engine::Http::Request request;
+    float secondsLeft = 60;  // of running frames, for an answer
+
+    bool IsOver() const { return request.GetResult() != engine::Http::Result::Running || secondsLeft <= 0; }
+};
+
 std::vector<VarnPulseEvent> waiting;  // the oldest first
+std::vector<Upload> uploads;
+bool isSendingDue = false;  // there were too many uploads for the last events
 Road road = Road::Closed;
 
 SendResult Check(const VarnPulseEvent& event) {
@@ -108,33 +120,33 @@ void CheckEventResult(VarnPulseEvent& event, bool isSuccess) {
     }
 }
 
+void Settle(std::vector<VarnPulseEvent>& events, bool isSuccess) {
+    for (VarnPulseEvent& each : events) {
+        CheckEventResult(each, isSuccess);
+    }
+}
+
 void SendBatch() {
     constexpr size_t CACHE_ELEMENTS_LIMIT = 100;
+    constexpr size_t MOST_UPLOADS = 8;  // a server that never answers must leave the network to others
+    std::ranges::stable_sort(waiting, {}, &VarnPulseEvent::raisedAt);  // failed uploads come back late
     if (waiting.size() > CACHE_ELEMENTS_LIMIT) {
         waiting.erase(waiting.begin(), waiting.end() - CACHE_ELEMENTS_LIMIT);
     }
-    const auto batch = std::make_shared<std::vector<VarnPulseEvent>>(std::exchange(waiting, {}));
-    if (batch->empty()) {
+    isSendingDue = uploads.size() >= MOST_UPLOADS;
+    if (isSendingDue || waiting.empty()) {
         return;
+    }
+    std::vector<VarnPulseEvent> batch = std::exchange(waiting, {});
+    if (!engine::Network::IsReachable()) {
+        return Settle(batch, false);
     }
     const VarnPulseConfig& config = *VarnPulseWrapper::Config();
-    const auto finish = [batch](bool isSuccess) {
-        for (VarnPulseEvent& each : *batch) {
-            CheckEventResult(each, isSuccess);
-        }
-    };
-    if (!engine::Network::IsReachable()) {
-        finish(false);
-        return;
-    }
-    const std::string body = ToBatch(*batch, config.valueSchema);
+    const std::string body = ToBatch(batch, config.valueSchema);
     VarnPulseLog::LogRequest("VarnPulseWrapper::RequestAsync(String)\n" + body);
-    engine::Http::Send(
-        {.address = config.trackingEndpoint, .json = body, .isSentOn = false},
-        {engine::FOREVER, [finish](const engine::Http::Response& response) {
-             VarnPulseLog::LogInfo("VarnPulseWrapper::RequestAsync(String) Response:\n" + response.text);
-             finish(response.result == engine::Http::Result::Success);
-         }});
+    uploads.push_back(
+        {std::move(batch),
+         engine::Http::Send({.address = config.trackingEndpoint, .json = body, .isSentOn = false})});
 }
 
 }  // namespace
@@ -169,6 +181,23 @@ void Open() {
     waiting.insert(waiting.begin(), std::make_move_iterator(admitted.rbegin()),
                    std::make_move_iterator(admitted.rend()));
     SendBatch();
+}
+
+void Update() {
+    for (Upload& each : uploads) {
+        each.secondsLeft -= engine::Time::CappedDelta();
+    }
+    const auto over = std::ranges::partition(uploads, std::not_fn(&Upload::IsOver));
+    std::vector<Upload> ended(std::make_move_iterator(over.begin()), std::make_move_iterator(over.end()));
+    uploads.erase(over.begin(), over.end());
+    for (Upload& each : ended) {  // who is told may raise the next event at once
+        const engine::Http::Response& response = each.request.GetResponse();
+        VarnPulseLog::LogInfo("VarnPulseWrapper::RequestAsync(String) Response:\n" + response.text);
+        Settle(each.events, response.result == engine::Http::Result::Success);
+    }
+    if (isSendingDue && !ended.empty()) {
+        SendBatch();
+    }
 }
 
 void GiveUp() {

@@ -8,6 +8,10 @@ namespace Varnholt::EventQueue {
 
 void TryTrackEvent(VarnPulseEvent event);
 
+/// Hears what became of the uploads. An event that finds too many of them under way goes with the next one.
+/// Once a frame.
+void Update();
+
 /// The client has started: sends what has waited for it.
 void Open();
 /// Nothing can be sent in this run any more: forgets what waits, and all that comes.

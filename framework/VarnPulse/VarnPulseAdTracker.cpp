@@ -16,17 +16,17 @@ void Track(const char* eventName, const std::string& network, const std::string&
     const auto seconds = [](double time) { return std::to_string(static_cast<int>(time)); };
     EventParameters parameters = {{"n", network}};
     if (impression) {
-        parameters.push_back({"s", impression->adSource});
+        parameters.push_back({"s", TextOrNone(impression->adSource)});
     }
     parameters.insert(parameters.end(), {{"f", adType},
                                          {"i", std::to_string(AdServices::Shown().total)},
                                          {"t", count},
                                          {"st", seconds(VarnPulseWrapper::RealtimeSinceStartup())},
                                          {"tt", seconds(SavedData::Launch().totalPlayTime)},
-                                         {"l", keyword}});
+                                         {"l", TextOrNone(keyword)}});
     if (impression) {
         parameters.push_back({"r", MathUtils::ToText(impression->value, DECIMALS)});
-        parameters.push_back({"c", impression->currency});
+        parameters.push_back({"c", TextOrNone(impression->currency)});
     }
     EventQueue::TryTrackEvent({.eventName = eventName, .parameters = std::move(parameters)});
 }

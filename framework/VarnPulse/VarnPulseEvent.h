@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <utility>
 #include <vector>
@@ -9,8 +10,13 @@
 
 namespace Varnholt {
 
-/// In the order in which they are sent. An empty one counts and is not written.
-using EventParameters = std::vector<std::pair<std::string, std::string>>;
+/// In the order in which they are sent. One without a value counts and is not written.
+using EventParameters = std::vector<std::pair<std::string, std::optional<std::string>>>;
+
+/// For what is told as an empty text where there is none.
+inline std::optional<std::string> TextOrNone(const std::string& text) {
+    return text.empty() ? std::nullopt : std::optional(text);
+}
 
 /// Events of the framework and the client itself, or of the game.
 enum class EventType { defaultEvent, customEvent };

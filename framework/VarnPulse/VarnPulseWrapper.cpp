@@ -13,6 +13,7 @@
 #include "framework/Base/SDKDebug.h"
 #include "framework/Base/SavedData.h"
 #include "framework/Base/SystemUtils.h"
+#include "framework/Native/SystemLanguage.h"
 #include "framework/Native/VarnTools.h"
 #include "framework/VarnPulse/EventQueue.h"
 #include "framework/VarnPulse/VarnPulseLog.h"
@@ -49,8 +50,7 @@ const std::string& Endpoint() {
 std::string ConfigAddress() {
     return fmt::format("{}/api/v1/config?bundle_id={}&app_id={}&platform={}&cl={}", Endpoint(),
                        Http::Encode(SystemUtils::GetBundleID()), Http::Encode(GetBuildSettings().appId),
-                       PlatformUtils::GetCurrentPlatformName(),
-                       Http::Encode(SystemUtils::GetSystemLanguageBCPCode()));
+                       PlatformUtils::GetCurrentPlatformName(), Http::Encode(GetSystemLanguageBCPCode()));
 }
 
 }  // namespace
@@ -117,6 +117,10 @@ void VarnPulseWrapper::OnStarted() {
     });
     tools.RequestInstallReferer();
     tools.RequestDeviceId();
+}
+
+void VarnPulseWrapper::Update() {
+    EventQueue::Update();
 }
 
 void VarnPulseWrapper::LoadConfig() {

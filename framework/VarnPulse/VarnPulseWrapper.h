@@ -43,6 +43,7 @@ protected:
     void OnStarted() override;
 
 private:
+    void Update() override;
     void LoadConfig();
     void AcceptConfig(VarnPulseConfig config);
     engine::Routine Initialize();

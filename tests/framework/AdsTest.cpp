@@ -1,9 +1,10 @@
+#include <set>
 #include <sstream>
 
 #include "framework/AppAnalytics/AnalyticsSdkWrapper.h"
 #include "framework/Base/AdServices.h"
 #include "framework/Base/Ads/AnalyticsHelper.h"
-#include "framework/Base/Ads/InGameAdUnit.h"
+#include "framework/Base/Ads/InGameAdUnitClickHandler.h"
 #include "framework/Base/Ads/PanelAdController.h"
 #include "framework/Base/AdsPerMinuteTracker.h"
 #include "framework/Base/PrivacySettings.h"
@@ -165,6 +166,94 @@ TEST_F(AdsTest, ANetworkThatFailsIsAskedLessAndLess) {
             PlaySeconds(30);
             EXPECT_THAT(network.secondsOfLoads, ElementsAre(0, 13, 29)) << "10 s of silence are a failure";
         });
+}
+
+TEST_F(AdsTest, TheNetworkOfTheTestersHearsWhatTheConfigurationSaysOfIt) {
+    const std::string network = R"(}}, {"ad_network_id": 100, "title": "Cards", "settings": {"enabled": true,
+        "max_rewarded_video_attempts": 3)";
+    const std::string ads = R"({"keyword": "k", "ad": [
+        {"type": "video", "enabled": true, "ad_network_id": 100}]})";
+    PlayWith(ConfigWith(BOTH, network, ads), [] {
+        PlaySeconds(0.2f);
+        AdServices::SetupTestAds();
+        AdServices::SetState(AdServices::State::LoadingConfig);
+        PlaySeconds(0.2f);
+        ASSERT_EQ(AdServices::UniqueAds().size(), 1u);
+        EXPECT_EQ(AdServices::UniqueAds().front()->adService->title, "Cards");
+        EXPECT_EQ(AdServices::UniqueAds().front()->maxAttempts, 3);
+    });
+}
+
+TEST_F(AdsTest, ANetworkThatThrowsStopsNobodyElse) {
+    struct Broken : tests::AdNetwork {
+        void Update() override { throw std::runtime_error("update"); }
+        void OnApplicationPause(bool) override { throw std::runtime_error("pause"); }
+        void HidePanelAd(bool) override { throw std::runtime_error("panel"); }
+        void HideBannerAd() override { throw std::runtime_error("banner"); }
+        void StopShowing() override { throw std::runtime_error("stop"); }
+    };
+    struct Other : tests::AdNetwork {
+        using AdNetwork::AdNetwork;
+        std::set<std::string> heard;
+        void Update() override { heard.insert("update"); }
+        void OnApplicationPause(bool) override { heard.insert("pause"); }
+        void HidePanelAd(bool) override { heard.insert("panel"); }
+        void HideBannerAd() override { heard.insert("banner"); }
+    };
+    PlayWith(ConfigWith(BOTH), [] {
+        static Broken broken;
+        static Other other(SERVICE_KIDOZ);
+        AdServices::AddService(broken);
+        AdServices::AddService(other);
+        PlaySeconds(0.2f);
+        AdServices::OnApplicationPause(true);
+        AdServices::HidePanelAd(false);
+        AdServices::HideBannerAd();
+        EXPECT_THAT(other.heard, ElementsAre("banner", "panel", "pause", "update"));
+        int answers = 0;
+        ASSERT_TRUE(AdServices::ShowAd(AdLocation::KEYWORD_WATCH_AD_BUTTON,
+                                       {engine::FOREVER, [&](bool) { ++answers; }}));
+        AdServices::SetState(AdServices::State::LoadingConfig);
+        EXPECT_EQ(answers, 1);
+    });
+}
+
+TEST_F(AdsTest, ASurfaceInTheGameShowsAnAdWhileTheGameGoesOn) {
+    struct Network : tests::AdNetwork {
+        std::vector<InGameAdUnit*> surfaces;
+        void OnAddInGameAdUnit(InGameAdUnit& unit) override { surfaces.push_back(&unit); }
+        void OnRemoveInGameAdUnit(InGameAdUnit& unit) override { std::erase(surfaces, &unit); }
+        bool ShowInGameAd(const std::shared_ptr<AdData>&, const AdShowParameters& wanted) override {
+            wanted.inGameAdUnit->SetShowing(*this);
+            return true;
+        }
+    };
+    const std::string ads = R"({"keyword": "in_game", "ad": [
+        {"type": "in_game", "enabled": true, "ad_network_id": 7}]})";
+    PlayWith(ConfigWith(BOTH, "", ads), [] {
+        static Network network;
+        AdServices::AddService(network);
+        PlaySeconds(0.2f);
+        engine::Object& billboard = engine::Object::Create("billboard");
+        auto& surface = billboard.Add<InGameAdUnit>();
+        EXPECT_THAT(network.surfaces, ElementsAre(&surface));
+        EXPECT_EQ(surface.ActiveService(), &network);
+        EXPECT_FALSE(surface.Show()) << "it shows one";
+        EXPECT_EQ(AdServices::GetState(), AdServices::State::Enabled);
+
+        int taps = 0;
+        surface.InteractEvent.Subscribe(engine::FOREVER, [&](InGameAdUnit&) { ++taps; });
+        auto& handler = engine::Object::Create("picture", &billboard).Add<InGameAdUnitClickHandler>();
+        engine::PointerEvent tap;
+        handler.OnPointerClick(tap);
+        EXPECT_EQ(taps, 1);
+        surface.SetHandleClick(false);
+        EXPECT_FALSE(handler.IsEnabled()) << "what lies behind gets the taps";
+
+        billboard.SetActive(false);
+        EXPECT_THAT(network.surfaces, IsEmpty());
+        EXPECT_EQ(surface.CurrentState(), InGameAdUnit::State::Disabled);
+    });
 }
 
 TEST_F(AdsTest, TheFirstChoiceIsThatOfTheConfiguration) {

@@ -73,10 +73,12 @@ TEST_F(AppConfigTest, AsksTheNextMirrorAndKeepsOnlyAGoodAnswer) {
                : request.starts_with("GET /2/") ? WebServer::Answer("200 OK", R"({"settings":)")
                                                 : WebServer::Answer("200 OK", GOOD);
     });
-    SetMirrors({server.Address() + "1/", server.Address() + "2/", server.Address() + "3/"});
+    SetMirrors({"http://varnholt.example/", server.Address() + "1/", server.Address() + "2/",
+                server.Address() + "3/"});
     PlayOnline([&] {
         WaitForConfig();
         EXPECT_THAT(Log(), HasSubstr("Config loaded from: " + server.Address() + "3/"));
+        EXPECT_THAT(Log(), Not(HasSubstr("varnholt.example"))) << "anybody could answer there";
         EXPECT_EQ(AppConfig::Settings().nextAdDelay, 33);
         EXPECT_EQ(AppConfig::Settings().firstAdDelay, 0);
         EXPECT_EQ(AppConfig::Settings().adRewardTime, 10);

@@ -113,10 +113,18 @@ TEST_F(ConsoleTabsTest, TellHowThingsStand) {
 TEST_F(ConsoleTabsTest, ChangeWhatATesterWants) {
     PlayWithTabs([this] {
         Press("AdsTab/view/rows/row/disable");
-        EXPECT_EQ(network.state, AdService::State::Disabled);
+        EXPECT_EQ(network.GetState(), AdService::State::Disabled);
         Press("AdsTab/view/rows/row/disable");
         Press("AdsTab/view/rows/row/state");
-        EXPECT_EQ(network.state, AdService::State::ShowingAd);
+        EXPECT_EQ(network.GetState(), AdService::State::ShowingAd);
+        Press("AdsTab/view/rows/row/disable");  // ends it
+        EXPECT_EQ(network.GetState(), AdService::State::Enabled);
+
+        ASSERT_TRUE(AdServices::ShowAd(AdLocation::KEYWORD_WATCH_AD_BUTTON));
+        const std::shared_ptr<AdData> next = AdServices::UniqueAds().front();
+        next->SetLoaded();
+        Press("AdsTab/view/rows/row/state");
+        EXPECT_EQ(next->state, AdData::State::Loaded) << "its end would pay for the film that is on";
 
         Press("SDKDebuggingTab/view/rows/row/switch");
         EXPECT_EQ(TextOf("SDKDebuggingTab/view/rows/row/switch"), "Enabled");

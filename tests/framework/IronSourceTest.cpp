@@ -145,7 +145,7 @@ TEST_F(IronSourceTest, ABannerNeedsAUnitInTheSettingsAndNeverHoldsTheGameUp) {
             banner->type = AdData::TYPE_BANNER;
             EXPECT_EQ(Network().LoadAd(banner, {}), !unit.empty());
             EXPECT_FALSE(Network().ShowAd(banner));
-            EXPECT_EQ(Network().state, AdService::State::Enabled);
+            EXPECT_EQ(Network().GetState(), AdService::State::Enabled);
             EXPECT_EQ(Heard(), unit.empty() ? "show banner" : "load banner abc; show banner");
         });
     }

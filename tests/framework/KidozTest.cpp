@@ -79,6 +79,13 @@ TEST_F(KidozTest, EachShowingEndsOnceWhateverTheLibraryTells) {
     }
 }
 
+TEST_F(KidozTest, WithoutItsKeysTheLibraryIsAskedNothing) {
+    PlayNetwork(SERVICE_KIDOZ, Network, "", [] {
+        PlaySeconds(14);
+        EXPECT_EQ(Heard(), "");
+    });
+}
+
 TEST_F(KidozTest, AnAdThatTheLibraryHasLostIsLoadedAgain) {
     PlayNetwork(SERVICE_KIDOZ, Network, R"(, "key1": "id", "key2": "token")", [] {
         KidozSdk::Tell({KidozEvent::Loaded, "video", ""});

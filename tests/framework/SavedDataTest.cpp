@@ -21,11 +21,12 @@ struct SavedDataTest : tests::Device {
 
     std::string Saved(const std::string& key) const { return Varnholt::SaveText::Read(Read(main)).Get(key); }
 
-    /// A player who has coins, and a save before the last one in which they were fewer.
+    /// A player who has coins and a toy, and a save before the last one in which he had fewer, and none.
     static void EarnCoins() {
         SavedData::SetInt("Coins", 5);
         PlaySeconds(1.1f);
         SavedData::SetInt("Coins", 7);
+        SavedData::SetString("Toy", "Drum");
         PlaySeconds(1.1f);
     }
 };
@@ -132,6 +133,7 @@ TEST_F(SavedDataTest, KeepsThePlayerWhateverIsLost) {
         for (int start = 2; start <= 4; ++start) {
             Play([&] {
                 EXPECT_EQ(SavedData::GetInt("Coins"), each.coins);
+                EXPECT_EQ(SavedData::HasKey("Toy"), each.coins == 7) << "from another moment";
                 EXPECT_EQ(SavedData::Launch().playerId, playerId);
                 EXPECT_FALSE(SavedData::Launch().isFirstRun);
             });
@@ -282,7 +284,7 @@ TEST_F(SavedDataTest, TellsTheStudioAboutBrokenFiles) {
             return tests::WebServer::Answer("200 OK", "");
         });
         SetSetting("/build/studioApi", server.Address());
-        Write(main, "{ a&b");
+        Write(main, R"({ "pairs": [ ")" + std::string(60'000, 'x'));
         SavedData::Init();
         for (int i = 0; i < 10; ++i) {
             Varnholt::SaveFiles::Report("again");
@@ -291,9 +293,12 @@ TEST_F(SavedDataTest, TellsTheStudioAboutBrokenFiles) {
             usleep(1000);
         }
         EXPECT_EQ(reports, 5);
-        EXPECT_THAT(requests,
-                    HasSubstr("GET /v3/insert/temp_event?title=test&bundle_id=com.varnholt.pombits.free"
-                              "&param1=saved_data_error_v2&param2=error_message"
-                              "&event_data=SavedData%3A%3AGetSavedData%3A%20Failed%20To%20read%20"));
+        EXPECT_THAT(
+            requests,
+            HasSubstr(
+                "GET /v3/insert/temp_event?title=test&bundle_id=com.varnholt.pombits.free"
+                "&param1=saved_data_error_v2&param2=error_message"
+                "&event_data=SavedData%3A%3AGetSavedData%3A%20Failed%20To%20read%20saved_data.json%20"));
+        EXPECT_LT(requests.size(), 5000u) << "no server takes a whole save";
     });
 }

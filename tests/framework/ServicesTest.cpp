@@ -208,7 +208,6 @@ TEST_F(ServicesTest, CountsTheFramesOfEachMinute) {
         EXPECT_THAT(heard, ElementsAre(1, 60, 60));
         engine::Time::Advance(7);
         EXPECT_EQ(TimeUtils::UnscaledDeltaTime(), 5);
-        EXPECT_EQ(TimeUtils::CappedUnscaledDeltaTime(), engine::Time::MAXIMUM_FRAME_TIME);
     });
 }
 

@@ -1,5 +1,6 @@
 #include "engine/content/Json.h"
 #include "engine/input/Touches.h"
+#include "engine/net/Http.h"
 #include "framework/Base/AppConfigData.h"
 #include "framework/Base/VarnPulse.h"
 #include "framework/Native/InstallTrackerData.h"
@@ -53,6 +54,10 @@ struct TelemetryTest : tests::Device {
                               R"(events", "value_schema": "test", "country": "DE", "timestamp": 1800000000000,
                 "defaultEventsEnabled": true, "customEventsEnabled": true, "maxSessionLength": 86400, "platformId": 1, )" +
                               rules + "}");
+        }
+        if (request.starts_with("GET /news")) {  // from now on it answers again
+            silences = 0;
+            return WebServer::Answer("200 OK", "");
         }
         if (silences > 0) {
             --silences;
@@ -220,6 +225,27 @@ TEST_F(TelemetryTest, AServerThatNeverAnswersHoldsNothingUp) {
     EXPECT_THAT(Names(), ElementsAre("Gameplay", "Gameplay", "first_open", "app_open"));
 }
 
+TEST_F(TelemetryTest, AServerThatNeverAnswersLeavesTheNetworkToOthers) {
+    silences = 1000;
+    PlayOnline([this] {
+        PlayUntil(&VarnPulseWrapper::IsInitialized);
+        for (int i = 0; i < 200; ++i) {
+            VarnPulse::TrackEvent("Gameplay", std::to_string(i), "", "");
+            engine::Frame::Run(0.001f);
+        }
+        const auto news = engine::Http::Send({.address = server.Address() + "news"});
+        PlayUntil([&] { return news.GetResult() != engine::Http::Result::Running; }, 1);
+        EXPECT_EQ(news.GetResult(), engine::Http::Result::Success);
+        for (float seconds = 0; seconds < 61; seconds += engine::Time::MAXIMUM_FRAME_TIME) {
+            engine::Frame::Run(engine::Time::MAXIMUM_FRAME_TIME);
+        }
+        PlayRealSeconds(0.3);
+    });
+    ASSERT_EQ(received.size(), 100u);
+    EXPECT_EQ(received.front()["ep"]["c"], "100");
+    EXPECT_EQ(received.back()["ep"]["c"], "199");
+}
+
 TEST_F(TelemetryTest, AServiceThatMakesNoSenseIsNotListenedTo) {
     const std::string answers[] = {"<html>",
                                    "[]",
@@ -380,9 +406,17 @@ TEST_F(TelemetryTest, ANewPlayerIsSomebodyElse) {
     EXPECT_EQ(received[3]["uid"], received[4]["uid"]);
 }
 
-TEST_F(TelemetryTest, WithoutASafeAddressNothingIsAskedOrKept) {
-    for (const char* address : {"", "http://varnholt.example", "http://127.0.0.1@varnholt.example"}) {
+TEST_F(TelemetryTest, WithoutASafeAddressOrInACopyNothingIsAskedOrKept) {
+    const std::string good = server.Address().substr(0, server.Address().size() - 1);
+    const std::pair<std::string, const char*> cases[] = {
+        {"", "com.varnholt.pombits.free"},
+        {"http://varnholt.example", "com.varnholt.pombits.free"},
+        {"http://127.0.0.1@varnholt.example", "com.varnholt.pombits.free"},
+        {good, "org.other.pets"},  // a copy under another name
+    };
+    for (const auto& [address, identifier] : cases) {
         SetEndpoint(address);
+        SetSetting("/app/identifier", identifier);
         PlayOnline([] {
             VarnPulse::TrackEvent("Gameplay", "a", "", "");
             PlayRealSeconds(0.1);

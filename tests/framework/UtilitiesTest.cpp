@@ -8,6 +8,7 @@
 #include "framework/Base/Observable.h"
 #include "framework/Base/SystemUtils.h"
 #include "framework/Base/VarnLogger.h"
+#include "framework/Native/SystemLanguage.h"
 #include "tests/framework/Device.h"
 
 using namespace Varnholt;
@@ -81,8 +82,8 @@ TEST_F(UtilitiesTest, KnowsTheLanguagesOfTheServices) {
     for (const auto& [locale, iso, tag] : cases) {
         setenv("LANG", locale, 1);
         unsetenv("LANGUAGE");
-        EXPECT_EQ(SystemUtils::GetSystemLanguageISOCode(), iso);
-        EXPECT_EQ(SystemUtils::GetSystemLanguageBCPCode(), tag);
+        EXPECT_EQ(GetSystemLanguageISOCode(), iso);
+        EXPECT_EQ(GetSystemLanguageBCPCode(), tag);
     }
 }
 

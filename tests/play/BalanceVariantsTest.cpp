@@ -1,3 +1,4 @@
+#include "framework/Base/ABTesting.h"
 #include "game/AbTesting/AbTestingManager.h"
 #include "game/Enums/ToyType.h"
 #include "game/HubArea/Data/HubDataHolder.h"
@@ -74,6 +75,10 @@ TEST_P(BalanceVariant, IsThereWhereverTheGameLooksForIt) {
         PlayClaw();
     }
     ExpectPrices(std::array{0, -1, 1}[static_cast<size_t>(GetParam())]);
+    // The configuration came late: whatever is decided then holds from the next area on, for pets too.
+    Varnholt::ABTesting::StateChanged().Raise(Varnholt::ABTesting::State::Disabled);
+    GoTo(Scene::Home);
+    ExpectPrices(0);
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 

@@ -65,7 +65,10 @@ void SwitchOnTestAds(Driver& driver) {
 }
 
 Films::Films(Driver& driver) : driver(driver) {
-    AdServices::StateChanged().Subscribe(this, [this](auto) { beforeReward = CountAll(); });
+    AdServices::StateChanged().Subscribe(this, [this](auto) {
+        beforeReward = CountAll();
+        energyReward = popups ? popups->FindAdPopupReward(UIElement::EnergyAdPopup).value_or(0) : 0;
+    });
 }
 
 void Films::FollowPopups() {
@@ -85,7 +88,9 @@ void Films::OnReward(UIElement popup) {
                                                  {UIElement::PowerUpAdPopup, "PowerUp"}};
     if (const auto found = goods.find(popup); found != goods.end()) {
         const auto offers = engine::Assets::Open<Shared::AdPopupDataHolder>("data/ui/AdPopups");
-        const Belongings reward{{found->second, offers->popups.At(popup).rewardAmount}};
+        const bool isEnergy = popup == UIElement::EnergyAdPopup;
+        const int amount = isEnergy ? energyReward : offers->popups.At(popup).rewardAmount;
+        const Belongings reward{{found->second, amount}};
         EXPECT_EQ(now, beforeReward + reward);
     }
 }

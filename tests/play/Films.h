@@ -31,7 +31,8 @@ private:
     Playthrough::Driver& driver;
     engine::Ref<Shared::PopupsManagerBase> popups;  // of the present scene
     Belongings beforeReward;
-    int watched = 0;  // to the end, or for long enough
+    int energyReward = 0;  // which is never more than the battery has room for
+    int watched = 0;       // to the end, or for long enough
     int rewards = 0;
 };
 

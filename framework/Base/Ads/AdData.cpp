@@ -9,6 +9,13 @@
 namespace Varnholt {
 
 void AdData::SetAdService(AdService& service) {
+    if (adService && adService != service) {  // what another network had ready is not to be had here
+        *this = {.adNetworkId = adNetworkId,
+                 .key = key,
+                 .keyNoComp = keyNoComp,
+                 .type = type,
+                 .adLocation = adLocation};
+    }
     adService = service;
     SetMaxAttempts();
 }

@@ -37,10 +37,10 @@ struct AdData {
     int attempt = 0;            // how many have failed; -1 after a success
     int loadTime = 0;           // of the last load, in milliseconds
     double loadStart = 0;       // by the clock that never stands still
-    engine::Ref<AdService> adService;
+    engine::Ref<AdService> adService{};
     std::weak_ptr<AdLocation> adLocation;  // the place that it serves now
 
-    /// Takes the adapter's limit of attempts too.
+    /// Takes the adapter's limit of attempts too. With another one it begins anew.
     void SetAdService(AdService& service);
 
     void SetStartedLoading();

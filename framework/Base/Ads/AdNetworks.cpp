@@ -53,23 +53,33 @@ void AdNetworks::Start() {
 }
 
 void AdNetworks::Start(const AppConfigAdNetwork& network) {
-    const auto sought = std::ranges::find(registered, network.adNetworkId, &AdService::serviceId);
+    AdService* service = Find(network.adNetworkId);
     const bool isPlayerOlder = PrivacySettings::Current().isAgeOverKidsProtectionLimit;
-    if (!network.settings.enabled || sought == registered.end() ||
-        (isPlayerOlder && !network.settings.allowNoComp)) {
+    if (!network.settings.enabled || !service || (isPlayerOlder && !network.settings.allowNoComp)) {
         return;
     }
-    AdService& service = **sought;
-    service.SetData(network);
-    service.adImpressionRate = FindImpressionRate(network.adNetworkId);
+    const bool hasStarted = std::ranges::find(services, service) != services.end();
     const auto start = [&] {
-        service.Init();
+        service->SetData(network);
+        service->adImpressionRate = FindImpressionRate(network.adNetworkId);
+        if (!hasStarted) {
+            service->Init();
+        }
         return true;
     };
-    const bool hasStarted = std::ranges::find(services, &service) != services.end();
-    if (!hasStarted && TryWithNetwork(service, "add", start)) {
-        services.push_back(&service);
+    if (TryWithNetwork(*service, "add", start) && !hasStarted) {
+        services.push_back(service);
     }
+}
+
+AdService* AdNetworks::Find(int networkId) const {
+    const auto sought = std::ranges::find(registered, networkId, &AdService::serviceId);
+    if (sought != registered.end()) {
+        return *sought;
+    }
+    const auto latest = std::find_if(services.rbegin(), services.rend(),
+                                     [&](const AdService* each) { return each->serviceId == networkId; });
+    return latest == services.rend() ? nullptr : *latest;
 }
 
 bool TryWithNetwork(const AdService& service, const char* deed, const std::function<bool()>& call) {

@@ -17,7 +17,7 @@ public:
     /// Gives all of them what the configuration says, and starts those that are new. One that cannot start is
     /// left out.
     void Start();
-    /// For one that has started by itself.
+    /// For one that has started by itself. Its record in the configuration counts for it too.
     void Add(AdService& service) { services.push_back(&service); }
 
     /// Those that have started, in that order.
@@ -25,6 +25,7 @@ public:
 
 private:
     void Start(const AppConfigAdNetwork& network);
+    AdService* Find(int networkId) const;
 
     std::vector<AdService*> registered;
     std::vector<AdService*> services;

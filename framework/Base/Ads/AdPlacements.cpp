@@ -22,7 +22,7 @@ bool IsTypeEnabled(const std::string& type) {
 
 bool CanShowNow(const AdLocation& location) {
     return IsTypeEnabled(location.ad->type) && location.ad->IsReady() &&
-           location.ad->adService->state == AdService::State::Enabled;
+           location.ad->adService->GetState() == AdService::State::Enabled;
 }
 
 }  // namespace
@@ -78,12 +78,6 @@ void AdPlacements::Bind(const std::vector<AdService*>& services) {
         if (service == services.end()) {
             each->adService = nullptr;
             continue;
-        }
-        if (each->adService && each->adService != *service) {
-            each->state = AdData::State::Empty;  // what another network had ready is not to be had here
-            each->isCached = false;
-            each->attempt = 0;
-            each->preloadTimeout = 0;
         }
         each->SetAdService(**service);
         (*service)->ads.push_back(each);

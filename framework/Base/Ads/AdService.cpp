@@ -9,7 +9,6 @@
 #include "framework/Base/Ads/InGameAdUnit.h"
 #include "framework/Base/AppConfig.h"
 #include "framework/Base/PrivacySettings.h"
-#include "framework/Base/TimeUtils.h"
 #include "framework/Base/VarnPulseListener.h"
 
 namespace Varnholt {
@@ -17,6 +16,13 @@ namespace Varnholt {
 AdService::AdService(int serviceId) : serviceId(serviceId) {
     AdServices::InGameAdUnitAdded().Subscribe(this, &AdService::OnAddInGameAdUnit);
     AdServices::InGameAdUnitRemoved().Subscribe(this, &AdService::OnRemoveInGameAdUnit);
+}
+
+void AdService::SetEnabled(bool isEnabled) {
+    if (state == State::ShowingAd) {
+        StopShowing();
+    }
+    state = isEnabled ? State::Enabled : State::Disabled;
 }
 
 void AdService::SetData(const AppConfigAdNetwork& network) {
@@ -33,7 +39,7 @@ void AdService::SetData(const AppConfigAdNetwork& network) {
 
 void AdService::Update() {
     if (state == State::ShowingAd) {
-        secondsUntilOver -= TimeUtils::CappedUnscaledDeltaTime();
+        secondsUntilOver -= engine::Time::CappedDelta();
         if (secondsUntilOver <= 0) {
             AdCompleted(true);
         }

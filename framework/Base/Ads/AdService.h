@@ -25,6 +25,10 @@ class AdService : public engine::Tracked {
 public:
     enum class State { Disabled, Enabled, ShowingAd };
 
+    State GetState() const { return state; }
+    /// Testers may switch a network off, and on again. An ad that is on the screen is broken off.
+    void SetEnabled(bool isEnabled);
+
     // What the core asks.
 
     /// The network's record, each time the configuration is read.
@@ -85,7 +89,6 @@ public:
     std::optional<double> TryGetImpressionRate(const std::string& adType) const;
 
     const int serviceId;
-    State state = State::Disabled;
     std::string title;                         // the network's name
     std::vector<std::shared_ptr<AdData>> ads;  // the units that the core has given to this adapter
     std::shared_ptr<AdData> adShowing;         // the last one that was shown, and where
@@ -101,6 +104,8 @@ public:
 
 protected:
     explicit AdService(int serviceId);
+
+    State state = State::Disabled;  // the core asks only an enabled one for ads
 
     // What several adapters need. A network may tell a thing twice, late, or of an ad that nobody watches.
 

@@ -20,7 +20,8 @@ std::vector<AdTracker*>& Trackers() {
     return trackers;
 }
 
-bool IsFullScreen(const std::string& adType) {
+// Those that others than the telemetry hear of.
+bool IsAnnounced(const std::string& adType) {
     return adType == AdData::TYPE_INTERSTITIAL || adType == AdData::TYPE_INTERSTITIAL_VIDEO ||
            adType == AdData::TYPE_VIDEO || adType == AdData::TYPE_PLAYABLE;
 }
@@ -57,7 +58,7 @@ void TrackAdImpressions(const std::string& network, const std::string& event, co
     // Whoever else follows impressions hears of them as soon as the telemetry could, allowed or not.
     const bool hasTelemetry = std::ranges::any_of(
         Trackers(), [](const AdTracker* each) { return each->GetTracker() == AdTracker::VarnPulse; });
-    if (hasTelemetry && IsFullScreen(adType)) {
+    if (hasTelemetry && IsAnnounced(adType)) {
         AdServices::AdImpression().Raise();
     }
 

@@ -2,15 +2,16 @@
 
 #include <algorithm>
 
+#include "engine/base/Time.h"
 #include "framework/Base/AdServices.h"
 #include "framework/Base/Ads/TestAdsController.h"
-#include "framework/Base/TimeUtils.h"
 
 namespace Varnholt {
 
 namespace {
 
-bool IsFullScreen(const std::string& type) {
+// Those that a card stands for.
+bool HasCard(const std::string& type) {
     return type == AdData::TYPE_INTERSTITIAL || type == AdData::TYPE_INTERSTITIAL_VIDEO ||
            type == AdData::TYPE_VIDEO;
 }
@@ -23,7 +24,7 @@ void TestAdsWrapper::Init() {
 
 void TestAdsWrapper::Update() {
     for (Load& each : loads) {
-        each.secondsLeft -= TimeUtils::CappedUnscaledDeltaTime();
+        each.secondsLeft -= engine::Time::CappedDelta();
     }
     const auto done =
         std::ranges::stable_partition(loads, [](const Load& each) { return each.secondsLeft > 0; });
@@ -48,7 +49,7 @@ bool TestAdsWrapper::LoadAd(const std::shared_ptr<AdData>& ad, const AdPreferenc
         return false;
     }
     ad->SetStartedLoading();
-    if (!IsFullScreen(ad->type) && ad->type != AdData::TYPE_PANEL) {
+    if (!HasCard(ad->type) && ad->type != AdData::TYPE_PANEL) {
         return false;
     }
     loads.push_back({ad, LOAD_TIME});
@@ -61,7 +62,7 @@ bool TestAdsWrapper::ShowAd(const std::shared_ptr<AdData>& ad) {
         TestAdsController::SetPanelShown(true);
         return true;
     }
-    if (!IsFullScreen(ad->type)) {
+    if (!HasCard(ad->type)) {
         return false;
     }
     state = State::ShowingAd;

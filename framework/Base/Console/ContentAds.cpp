@@ -83,13 +83,16 @@ void AdServiceData::UpdateAdStateButton() {
 }
 
 void AdServiceData::UpdateEnableButtonState() {
-    const bool isOn = ad->adService->state == AdService::State::Enabled;
+    const bool isOn = ad->adService->GetState() == AdService::State::Enabled;
     disableButtonText->SetText(isOn ? "Disable" : "Enable");
     disableButtonImage->color = isOn ? engine::WHITE : ERROR_COLOR;
 }
 
 void AdServiceData::ShowAd() {
-    if (ad->state == AdData::State::Loaded && ad->adService->ShowAd(ad)) {
+    // Its end would count for the film that the game waits for.
+    const bool isFree = AdServices::GetState() != AdServices::State::ShowingAd &&
+                        ad->adService->GetState() == AdService::State::Enabled;
+    if (isFree && ad->state == AdData::State::Loaded && ad->adService->ShowAd(ad)) {
         AdServices::SetActiveService(*ad->adService);
         const std::shared_ptr<AdLocation> location = ad->adLocation.lock();
         ad->adService->locationShowing = location ? location : GenerateDebugAdLocation(ad);
@@ -100,8 +103,7 @@ void AdServiceData::ShowAd() {
 }
 
 void AdServiceData::ToggleAdService() {
-    AdService::State& state = ad->adService->state;
-    state = state == AdService::State::Enabled ? AdService::State::Disabled : AdService::State::Enabled;
+    ad->adService->SetEnabled(ad->adService->GetState() != AdService::State::Enabled);
 }
 
 void ContentAds::OnCreated() {

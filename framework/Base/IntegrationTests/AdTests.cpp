@@ -82,7 +82,7 @@ Result AdNetworkTest::CheckIfPackagesInitialised() {
     }
     const bool isServing = std::ranges::any_of(AdServices::UniqueAds(), [&](const auto& ad) {
         return ad->adService && ad->adService->serviceId == networkId &&
-               ad->adService->state == AdService::State::Enabled;
+               ad->adService->GetState() == AdService::State::Enabled;
     });
     return isServing ? Result::Succeeded : Result::Failed;
 }

@@ -3,12 +3,12 @@
 #include <iterator>
 #include <utility>
 
+#include "engine/base/Time.h"
 #include "engine/base/TypeName.h"
 #include "engine/content/FieldReader.h"
 #include "engine/files/ContentFiles.h"
 #include "framework/Base/IntegrationTests/AdTests.h"
 #include "framework/Base/IntegrationTests/GeneralTests.h"
-#include "framework/Base/TimeUtils.h"
 #include "framework/Base/VarnLogger.h"
 
 namespace Varnholt {
@@ -55,7 +55,7 @@ void IntegrationTestController::Update() {
     if (allTestsPassed || isPaused) {
         return;
     }
-    timer -= TimeUtils::CappedUnscaledDeltaTime();
+    timer -= engine::Time::CappedDelta();
     TimerChanged.Raise(timer);
     if (timer < 0) {
         timer = std::exchange(nextTimer, nextTimer * 2);

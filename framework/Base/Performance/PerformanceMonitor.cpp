@@ -8,7 +8,6 @@
 #include "engine/input/Touches.h"
 #include "engine/interface/Canvas.h"
 #include "engine/objects/KeepFirst.h"
-#include "framework/Base/TimeUtils.h"
 
 namespace Varnholt {
 
@@ -47,7 +46,7 @@ void PerformanceMonitor::Update() {
 
 void PerformanceMonitor::MeasureFps() {
     ++frameCount;
-    deltaTime += TimeUtils::CappedUnscaledDeltaTime();
+    deltaTime += engine::Time::CappedDelta();
     if (deltaTime > 1 / fpsUpdateRate) {
         fpsText->SetText(fmt::format("{:.1f} fps", static_cast<float>(frameCount) / deltaTime));
         frameCount = 0;

@@ -4,7 +4,7 @@
 #include <span>
 
 #include "engine/base/Time.h"
-#include "framework/Native/VarnTools.h"
+#include "framework/Native/LocalTools.h"
 
 namespace Varnholt {
 
@@ -56,7 +56,7 @@ void Indicator::ShowGraph(bool isShown) {
 void PerformancePopUp::OnStarted() {
     std::ranges::copy(FRAME_TEMPLATE, frameData.begin());
     std::ranges::copy(MEMORY_TEMPLATE, memoryData.begin());
-    totalMemory = VarnTools::Library().GetTotalAvailableMemory();
+    totalMemory = NativeTools::Instance().GetTotalAvailableMemory();
     WriteNumber(std::span(memoryData).subspan<19, 5>(), totalMemory);
 }
 
@@ -65,7 +65,7 @@ void PerformancePopUp::Update() {
     const int fps = frameTime > 0 ? static_cast<int>(1 / frameTime) : 0;
     std::ranges::copy(ThreeDigits(fps), frameData.begin() + 5);
 
-    const int used = VarnTools::Library().GetCurrentlyUsedMemory();
+    const int used = NativeTools::Instance().GetCurrentlyUsedMemory();
     const float share = totalMemory > 0 ? static_cast<float>(used) / static_cast<float>(totalMemory) : 0;
     WriteNumber(std::span(memoryData).subspan<8, 5>(), used);
     const std::array<char, 3> tenths = ThreeDigits(static_cast<int>(share * 1000));

@@ -42,18 +42,24 @@ LevelFile::LevelFile(Enums::HubAreaType area)
     : name("ClawSaveableItemsData_" + engine::NameOf(area) + "_BinaryData"),
       checksumKey(SavedData::AreaSaveKey("ClawLevelChecksum", area)) {}
 
+std::optional<std::string> LevelFile::ReadDisk() const {
+    std::optional<std::string> content = DataFiles::Read(PathOf(name));
+    const std::optional<std::string> backup = DataFiles::Read(BackupOf(name));
+    const std::string known = Store::GetString(checksumKey);
+    // The process died between the two writes: the store still belongs to the level before.
+    const bool isOlderKnown = backup && (backup->empty() || known.empty() || ChecksumOf(*backup) == known);
+    if (isOlderKnown && (!content || ChecksumOf(*content) != known)) {
+        content = backup;
+        std::filesystem::rename(BackupOf(name), PathOf(name));  // which needs no room
+    }
+    return content;
+}
+
 std::optional<ClawSaveableItemsData> LevelFile::Read() const {
-    Store::WaitUntilSaved();
     try {
-        std::optional<std::string> content = DataFiles::Read(PathOf(name));
-        const std::optional<std::string> backup = DataFiles::Read(BackupOf(name));
-        const std::string known = Store::GetString(checksumKey);
-        // The process died between the two writes: the store still belongs to the level before.
-        const bool isOlderKnown =
-            backup && (backup->empty() || known.empty() || ChecksumOf(*backup) == known);
-        if (isOlderKnown && (!content || ChecksumOf(*content) != known)) {
-            content = backup;
-            DataFiles::Write(PathOf(name), *backup);
+        std::optional<std::string> content = Varnholt::SaveFiles::FindWaiting(name);
+        if (!content) {
+            content = ReadDisk();
         }
         if (content && !content->empty()) {
             ClawSaveableItemsData level;
@@ -74,7 +80,7 @@ void LevelFile::Write(const ClawSaveableItemsData& level, const std::function<vo
     engine::Json::to_cbor(engine::FieldWriter(engine::JsonStyle::Field).Write(level), content);
     Store::SetString(checksumKey, ChecksumOf(content));
     changeStore();
-    const auto write = [name = name, content = std::move(content)](bool hasStoreFollowed) {
+    const auto write = [name = name](const std::string& content, bool hasStoreFollowed) {
         const std::filesystem::path file = PathOf(name);
         if (!std::filesystem::exists(file)) {
             DataFiles::Write(file, "");  // there is no level to go back to
@@ -87,7 +93,7 @@ void LevelFile::Write(const ClawSaveableItemsData& level, const std::function<vo
             DataFiles::Write(file, content);  // the store on the disk still belongs to the backup
         }
     };
-    Varnholt::SaveFiles::WriteBeforeNext(name, write);
+    Varnholt::SaveFiles::WriteBeforeNext(name, std::move(content), write);
     Store::Save();
 }
 

@@ -24,6 +24,8 @@ public:
         const ClawSaveableItemsData& level, const std::function<void()>& changeStore = [] {}) const;
 
 private:
+    std::optional<std::string> ReadDisk() const;
+
     std::string name;
     std::string checksumKey;
 };

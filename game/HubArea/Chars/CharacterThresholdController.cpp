@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "framework/Native/VarnTools.h"
+#include "framework/Native/LocalTools.h"
 
 namespace HubArea {
 
@@ -28,7 +28,7 @@ std::vector<CharacterThresholdInfo> ThresholdsFor(int memoryInMegabytes) {
 }  // namespace
 
 CharacterThresholdController::CharacterThresholdController()
-    : CharacterThresholdController(Varnholt::VarnTools::Library().GetTotalAvailableMemory()) {}
+    : CharacterThresholdController(Varnholt::NativeTools::Instance().GetTotalAvailableMemory()) {}
 
 CharacterThresholdController::CharacterThresholdController(int memoryInMegabytes)
     : characterThresholds(ThresholdsFor(memoryInMegabytes)) {}

@@ -1,5 +1,6 @@
 #include "game/HubArea/Data/HubDataHolder.h"
 
+#include "framework/Base/ABTesting.h"
 #include "framework/Base/SavedData.h"
 #include "game/AbTesting/AbTestingManager.h"
 
@@ -10,12 +11,14 @@ using AbTesting::AbTestingManager::GetBalanceTestDataVariant;
 namespace {
 
 /// It knows which pets are still to be shown as new and which prices this player has: for the whole run, or
-/// until the store holds another game.
+/// until the store holds another game or he is drawn for a test. The open area keeps its own; the next one
+/// reads it anew.
 struct Lasting {
     engine::AssetRef<Shared::CharsProgressionDataHolder> data;
 
     Lasting() {
         Varnholt::SavedData::Replaced().Subscribe(engine::FOREVER, [this] { data = nullptr; });
+        Varnholt::ABTesting::StateChanged().Subscribe(engine::FOREVER, [this](auto) { data = nullptr; });
     }
 };
 

@@ -22,7 +22,7 @@ struct CharsDataWrapper {
 /// Every area's characters and how far the player has come with them.
 class CharsProgressionDataHolder : public engine::DataAsset {
 public:
-    /// The version is chosen once, at the first call.
+    /// The version is chosen once, at the first call: the open area holds on to what it was given.
     const engine::OrderedMap<HubAreaType, engine::AssetRef<CharactersData>>& CharactersDataMap();
     MergeProgressDataManager& MergeProgression(HubAreaType area);
 

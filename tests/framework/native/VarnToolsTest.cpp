@@ -15,6 +15,7 @@ using testing::HasSubstr;
 using testing::Not;
 using Varnholt::InstallRefererData;
 using Varnholt::InstallTrackerData;
+using Varnholt::NativeTools;
 using Varnholt::VarnTools;
 
 namespace {
@@ -152,8 +153,8 @@ TEST_F(VarnToolsTest, TheFirstRunReportsWhoSentThePlayer) {
             engine::Object::Create("Varnholt").Add<Varnholt::Root>();
             engine::Object::Create("VarnTools").Add<VarnTools>();
             EXPECT_EQ(listener.keywords, expected);
-            EXPECT_EQ(VarnTools::Library().GetInstallTrackerByTarget(application), "[]");
-            EXPECT_THAT(VarnTools::Library().GetInstallTrackerByTarget("org.another"),
+            EXPECT_EQ(NativeTools::Instance().GetInstallTrackerByTarget(application), "[]");
+            EXPECT_THAT(NativeTools::Instance().GetInstallTrackerByTarget("org.another"),
                         HasSubstr("for another"));
             engine::Application::TakeDown();
         });

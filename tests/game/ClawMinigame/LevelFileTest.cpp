@@ -116,6 +116,22 @@ TEST_F(LevelFileTest, AFullDiskDoublesNothingOnceItHasRoom) {
     Block("saved_data_temp.json", false);
 }
 
+TEST_F(LevelFileTest, OnAFullDiskTheMachineIsAsThePlayerLeftIt) {
+    SaveLevel(10);
+    Store::WaitUntilSaved();
+    tests::Disk::FailAfter(0, tests::Disk::Fault::NoRoom);
+    for (const int coins : {9, 8}) {
+        SaveLevel(coins);
+        const auto level = file.Read();
+        ASSERT_TRUE(level);
+        EXPECT_EQ(level->savedItems.size(), static_cast<size_t>(coins));
+    }
+    EXPECT_TRUE(tests::Disk::Mend());
+    Store::Save();
+    EXPECT_EQ(CountCoins(), 10);
+    EXPECT_EQ(Store::GetInt("Coins"), 2);
+}
+
 TEST_F(SavedLevels, APrizeIsInOnePlaceWhereverTheDiskFails) {
     const auto save = [&](std::initializer_list<int> levels) {
         for (const int coins : levels) {

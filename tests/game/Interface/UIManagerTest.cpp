@@ -6,6 +6,7 @@
 #include "engine/base/Random.h"
 #include "framework/Base/AdServices.h"
 #include "framework/Base/AppConfig.h"
+#include "game/Shared/Interface/Popups/AdPopupBase.h"
 #include "tests/framework/AdNetwork.h"
 #include "tests/game/Interface/InterfaceStage.h"
 
@@ -166,7 +167,7 @@ TEST_F(UIManagerTest, RewardsOnlyWhoWatchesTheAdToItsEnd) {
     for (const bool isCompleted : {false, true}) {
         EXPECT_TRUE(ui->Popups().IsPopupOpened(UIElement::EnergyAdPopup));
         Tap(Find("energy/window/watch"));
-        ASSERT_EQ(network.state, Varnholt::AdService::State::ShowingAd);
+        ASSERT_EQ(network.GetState(), Varnholt::AdService::State::ShowingAd);
         network.AdCompleted(isCompleted);
         update();  // tells the popup
         update();  // and has the next one ready
@@ -174,6 +175,23 @@ TEST_F(UIManagerTest, RewardsOnlyWhoWatchesTheAdToItsEnd) {
     }
     EXPECT_THAT(tests::TakeNotes(), ElementsAre("EnergyAdPopup 2"));
     EXPECT_FALSE(ui->Popups().IsPopupOpened(UIElement::EnergyAdPopup));
+}
+
+TEST_F(UIManagerTest, APriceSignCanAskAgainAndAgain) {
+    static tests::AdNetwork network;
+    std::string config = tests::AdNetwork::CONFIG;
+    config.replace(config.find("true"), 4, "false");  // no film for any reward
+    Write(data / "app_config.json", config);
+    Varnholt::AdServices::AddService(network);
+    Varnholt::AppConfig::Init();
+    Varnholt::AdServices::Init();
+    while (Varnholt::AdServices::GetState() != Varnholt::AdServices::State::Enabled) {
+        Varnholt::AppConfig::Update();
+        Varnholt::AdServices::Update();
+    }
+    const auto& popup = *ui->Popups().FindPopup<Shared::AdPopupBase>(UIElement::EnergyAdPopup);
+    EXPECT_EQ(popup.FindPrice(), 50);
+    EXPECT_EQ(engine::LoggedErrors(), 0) << "the studio hears of it when somebody wants the film";
 }
 
 TEST_F(UIManagerTest, AChildWhoTapsWildlyNeverGetsStuck) {

@@ -42,7 +42,7 @@ bool AdPopupBase::IsAdAvailable() {
 }
 
 std::optional<int> AdPopupBase::FindPrice() const {
-    if (IsAdAvailable()) {
+    if (AdServices::IsAdReady(LOCATION)) {
         return 0;
     }
     return isFallbackEnabled && Player().Coins() >= price ? std::optional(price) : std::nullopt;

@@ -18,7 +18,7 @@ public:
     static bool IsAdAvailable();
     /// What the reward costs now: coins, or 0 for an ad. Nothing when it can't be had.
     std::optional<int> FindPrice() const;
-    bool IsAvailableToOpen() const override { return FindPrice().has_value(); }
+    bool IsAvailableToOpen() const override { return IsAdAvailable() || FindPrice(); }
     bool IsFallbackEnabled() const override { return isFallbackEnabled; }
     void Open() override;
     void Close() override;
