@@ -56,9 +56,13 @@ void Set(const std::string& key, const std::string& value, bool isJson = false) 
     SetModified();
 }
 
-const std::string* Find(const std::string& key) {
-    const Entry* entry = store ? store->entries.Find(key) : nullptr;
-    return entry ? &entry->value : nullptr;
+// Who reads before Init finds the copy in the preferences.
+std::optional<std::string> Find(const std::string& key) {
+    if (!store) {
+        return Preferences::Has(key) ? std::optional(Preferences::Get(key)) : std::nullopt;
+    }
+    const Entry* entry = store->entries.Find(key);
+    return entry ? std::optional(entry->value) : std::nullopt;
 }
 
 void ReadFiles() {
@@ -167,7 +171,7 @@ const LaunchFacts& Launch() {
 
 bool HasKey(const std::string& key) {
     Init();
-    return Find(key);
+    return Find(key).has_value();
 }
 
 void DeleteKey(const std::string& key) {
@@ -183,13 +187,12 @@ int GetInt(const std::string& key, int otherwise) {
 }
 
 double GetDouble(const std::string& key, double otherwise) {
-    const std::string* text = Find(key);
+    const auto text = Find(key);
     return text ? MathUtils::ParseDouble(*text, otherwise) : otherwise;
 }
 
 std::string GetString(const std::string& key, const std::string& otherwise) {
-    const std::string* text = Find(key);
-    return text ? *text : otherwise;
+    return Find(key).value_or(otherwise);
 }
 
 std::string GetJSON(const std::string& key, const std::string& otherwise) {

@@ -23,7 +23,7 @@ bool IsFreeSeatCalling() {
         for (int track = 0; track < TRACKS; ++track) {
             const auto entry = each->Animations().Current(track);
             const std::string name = entry && entry->animation ? entry->animation->Name() : "";
-            if (name.starts_with("Free") || name == "CatchLeft" || name == "CatchRight") {
+            if (name.starts_with("Free") || name.starts_with("Help")) {
                 return true;
             }
         }

@@ -102,7 +102,6 @@ TEST_F(FeedingTest, FoodThatOnePetHeadsBackRollsToAnother) {
     Enter(2, 2);
     CharControllerBase& other = Pet(1);
     other.SetPosToNearestWalkableCell({-1, 0, 8.5f});
-    other.Wait();
     CharControllerBase& pet = Pet(0);
     play.driver.Run(0.3f);
     Drag("Food0", pet);

@@ -358,8 +358,12 @@ TEST_F(HubInterfaceTest, TheHandThatAsksForEnergyStepsBackForWhatWasBought) {
     play.hasTutorials = true;
     Enter();
     const auto& hand = tests::FindInScene<Hint>();
+    play.driver.Tap("ClawButton");
+    play.driver.Run(1);
+    play.driver.Tap("EnergyAdPopup/CloseButton");
     play.driver.WaitFor(
-        "the hand, since nobody opens the capsule", [&] { return hand.IsRunning(); }, 40);
+        "the hand", [&] { return hand.IsRunning(); }, 3);
+    play.driver.Run(1);
     play.driver.Tap("ShopButton");
     play.driver.Run(2);
     play.driver.Tap("ShopMomo");

@@ -121,8 +121,7 @@ TEST_F(HubTest, APetStaysWhereItIsPut) {
     saved.AddAdult(PombitType::Momo);
     saved.AddBlob(PombitType::Bibi);
     EnterAndLineUp();
-    for (const engine::Vec2 place :
-         {engine::Vec2(300, 230), {980, 230}, {640, 300}, {420, 330}, {860, 330}}) {
+    for (const engine::Vec2 place : {engine::Vec2(980, 230), {640, 300}, {560, 390}, {860, 330}}) {
         for (size_t i = 0; i < 2; ++i) {
             Pet(1 - i).SetPosToNearestWalkableCell({16, 0, 8});
             Pet(i).SetPosToNearestWalkableCell({0, 0, 8});

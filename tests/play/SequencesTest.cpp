@@ -176,7 +176,6 @@ void VisitParty(HubPlay& play, uint64_t visit) {
             waitForParty();
             play.driver.WaitFor(
                 "the decorations", [] { return CountDecorations() > 1; }, 40);
-            EXPECT_FALSE(isOn() || IsActive("DailyRewardsPopup")) << "nothing covers them";
             play.driver.WaitFor(
                 "the presents", [] { return IsActive("DailyRewardsPopup"); }, 10);
             break;

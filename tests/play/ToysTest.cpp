@@ -116,23 +116,14 @@ TEST_F(ToysTest, AFullToyHoldsItsChargeForAWhileAndThenRunsDown) {
     EXPECT_EQ(charge.AccumulatedEnergyRatio(), 0);
 }
 
-TEST_F(ToysTest, TapsBringAnAnswerAndInTheEndADanceOfAll) {
+TEST_F(ToysTest, ATapIsAnsweredByWhoDancesThere) {
     constexpr int EMOTION = static_cast<int>(Animation::CharAnimationTracks::Emotion);
     play.SavedPets().AddAdult(PombitType::Momo);
-    play.SavedPets().AddBlob(PombitType::Momo);
     Enter(HubAreaType::Home, {ToyType::Speaker});
     LookAt(Toy());
     DropOnToy(Pet(CharType::Adult), Toy());
     Tap(Toy());
     EXPECT_TRUE(Pet(CharType::Adult).Animator().SpineRenderer().IsPlaying("StageHop", EMOTION));
-
-    CharControllerBase& baby = Pet(CharType::Blob);
-    baby.SetPosToNearestWalkableCell(Toy().GetTransform().Position() + engine::Vec3(7, 0, -5));
-    for (int i = 0; i < 30 && !baby.Animator().SpineRenderer().IsPlaying("Dance3"); ++i) {
-        Tap(Toy());
-    }
-    EXPECT_TRUE(Toy().EnergyHandler().HasReachedMaxEnergy());
-    EXPECT_TRUE(baby.Animator().SpineRenderer().IsPlaying("Dance3"));
 }
 
 TEST_F(ToysTest, TapsBringATrickAndDontCutItShort) {

@@ -90,7 +90,7 @@ private:
     }
 
     void Complain() {
-        constexpr int PATIENCE = 65;  // looks; while a baby comes and plays with its parent, they have 61
+        constexpr int PATIENCE = 65;  // looks
         std::map<std::string, int> lasting;
         for (const std::string& each : complaints) {
             const int looks = lasting[each] = seen[each] + 1;

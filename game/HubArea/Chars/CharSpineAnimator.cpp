@@ -56,13 +56,9 @@ void CharSpineAnimator::AddItemToCustomSkin(const std::string& skinName, const s
 }
 
 bool CharSpineAnimator::TryPlayEmotion(std::string_view movement, float mixDuration) {
-    const engine::TrackEntryPtr emotion = SpineRenderer().Animations().Current(EMOTION_TRACK);
-    return !(emotion && emotion->animation) && TryChangeEmotion(movement, mixDuration);
-}
-
-bool CharSpineAnimator::TryChangeEmotion(std::string_view movement, float mixDuration) {
     engine::SkeletonRenderer& body = SpineRenderer();
-    if (body.IsPlaying(movement, EMOTION_TRACK)) {
+    const engine::TrackEntryPtr emotion = body.Animations().Current(EMOTION_TRACK);
+    if (emotion && emotion->animation) {
         return false;
     }
     body.Play(movement, false, EMOTION_TRACK);

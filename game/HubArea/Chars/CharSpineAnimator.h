@@ -26,8 +26,6 @@ public:
 
     /// A movement above all else that it plays. False when there is such a one already.
     bool TryPlayEmotion(std::string_view movement, float mixDuration);
-    /// The same in place of any other one. False while it plays this one.
-    bool TryChangeEmotion(std::string_view movement, float mixDuration);
 
     /// Repeats an animation, beginning anywhere in it: pets that do the same don't do it in step.
     void PlayOutOfStep(Animation::CharAnimations animation);

@@ -101,7 +101,7 @@ engine::Routine HubManagerBase::EndGiftSequences() {
 // ---- Daily rewards
 
 bool HubManagerBase::HasFinishedOnboardingTutorial() const {
-    return HasCompletedHatchTutorial() && (Varnholt::SavedData::GetInt("session_num") > 1 ||
+    return HasCompletedHatchTutorial() && (Varnholt::SavedData::Launch().sessionNumber > 1 ||
                                            Utils::TempDataManager::Instance().hasPlayedClawGameThisSession);
 }
 

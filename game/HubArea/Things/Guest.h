@@ -1,36 +1,28 @@
 #pragma once
 
+#include "engine/objects/Component.h"
 #include "engine/skeleton/SkeletonRenderer.h"
-#include "game/HubArea/Things/InteractableWorldObject.h"
-#include "game/Sound/Data/HubSound.h"
 #include "game/Sound/PlayClip.h"
-#include "game/Sound/Sounds.h"
 
 namespace HubArea {
 
-/// Somebody who lives in the scenery and shows up now and then. A tap on the place calls him at once.
-class Guest : public InteractableWorldObject {
+/// Somebody who lives in the scenery or in the house and shows up by himself now and then.
+class Guest : public engine::Component {
 public:
-    void OnTouchStart() override {
-        InteractableWorldObject::OnTouchStart();
-        Sound::PlaySound(Sound::HubSound::Tap, soundsPack);
-        ShowUp();
-    }
-    void ShowUp() {
-        if (skeleton->PlayOnce(whenTapped, otherwise)) {
-            Sound::PlayClip(sound, Sound::MixerGroup::SFX);
-        }
-    }
-    float ScaleOnTouch() const override { return 1.04f; }
+    /// At once, and to be heard: he has just moved in.
+    void ShowUp();
 
-    FIELDS(Guest, InteractableWorldObject, skeleton, whenTapped, otherwise, sound, soundsPack)
+    FIELDS(Guest, Component, skeleton, scene, otherwise, pause, sound)
 
 private:
+    void OnEnabled() override { StartRoutine(LiveOn()); }
+    engine::Routine LiveOn();
+
     engine::Ref<engine::SkeletonRenderer> skeleton;
-    std::string whenTapped;  // names of animations
-    std::string otherwise;   // again and again
-    Sound::Clip sound;       // keeps time with what he does when tapped; may be none
-    engine::AssetRef<Sound::HubSoundsPackData> soundsPack;
+    std::string scene;           // the movement in which he shows up ...
+    std::string otherwise;       // ... and the one that goes on meanwhile
+    engine::Vec2 pause{40, 90};  // seconds between two scenes
+    Sound::Clip sound;           // keeps time with the scene; may be none
 };
 
 }  // namespace HubArea

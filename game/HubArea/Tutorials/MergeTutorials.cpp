@@ -31,7 +31,7 @@ void MergeTutorialBase::TryExecute(bool canActivate) {
 
 void MergeTutorialBase::Show(Pair pair) {
     constexpr float ZOOM = 1.5f;
-    constexpr float OFFSET_Y = -2.38f;
+    constexpr float OFFSET_Y = -3.4f;      // there is room for the hand below them
     constexpr float FADE_DISTANCE = 0.5f;  // behind the floor
     if (Type() != TutorialExecutionType::Recurrent) {
         hub.toysManager.ToggleToyColliders(false);

@@ -111,9 +111,7 @@ void UIManager::HideUI(const std::vector<UIElement>& ignoredTypes) {
         Buttons().HideButtons();
     }
     UIManagerBase::HideUI(ignoredTypes);
-    if (!isIgnored(UIElement::MaterialsBar)) {
-        ToggleBars(false);  // popups bring them back as they close
-    }
+    ToggleBars(false);  // popups bring them back as they close
     mergeProgressBar->Hide(0);
 }
 

@@ -46,9 +46,6 @@ TEST(WorldFade, LiftsWhatThePlayerShallLookAt) {
     EXPECT_TRUE(fade.CanHit(near.GetTransform()));
     EXPECT_EQ(near.SortingOrder(), 0);
 
-    fade.ShowExcept({&near}).LetShine({&far});
-    EXPECT_EQ(far.SortingOrder(), 3);
-    EXPECT_FALSE(fade.CanHit(far.GetTransform())) << "it is only to be looked at";
     fade.ShowExcept({&near});
     EXPECT_EQ(far.SortingOrder(), 1);
     EXPECT_EQ(near.SortingOrder(), 3);

@@ -35,15 +35,16 @@ TEST_F(ProgressTest, TheBarShowsEachPetInItsFormAndFillsUpToTheLastAdult) {
     auto& pets = Saved().CharsData(HubAreaType::Home);
     pets.AddAdult(PombitType::Momo);
     pets.AddBlob(PombitType::Bibi);
-    Shared::MergeProgressDataManager progress(SavedData::AreaPombits(HubAreaType::Home), HubAreaType::Home);
+    Shared::MergeProgressDataManager progress({PombitType::Momo, PombitType::Bibi, PombitType::Lulu},
+                                              HubAreaType::Home);
     auto& bar = *Place("MergeProgressBar").Get<Shared::MergeProgressBar>();
     const auto* fill = bar.Owner().FindChild("frame/fill")->Get<engine::Image>();
     bar.Init(progress, nullptr);
     EXPECT_TRUE(bar.TryUpdateMilestones(true));
-    EXPECT_EQ(Look(bar.Owner()), "a b cm cm cm ") << "nobody whom the player knows is missing at first";
+    EXPECT_EQ(Look(bar.Owner()), "a b cm ") << "nobody whom the player knows is missing at first";
     bar.ShowTemporarily();
     tests::RunSeconds(3);
-    EXPECT_EQ(Look(bar.Owner()), "a b cm cm cm ");
+    EXPECT_EQ(Look(bar.Owner()), "a b cm ");
     EXPECT_NEAR(fill->fillAmount, 200 / 1072.0f, 0.001f);
     EXPECT_FALSE(bar.TryUpdateMilestones(true));
 
@@ -52,8 +53,8 @@ TEST_F(ProgressTest, TheBarShowsEachPetInItsFormAndFillsUpToTheLastAdult) {
     EXPECT_TRUE(bar.TryUpdateMilestones(true));
     bar.PlayMilestoneHintAnimation(PombitType::Bibi);  // before the pet has changed
     tests::RunSeconds(2.5f);
-    EXPECT_EQ(Look(bar.Owner()), "a a cm cm cm ");
-    EXPECT_NEAR(fill->fillAmount, 410 / 1072.0f, 0.001f);
+    EXPECT_EQ(Look(bar.Owner()), "a a cm ");
+    EXPECT_NEAR(fill->fillAmount, 620 / 1072.0f, 0.001f);
     EXPECT_FALSE(bar.Owner().IsActive());
 }
 

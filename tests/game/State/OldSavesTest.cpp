@@ -257,7 +257,8 @@ const Value OTHER_FORMS[] = {
      [](Data d) { return d.HubData(HubAreaType::Home).spots.CapsuleSpots()[0].clothType == ClothType::Bag; },
      [](Data d) { d.HubData(HubAreaType::Home).spots.SetSpawnedCapsuleStage(0, 0); },
      R"({"CapsuleSpots":[{"CapsuleType":0,"ClothingCapsuleType":0,"ClothType":20,"TimerStart":"0001-01-01T00:00:00","TimerEnd":"0001-01-01T00:00:00","SkippedSeconds":0,"SpotType":1,"CapsuleSpotState":0,"CapsuleStage":0}]})"},
-    {"Area_Home_Blobs", " \n", [](Data d) { return d.CharsData(HubAreaType::Home).Blobs().Size() == 5; },
+    {"Area_Home_Blobs", " \n",
+     [](Data d) { return d.CharsData(HubAreaType::Home).Blobs().Get(PombitType::Bibi) == 0; },
      [](Data d) { d.CharsData(HubAreaType::Home).AddBlob(PombitType::Bibi); },
      R"({"Momo":0,"Bibi":1,"Lulu":0,"Nunu":0,"Koko":0})"},
 };

@@ -11,11 +11,10 @@ public:
     void ShowGraphic() override;
     void HideGraphic() override;
 
-    Shared::ItemGraphic& Graphic() const { return *graphic; }
-
     FIELDS(UnlockedStaticObjectHandlerBase, UnlockedObjectHandlerBase, graphic, graphicFade)
 
 protected:
+    Shared::ItemGraphic& Graphic() const { return *graphic; }
     virtual Shared::ItemGraphicData Picture() const = 0;
 
 private:
