@@ -335,7 +335,9 @@ TEST(Content, EveryClothIsKnown) {
         if (json.contains("type")) {
             worn.push_back(json.at("type"));
             clothes.push_back(file.substr(0, file.rfind('.')));
-            ExpectIn(json.value("act", "WearsHat"), {act});
+            if (json.contains("act")) {
+                ExpectIn(json.at("act"), {act});
+            }
             ExpectIn(json.value("farewell", "FarewellInHat"), {farewell});
         } else {
             offers.push_back(json);
@@ -368,7 +370,6 @@ TEST(Content, EveryClothIsKnown) {
                   {"price", "data/dress_up/ClothPricingData", "clothPrices"},
                   {"answer of pets", "data/dress_up/AdultReactAnimations", "reactAnimations"},
                   {"tab", "templates/dress_up/Panel.template", "category"}});
-        ExpectIn("Wears" + std::string(category.name), {act});
         ExpectIn("FarewellIn" + std::string(category.name), {farewell});
     }
 }

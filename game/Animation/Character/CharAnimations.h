@@ -222,21 +222,11 @@ enum class CharAnimations {
     IdleScratch = 218,
     IdleYawn01 = 219,
     IdleYawn02 = 220,
-    AsleepTillMorning = 221,
-    Morning1 = 222,
-    Morning2 = 223,
-    Morning3 = 224,
-    Morning4 = 225,
-    Morning5 = 226,
-    Morning6 = 227,
-    Morning7 = 228,
-    WantsUp = 229,
-    MeetsBaby = 231,
-    PartyStar = 232,
-    PartyTogether = 233,
-    PartyCake = 234,
-    PartyTrain = 235,
-    PartyFarewell = 236
+    PartyStar = 221,
+    PartyTogether = 222,
+    PartyCake = 223,
+    PartyTrain = 224,
+    PartyFarewell = 225
 };
 ENUM_NAMES(
     CharAnimations, Idle, InAir01, LeftWalk, RightWalk, IdleMerge, OverlapMerge, Jump, RotateLeft,
@@ -274,7 +264,6 @@ ENUM_NAMES(
     DressUpReactShorts04, DressUpReactSkirt01, DressUpReactSkirt02, DressUpReactSkirt03, DressUpReactSkirt04,
     DressUpReactTankShirt01, DressUpReactTankShirt02, DressUpReactTankShirt03, DressUpReactTankShirt04,
     HairConstraintReset, ShirtSleeveConstraintReset, DressUpIdle04, DressUpIdle05, Merge01, Merge02,
-    IdleScratch, IdleYawn01, IdleYawn02, AsleepTillMorning, Morning1, Morning2, Morning3, Morning4, Morning5,
-    Morning6, Morning7, WantsUp, MeetsBaby, PartyStar, PartyTogether, PartyCake, PartyTrain, PartyFarewell)
+    IdleScratch, IdleYawn01, IdleYawn02, PartyStar, PartyTogether, PartyCake, PartyTrain, PartyFarewell)
 
 }  // namespace Animation

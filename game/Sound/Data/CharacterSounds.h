@@ -36,7 +36,7 @@ enum class CharacterSounds {
     AdultLaugh = 28,
     WaterJumpIn = 29,
     WaterJumpOut = 30,
-    // Of what they wear
+    // Of what they wear and find
     PanHit = 31,
     Quack = 32,
     LampClick = 33,
@@ -46,24 +46,15 @@ enum class CharacterSounds {
     Slurp = 37,
     Burp = 38,
     Drip = 39,
-    // Of what they have been doing in the house
-    AlarmClock = 40,
-    Sizzle = 41,
-    IceCrack = 42,
-    Buzz = 43,
-    Crunch = 44,
-    Castanets = 45,
-    Sneeze = 46,
-    Clack = 47,
-    Croak = 48,
-    FanOpens = 49
+    Crunch = 40,
+    Clack = 41
 };
 ENUM_NAMES(CharacterSounds, AdultTap, Drop, AdultHappy, AdultEat, BasketballThrow, BlobTap, AdultTalk,
            BlobTalk, BlobHappy, AdultSleep, BlobSleep, BlobSleepInterrupt, BlobEat, Jump, BallHit, BumpInto,
            JumpHappy, Nod, AdultGiftboxTryOpen, AdultDrinkCoconut, Panting, PantingDetermined,
            AdultDusterIdle, AdultDusterInterrupt, AdultSweepIdle, AdultSweepInterrupt, ShakeHead, AdultShout,
            AdultLaugh, WaterJumpIn, WaterJumpOut, PanHit, Quack, LampClick, Plop, Wobble, Cheep, Slurp, Burp,
-           Drip, AlarmClock, Sizzle, IceCrack, Buzz, Crunch, Castanets, Sneeze, Clack, Croak, FanOpens)
+           Drip, Crunch, Clack)
 
 /// What the pets say and do.
 class CharacterSoundsPackData : public SoundsPackDataBase<CharacterSounds> {

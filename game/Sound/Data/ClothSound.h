@@ -13,10 +13,9 @@ enum class ClothSound {
     Flex = 5,
     Pop = 6,
     Swing = 7,
-    Whistle = 8,
-    Plop = 9
+    Plop = 8
 };
-ENUM_NAMES(ClothSound, Tap, Bow, Twirl, Look, Charm, Flex, Pop, Swing, Whistle, Plop)
+ENUM_NAMES(ClothSound, Tap, Bow, Twirl, Look, Charm, Flex, Pop, Swing, Plop)
 
 /// What new clothes do; their movements name them.
 class ClothSoundsPackData : public SoundsPackDataBase<ClothSound> {

@@ -44,7 +44,6 @@ void UnlockedClothHandler::LetDance(engine::SkeletonGraphic& cloth) {
     cloth.GetSkeleton().Reset();
     cloth.GetSkeleton().HangPicture("cloth", picture);
     cloth.GetSkeleton().HangPicture("twin", picture);
-    cloth.GetSkeleton().Show("light", "");  // there is enough of it
     cloth.Animations().Clear(0);
     const auto dance = cloth.Data()->FindAnimation(
         LatestCloth().isSecond ? danceOfSecond : dances.Get(LatestCloth().clothType, "Twirls"));
