@@ -168,6 +168,7 @@ const LessonCase LESSONS[]{
      [](SavedData::SavedDataManager& saved) {
          saved.HubData().food.AddFoodToInventory(FoodType::Apple, 3);
          saved.CharsData().AddBlob(PombitType::Bibi);
+         saved.HubData().SetCoinsShopEnabled(true);
      },
      &IsSaved<HubTutorials::FoodTutorial>},
     {"MergeAdult", HubTutorials::MergeAdultTutorial, HubAreaType::Home,
@@ -180,7 +181,10 @@ const LessonCase LESSONS[]{
      [](SavedData::SavedDataManager& saved) { saved.PlayerData().SetCoins(100); },
      &IsSaved<HubTutorials::ShopUnlock, TutorialExecutionType::HubSpecific>},
     {"HouseUpgrade", HubTutorials::HouseUpgradeTutorial, HubAreaType::Yard,
-     [](SavedData::SavedDataManager& saved) { saved.PlayerData().SetMaterials(60); },
+     [](SavedData::SavedDataManager& saved) {
+         saved.PlayerData().SetMaterials(60);
+         saved.HubData().SetCoinsShopEnabled(true);
+     },
      &IsSaved<HubTutorials::HouseUpgradeTutorial>},
     {"HouseUpgradeInJapan", HubTutorials::HouseUpgradeTutorial, HubAreaType::Japan,
      [](SavedData::SavedDataManager& saved) { saved.PlayerData().SetMaterials(70); },
@@ -204,7 +208,7 @@ struct Lessons : testing::TestWithParam<LessonCase> {
     }
 
     const std::filesystem::path folder = tests::MakeFolder();
-    tests::HubPlay play{folder};
+    tests::HubPlay play{folder, HubPlay::Seed()};
     tests::Child child{play.driver};
 };
 
@@ -226,6 +230,14 @@ TEST_P(Lessons, AreUnderstoodAndLeaveTheScreenFree) {
     GetParam().prepare(saved);
     play.hasTutorials = true;
     play.Enter(GetParam().area);
+    if (saved.HubData().IsCoinsShopEnabled()) {  // somebody looks in while the lesson still waits
+        play.driver.Run(4);
+        play.driver.Tap("ShopButton");
+        play.driver.Run(2);
+        engine::BackPressed().Raise();
+        play.driver.Run(1);
+        EXPECT_FALSE(GetParam().isUnderstood(saved));
+    }
 
     bool wasShown = false;
     const auto isUnderstood = [&] {
