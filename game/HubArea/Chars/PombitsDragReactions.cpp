@@ -112,7 +112,7 @@ std::optional<Vec3> PombitsDragReactions::FindPlaceInSight(const CharControllerB
     std::optional<Vec3> nearest;
     for (const Cell& cell : cells.Cells()) {
         const Vec3 place = cells.GetWorldPosition(cell.position);
-        if (cell.isOccupied || cell.type != CellType::Walkable ||
+        if (cell.isOccupied || cell.type == CellType::NonWalkable ||
             (nearest && wayTo(place) >= wayTo(*nearest))) {
             continue;
         }
