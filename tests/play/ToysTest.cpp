@@ -64,7 +64,7 @@ TEST_F(ToysTest, AToyInUseIsNotRobbedOfItsTapsByAPetBehindIt) {
     const struct {
         float depth;
         int taps;
-    } cases[] = {{-1.5f, 0}, {1, 1}};  // a tap on the toy dims the rest for a while
+    } cases[] = {{-1.1f, 0}, {1, 1}};  // a tap on the toy dims the rest for a while
     for (const auto& each : cases) {
         baby.SetPos(toy + engine::Vec3(0, 0, each.depth), 0);
         play.driver.Run(0.05f);
