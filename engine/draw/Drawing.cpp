@@ -15,7 +15,12 @@ namespace {
 
 std::shared_ptr<void> DecodePicture(const std::string& file) {
     try {
-        return Painter::IsOpen() ? Picture::Read(file) : Picture::ReadSize(file);
+        if (!Painter::IsOpen()) {
+            return Picture::ReadSize(file);
+        }
+        std::shared_ptr<Picture> picture = Picture::Read(file);
+        picture->Pack();  // many belong to windows that may never open
+        return picture;
     } catch (const std::exception&) {
         return nullptr;  // whoever opens the texture is told what is wrong
     }

@@ -2,7 +2,9 @@
 
 #include <png.h>
 
+#include <cstring>
 #include <stdexcept>
+#include <utility>
 
 #include "engine/content/FieldReader.h"
 #include "engine/files/ContentFiles.h"
@@ -131,6 +133,40 @@ void Picture::MakeHalves() {
             }
         }
     }
+}
+
+void Picture::Pack() {
+    for (Picture* each = this; each; each = each->half.get()) {
+        const std::vector<uint8_t> whole = std::exchange(each->pixels, {});
+        for (size_t i = 0; i < whole.size(); i += sizeof(uint32_t)) {
+            uint32_t pixel;
+            std::memcpy(&pixel, &whole[i], sizeof(pixel));
+            if (each->packed.empty() || each->packed.back().second != pixel) {
+                each->packed.emplace_back(0, pixel);
+            }
+            ++each->packed.back().first;
+        }
+        each->packed.shrink_to_fit();
+    }
+}
+
+void Picture::Unpack() {
+    for (Picture* each = this; each; each = each->half.get()) {
+        if (each->packed.empty()) {
+            continue;
+        }
+        each->SetSize(each->width, each->height);
+        uint8_t* to = each->pixels.data();
+        for (const auto& [count, pixel] : std::exchange(each->packed, {})) {
+            for (uint32_t i = 0; i < count; ++i, to += sizeof(pixel)) {
+                std::memcpy(to, &pixel, sizeof(pixel));
+            }
+        }
+    }
+}
+
+size_t Picture::MemoryUse() const {
+    return pixels.size() + packed.size() * sizeof(packed[0]) + (half ? half->MemoryUse() : 0);
 }
 
 std::shared_ptr<Picture> Picture::Read(const std::string& file) {

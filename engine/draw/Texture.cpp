@@ -111,7 +111,7 @@ void Texture::ShowSmall(std::vector<std::string> beginnings) {
 }
 
 void Texture::TakeHalf() const {
-    if (!isSmall && picture && !picture->pixels.empty() && IsShownSmall()) {
+    if (!isSmall && picture && picture->MemoryUse() > 0 && IsShownSmall()) {
         isSmall = true;
         picture = picture->half ? std::shared_ptr(picture->half) : picture;
     }
@@ -122,11 +122,7 @@ bool Texture::IsShownSmall() const {
 }
 
 size_t Texture::MemoryUse() const {
-    size_t bytes = bytesOnChip;
-    for (const Picture* each = picture.get(); each; each = each->half.get()) {
-        bytes += each->pixels.size();
-    }
-    return bytes;
+    return bytesOnChip + (picture ? picture->MemoryUse() : 0);
 }
 
 void Texture::Bind() const {
@@ -163,6 +159,7 @@ void Texture::UploadAll() const {
             picture = std::move(whole);
         }
     }
+    picture->Unpack();
     if (picture->pixels.empty()) {
         picture->SetSize(1, 1);  // clear, should the file be gone or broken by now
         Guard([this] { picture = Picture::Read(file); });

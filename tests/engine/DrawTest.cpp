@@ -214,6 +214,23 @@ std::string Describe(const Rect& rect) {
 
 }  // namespace
 
+TEST(Picture, IsTheSameAfterItWaitedPacked) {
+    engine::Picture picture;
+    picture.SetSize(64, 5);
+    std::fill_n(picture.Row(1) + 8, 500, uint8_t{200});
+    picture.Row(4)[3] = 7;
+    picture.MakeHalves();
+    const std::vector<uint8_t> pixels = picture.pixels;
+    const std::vector<uint8_t> half = picture.half->pixels;
+    const size_t size = picture.MemoryUse();
+
+    picture.Pack();
+    EXPECT_LT(picture.MemoryUse(), size / 4);
+    picture.Unpack();
+    EXPECT_EQ(picture.pixels, pixels);
+    EXPECT_EQ(picture.half->pixels, half);
+}
+
 TEST_F(PictureTest, FillAnAreaInTheirMode) {
     Write("frame", 80, 40, engine::WHITE, R"({ "scale": 2, "slice": [10, 5, 20, 5] })");
     const auto frame = engine::Assets::Open<Texture>("frame");
