@@ -129,7 +129,6 @@ void HubManagerBase::HandleUnlockedDailyReward(bool hasPressedCloseButton) {
         dailyRewardsHandler->CheckIfPendingRewardWasIgnored();
     }
     dailyRewardsHandler->ResetUnlockedRewardOutcome();
-    hasCompletedInitialGiftSequence = true;  // who has looked himself is not shown them again
     UpdateHouseDailyRewardHint();
     switch (outcome) {
         case UnlockedDailyRewardOutcome::SpawnDefaultGiftbox:

@@ -40,7 +40,7 @@ CharControllerBase* FoodTutorial::ChooseCharacter() {
 }
 
 void FoodTutorial::SetupTutorial(CharControllerBase& pet) {
-    constexpr engine::Vec2 SIDE_OF_SEAT{-1, 0};
+    constexpr engine::Vec2 SIDE_OF_SEAT{1, 0};
     constexpr float ZOOM = 1.4f;
     constexpr float HIGHER = 2;
     const engine::Vec3 seat = seatSpot->GetTransform().Position();

@@ -70,9 +70,6 @@ void IdleState::TryThink() {
         character.GetTalkBubble().ShowRandomAreaBubble(BubbleBaseType::Think,
                                                        TalkBubble::DEFAULT_BUBBLE_DURATION, 0);
         thinkTimer = THINK_COOLDOWN;
-        if (idleTimer > 0) {  // it thinks to the end
-            idleTimer = std::max(idleTimer, TalkBubble::DEFAULT_BUBBLE_DURATION);
-        }
     }
 }
 

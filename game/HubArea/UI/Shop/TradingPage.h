@@ -27,7 +27,6 @@ public:
     /// The food flies to whoever takes it. Tells the player when there is not enough.
     bool TryTrade(size_t slot, engine::Vec3 mouth);
 
-    const std::vector<engine::Ref<TradingBoxButton>>& Boxes() const { return boxes; }
     /// What the offer in a box is paid with.
     engine::AssetRef<engine::Texture> CurrencyOf(size_t slot) const;
 

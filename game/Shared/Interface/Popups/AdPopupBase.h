@@ -35,7 +35,6 @@ protected:
     /// An event of the movement in which the host asks.
     virtual void TakeCue(const std::string&) {}
 
-    engine::Text& Title() const { return *title; }
     /// None where the picture is somebody already.
     engine::SkeletonPlayer* Host() const { return host.Get(); }
 
