@@ -1,6 +1,7 @@
 #include "game/Utils/MathHelper.h"
 
 #include "engine/base/Random.h"
+#include "engine/base/Time.h"
 
 namespace Utils {
 
@@ -24,6 +25,10 @@ bool EqualsFloat(float value, float compareValue, float precision) {
 
 float Remap(float value, float from1, float to1, float from2, float to2) {
     return (value - from1) / (to1 - from1) * (to2 - from2) + from2;
+}
+
+float ShareInFrame(float share) {
+    return 1 - std::pow(1 - engine::Clamp01(share), engine::Time::Delta() / engine::Time::STEP);
 }
 
 Vec3 Parabola(Vec3 start, Vec3 end, float height, float t) {

@@ -16,6 +16,10 @@ bool EqualsFloat(float value, float compareValue, float precision = DEFAULT_FLOA
 /// From one range into another, also beyond its ends.
 float Remap(float value, float from1, float to1, float from2, float to2);
 
+/// Who goes such a share of what is left in each sixtieth of a second goes this share in the present frame,
+/// and is as quick at any frame rate.
+float ShareInFrame(float share);
+
 /// A jump from start to end that is so high in the middle.
 Vec3 Parabola(Vec3 start, Vec3 end, float height, float t);
 /// The same with the bulge turned about the straight line.

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/base/Time.h"
 #include "game/Utils/CollectionExtensions.h"
 #include "game/Utils/MathHelper.h"
 #include "game/Utils/ValueLerp.h"
@@ -17,6 +18,19 @@ TEST(MathHelper, FollowsArcsAndLeavesRectanglesWhereItShould) {
     EXPECT_EQ(Utils::LineIntersectionOnRect(200, 100, {0, 0}, {100, 10}), Vec2(100, 10));
     EXPECT_EQ(Utils::LineIntersectionOnRect(200, 100, {0, 0}, {0, -10}), Vec2(0, -50));
     EXPECT_NEAR(Utils::GetPosOnEllipse({0, 0, 0}, 2, 1, 180).x, -2, 1e-5);
+}
+
+TEST(MathHelper, TakesTheSameShareOfAWayAtAnyFrameRate) {
+    const auto walkForASecond = [](int frames) {
+        float left = 1;
+        for (int i = 0; i < frames; ++i) {
+            engine::Time::Advance(1.0f / static_cast<float>(frames));
+            left *= 1 - Utils::ShareInFrame(0.05f);
+        }
+        return left;
+    };
+    EXPECT_NEAR(walkForASecond(60), std::pow(0.95f, 60), 1e-4);
+    EXPECT_NEAR(walkForASecond(120), walkForASecond(60), 1e-4);
 }
 
 TEST(ValueLerp, CompletesOneUpdateAfterItsLastEasedValue) {

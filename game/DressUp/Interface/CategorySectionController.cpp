@@ -1,5 +1,6 @@
 #include "game/DressUp/Interface/CategorySectionController.h"
 
+#include "engine/base/Time.h"
 #include "game/Sound/Sounds.h"
 #include "game/Utils/CollectionExtensions.h"
 
@@ -88,7 +89,7 @@ void CategorySectionController::Update() {
 }
 
 void CategorySectionController::SnapToTab() {
-    constexpr float SNAP_STEP = 0.005f;  // of the whole way, in a frame
+    constexpr float SNAP_STEP = 0.005f;  // of the whole way, in a sixtieth of a second
     constexpr float CLOSE = 0.01f;
     const float tab = std::nearbyint(viewIndexValue);
     const float place = scrollRect->NormalizedPosition().y;
@@ -97,7 +98,8 @@ void CategorySectionController::SnapToTab() {
     if (std::abs(viewIndexValue - tab) <= CLOSE) {
         isSnapping = false;
     } else {
-        scrollRect->SetNormalizedPosition({0, place + std::clamp(wanted - place, -SNAP_STEP, SNAP_STEP)});
+        const float step = SNAP_STEP * engine::Time::Delta() / engine::Time::STEP;
+        scrollRect->SetNormalizedPosition({0, place + std::clamp(wanted - place, -step, step)});
     }
 }
 

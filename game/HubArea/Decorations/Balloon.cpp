@@ -4,6 +4,7 @@
 #include "engine/base/Time.h"
 #include "engine/tweens/Swings.h"
 #include "game/Sound/Sounds.h"
+#include "game/Utils/MathHelper.h"
 
 namespace HubArea::Decorations {
 
@@ -26,7 +27,7 @@ void BalloonAnimator::Drift(Vec3 aim) {
     timer = std::fmod(timer + engine::Time::Delta(), duration);
     const float share = engine::Evaluate(Ease::InOutSine, timer / duration);
     engine::Transform& balloon = AnimatableTransform();
-    balloon.SetLocalPosition(engine::Lerp(balloon.LocalPosition(), aim, engine::Clamp01(share)));
+    balloon.SetLocalPosition(engine::Lerp(balloon.LocalPosition(), aim, Utils::ShareInFrame(share)));
 }
 
 void BalloonAnimator::PlayClickAnimation() {

@@ -2,6 +2,7 @@
 
 #include "game/HubArea/Chars/CharControllerBase.h"
 #include "game/HubArea/Toys/TapAnswer.h"
+#include "game/Utils/MathHelper.h"
 
 namespace HubArea::Toys {
 
@@ -43,7 +44,7 @@ void Bath::LateUpdateManually() {
 
     engine::Transform& jet = waterSquirtFX->GetTransform();
     engine::Vec3 scale = jet.LocalScale();
-    scale.y = engine::Lerp(scale.y, jetHeight, engine::Clamp01(stateTime));
+    scale.y = engine::Lerp(scale.y, jetHeight, Utils::ShareInFrame(stateTime));
     jet.SetScale(scale);
     stateTime += engine::Time::Delta();
 }

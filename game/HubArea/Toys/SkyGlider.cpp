@@ -2,6 +2,7 @@
 
 #include "engine/base/Random.h"
 #include "game/HubArea/Chars/CharControllerBase.h"
+#include "game/Utils/MathHelper.h"
 
 namespace HubArea::Toys {
 
@@ -10,10 +11,10 @@ using Sound::JapanToySound;
 
 namespace {
 
-/// Goes a share of the way to a new height.
+/// Goes a share of the way to a new height, in each sixtieth of a second.
 void Approach(engine::Transform& thing, float height, float share) {
     engine::Vec3 place = thing.LocalPosition();
-    place.y = engine::Lerp(place.y, height, engine::Clamp01(share));
+    place.y = engine::Lerp(place.y, height, Utils::ShareInFrame(share));
     thing.SetLocalPosition(place);
 }
 
