@@ -159,7 +159,7 @@ TEST_F(MergesTest, ABabyCanBeCarriedOffAtOnce) {
     Merge(Enums::PombitType::Momo);
     play.driver.Run(1);
     const HubArea::CharControllerBase& baby = Pet(CharType::Blob);
-    play.driver.Press(HubPlay::PlaceOf(baby) + engine::Vec2(15, -25));  // its parent still stands behind it
+    play.driver.Press(HubPlay::PlaceOf(baby));  // its parent still stands behind it
     play.driver.MoveTo({900, 250}, 0.3f);
     EXPECT_EQ(baby.CurrentState(), HubArea::CharState::Drag);
     play.driver.Release();

@@ -157,8 +157,7 @@ public:
     void PlayLanding();
     /// Puts it there at once, or near there in that direction. It reserves the cell that was asked for, also
     /// when it stands beside it.
-    void SetPosToNearestWalkableCell(engine::Vec3 position,
-                                     std::optional<engine::Vec2> directionConstraint = {});
+    void SetPosToNearestWalkableCell(engine::Vec3 position);
     /// The cell that it has reserved: the end of its walk, or where it stands.
     const std::optional<glm::ivec2>& TryGetTargetGridPos() const { return targetGridPos; }
     void SetTargetGridPos(glm::ivec2 cell);

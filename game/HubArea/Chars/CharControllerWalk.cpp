@@ -202,15 +202,13 @@ void CharControllerBase::SetPos(engine::Vec3 position, float moveDuration) {
     wishes.placeTarget = position;
 }
 
-void CharControllerBase::SetPosToNearestWalkableCell(engine::Vec3 position,
-                                                     std::optional<engine::Vec2> directionConstraint) {
+void CharControllerBase::SetPosToNearestWalkableCell(engine::Vec3 position) {
     TryRemoveFromAreaGrid();
     ClearWalkPath();
     StopAndPauseMove(false);
     const GridCells& cells = services->gridSystem.GetGridCells();
     const glm::ivec2 cell = cells.GetCellPosition(position);
-    GetTransform().SetPosition(cells.GetWorldPosition(
-        cells.GetNearestEmptyCellPosition(cell, CellType::Walkable, 0, directionConstraint)));
+    GetTransform().SetPosition(cells.GetWorldPosition(cells.GetNearestEmptyCellPosition(cell)));
     SetDrawingHeight(0);
     shadow->SetEnabled(false);
     PlayLanding();

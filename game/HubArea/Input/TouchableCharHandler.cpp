@@ -7,6 +7,14 @@
 
 namespace HubArea {
 
+namespace {
+
+float Depth(const TouchableObjectBase& object) {
+    return object.GetTransform().Position().z;
+}
+
+}  // namespace
+
 TouchableCharHandler::TouchableCharHandler(const TouchableDetector& detector, CharDragModule& charDrag,
                                            TouchableOccupiableObjectHandler& occupiableObjectHandler)
     : TouchableObjectHandler(detector, TouchTags::CHARACTER),
@@ -14,10 +22,14 @@ TouchableCharHandler::TouchableCharHandler(const TouchableDetector& detector, Ch
       occupiableObjectHandler(occupiableObjectHandler) {}
 
 std::optional<InputState> TouchableCharHandler::ProcessInput(InputType type, engine::Vec2 touchPosition) {
-    const auto isSeen = [&](const InteractableCharBase& each) {
-        return !IsBehindObjectInUse(each, touchPosition);
+    // A grown pet is so round that it reaches further forward than the baby before it.
+    InteractableCharBase* found = nullptr;
+    const auto standsBefore = [&](const InteractableCharBase& each) {
+        return (!found || Depth(each) < Depth(*found)) && !IsHidden(each, touchPosition);
     };
-    auto* found = detector.TryGetTouchable<InteractableCharBase>(touchPosition, filter, isSeen);
+    while (auto* next = detector.TryGetTouchable<InteractableCharBase>(touchPosition, filter, standsBefore)) {
+        found = next;
+    }
     return found ? std::optional(HandleDetectedTouchable(*found, type, touchPosition)) : std::nullopt;
 }
 
@@ -28,16 +40,19 @@ void TouchableCharHandler::TapReadyCapsule(engine::Vec2 touchPosition) {
     }
 }
 
-bool TouchableCharHandler::IsBehindObjectInUse(const InteractableCharBase& character,
-                                               engine::Vec2 touchPosition) const {
+bool TouchableCharHandler::IsHidden(const InteractableCharBase& character, engine::Vec2 touchPosition) const {
     const auto* pet = dynamic_cast<const CharControllerBase*>(&character);
     if (!pet || pet->IsPlacedInOccupiableObject()) {
         return false;
     }
-    const float depth = pet->GetTransform().Position().z;
-    return detector.TryGetTouchable<OccupiableObject>(
-        touchPosition, TouchTags::OCCUPIABLE_OBJECT, [depth](const OccupiableObject& object) {
-            return object.IsOccupied() && object.GetTransform().Position().z < depth;
+    const auto hidesIt = [pet](const InteractableWorldObject& each) {
+        const auto* object = dynamic_cast<const OccupiableObject*>(&each);
+        return Depth(each) < Depth(*pet) && (!object || object->IsOccupied());
+    };
+    return std::ranges::any_of(
+        std::array{TouchTags::OCCUPIABLE_OBJECT, TouchTags::REWARD_BOX, TouchTags::GIFT_BOX},
+        [&](const engine::ColliderFilter& kind) {
+            return detector.TryGetTouchable<InteractableWorldObject>(touchPosition, kind, hidesIt) != nullptr;
         });
 }
 

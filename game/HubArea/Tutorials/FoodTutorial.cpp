@@ -40,15 +40,14 @@ CharControllerBase* FoodTutorial::ChooseCharacter() {
 }
 
 void FoodTutorial::SetupTutorial(CharControllerBase& pet) {
-    constexpr engine::Vec2 SIDE_OF_SEAT{1, 0};
+    constexpr engine::Vec3 BESIDE{-2.1f, 0, 0};
     constexpr float ZOOM = 1.4f;
     constexpr float HIGHER = 2;
     const engine::Vec3 seat = seatSpot->GetTransform().Position();
     hub.toysManager.ToggleToyColliders(false);
     MovePetsAside(hub.pombitsManager, *seatSpot, &pet);
 
-    pet.SetPosToNearestWalkableCell(seat, SIDE_OF_SEAT);
-    PlacePet(hub.pombitsManager, pet, {pet.GetTransform().Position().x, 0, seat.z});
+    PlacePet(hub.pombitsManager, pet, seat + BESIDE);
     pet.SetRestrictedActions(ActionRestriction::CanBeMerged | ActionRestriction::CanOccupyToy |
                              ActionRestriction::CanInteractWithOtherChars);
 
