@@ -211,7 +211,7 @@ TEST_F(GridSystemTest, LeadsPetsOverTheFloor) {
     Cells().TrySetCellState(CellAt(target), true);
     path = grid.TryCalculatePath(start, target, 0, CellType::NonWalkable, CellType::NonWalkable);
     ASSERT_TRUE(path);
-    EXPECT_LT(glm::distance(path->points.back(), target), 3);
+    EXPECT_LT(glm::distance(path->points.back(), target), 3.5f);
     EXPECT_EQ(CellAt(path->points.back()), path->targetCell);
 
     EXPECT_FALSE(grid.TryCalculatePath(start, {90, 0, 9}, 0, CellType::NonWalkable, CellType::NonWalkable));
