@@ -67,18 +67,35 @@ TEST(Music, IsHeardSampleForSampleWhereItsLoopCloses) {
     EXPECT_FALSE(source.IsPlaying());
 }
 
+// A click is a bend in the wave that is much sharper than those around it.
 TEST(Music, ClosesItsLoopsWithoutAClick) {
+    constexpr int SURROUNDINGS = 40;
+    constexpr int INAUDIBLE = 60;
     for (const char* name : {"sounds/music/home", "sounds/music/title", "sounds/ambience/japan",
-                             "toys/Home/Treadmill/treadmill_loop"}) {
+                             "sounds/claw/claw_move", "toys/Home/Treadmill/treadmill_loop"}) {
         const engine::Recording sound = engine::Recording::Read(std::string(name) + ".ogg");
-        const auto step = [&](size_t from, size_t to) {
-            return std::abs(sound.samples[from] - sound.samples[to]);
+        const int count = sound.Format().sampleCount;
+        const auto sample = [&](int place) {
+            return sound.samples[static_cast<size_t>((place + count) % count * sound.channels)];
         };
-        const auto channels = static_cast<size_t>(sound.channels);
-        int largest = 0;
-        for (size_t i = channels; i < sound.samples.size(); ++i) {
-            largest = std::max(largest, step(i - channels, i));
-        }
-        EXPECT_LT(step(sound.samples.size() - channels, 0), largest / 2) << name;
+        const auto sharpestBend = [&](int from, int to) {
+            int sharpest = 0;
+            for (int i = from; i < to; ++i) {
+                sharpest = std::max(sharpest, std::abs(sample(i - 1) - 2 * sample(i) + sample(i + 1)));
+            }
+            return sharpest;
+        };
+        const int around = std::max(sharpestBend(-SURROUNDINGS, -1), sharpestBend(1, SURROUNDINGS));
+        EXPECT_LT(sharpestBend(-1, 1), 2 * around + INAUDIBLE) << name;
+    }
+}
+
+TEST(Effects, BeginAndEndInSilenceHoweverHardTheyHit) {
+    constexpr int HARDLY = 10;
+    for (const char* name : {"sounds/claw_game/grab_coin_2", "sounds/claw_game/ice_obstacle_hit_2",
+                             "sounds/ui/open_popup", "toys/Japan/TaikoDrums/drum_hit"}) {
+        const engine::Recording sound = engine::Recording::Read(std::string(name) + ".ogg");
+        EXPECT_LT(std::abs(sound.samples.front()), HARDLY) << name;
+        EXPECT_LT(std::abs(sound.samples.back()), HARDLY) << name;
     }
 }

@@ -12,9 +12,10 @@ namespace SoundMaker {
 
 namespace {
 
-constexpr double HIGHEST_PEAK = -3;
-constexpr double EFFECT_LOUDNESS = -17;
-constexpr double MUSIC_LOUDNESS = -25;
+constexpr double HIGHEST_MUSIC_PEAK = -4;
+constexpr double HIGHEST_EFFECT_PEAK = -7;  // music and other sounds lie below it
+constexpr double EFFECT_LOUDNESS = -18;
+constexpr double MUSIC_LOUDNESS = -26;
 
 double FromDecibels(double decibels) {
     return std::pow(10, decibels / 20);
@@ -81,7 +82,8 @@ void SetLevel(Stereo& sound, const Piece& piece) {
     }
     const double loudness = piece.isMusic ? Loudness::Mean(sound) : Loudness::PeakOnPhone(sound);
     const double wanted = FromDecibels((piece.isMusic ? MUSIC_LOUDNESS : EFFECT_LOUDNESS) + piece.level);
-    const double gain = std::min(wanted / loudness, FromDecibels(HIGHEST_PEAK) / peak);
+    const double highestPeak = FromDecibels(piece.isMusic ? HIGHEST_MUSIC_PEAK : HIGHEST_EFFECT_PEAK);
+    const double gain = std::min(wanted / loudness, highestPeak / peak);
     for (Samples* side : {&sound.left, &sound.right}) {
         for (double& sample : *side) {
             sample *= gain;
@@ -108,6 +110,21 @@ void Trim(Stereo& sound) {
     }
 }
 
+/// The codec smears an attack over the moment before it, and where that is cut off it clicks. So a sound
+/// begins with silence, and a loop with its own end.
+void LeaveRoomForAttack(Stereo& sound, bool isLooping) {
+    constexpr double SILENCE_SECONDS = 0.003;
+    constexpr double END_SECONDS = 0.012;
+    for (Samples* side : {&sound.left, &sound.right}) {
+        if (isLooping) {
+            const size_t end = std::min(side->size(), ToSamples(END_SECONDS));
+            std::rotate(side->begin(), side->end() - static_cast<std::ptrdiff_t>(end), side->end());
+        } else {
+            side->insert(side->begin(), ToSamples(SILENCE_SECONDS), 0);
+        }
+    }
+}
+
 }  // namespace
 
 Stereo Mix(const Piece& piece) {
@@ -130,6 +147,7 @@ Stereo Mix(const Piece& piece) {
     if (!piece.isLooping) {
         Trim(sound);
     }
+    LeaveRoomForAttack(sound, piece.isLooping);
     return sound;
 }
 
