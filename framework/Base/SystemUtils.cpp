@@ -1,6 +1,5 @@
 #include "framework/Base/SystemUtils.h"
 
-#include <algorithm>
 #include <regex>
 #include <stdexcept>
 #include <vector>

@@ -1,6 +1,5 @@
 #include "framework/VarnAds/ContentVarnAds.h"
 
-#include <algorithm>
 #include <array>
 
 #include "engine/base/Strings.h"

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <optional>
-
 #include "game/Animation/Character/CharAnimations.h"
 #include "game/DressUp/DressUpParticle.h"
 #include "game/SkinManagement/DressUp/ClothCategoryRelationsData.h"

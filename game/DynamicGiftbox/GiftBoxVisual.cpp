@@ -1,6 +1,5 @@
 #include "game/DynamicGiftbox/GiftBoxVisual.h"
 
-#include "engine/objects/Transform.h"
 #include "game/DynamicGiftbox/GiftBoxOpenParticles.h"
 #include "game/Utils/CollectionExtensions.h"
 

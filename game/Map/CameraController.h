@@ -1,7 +1,5 @@
 #pragma once
 
-#include <optional>
-
 #include "engine/draw/Camera.h"
 #include "engine/objects/Transform.h"
 #include "engine/tweens/Tween.h"

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <string>
-#include <vector>
 
 #include "engine/base/DateTime.h"
 #include "engine/base/Fields.h"

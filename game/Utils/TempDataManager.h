@@ -2,7 +2,6 @@
 
 #include <optional>
 #include <string>
-#include <vector>
 
 #include "engine/base/DateTime.h"
 #include "engine/base/OrderedMap.h"

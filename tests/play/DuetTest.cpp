@@ -14,7 +14,7 @@ struct DuetCase {
 
 struct DuetTest : tests::ToysPlay, testing::WithParamInterface<DuetCase> {};
 
-/// "Free..." calls for a second pet; the starfish on the volleyball net helps out instead ("HitLeft"). The
+/// "Free..." calls for a second pet; the starfish on the volleyball net helps out instead ("HelpLeft"). The
 /// net that swings between two pets ("HitFromLeft") is no call.
 bool IsFreeSeatCalling() {
     constexpr int TRACKS = 8;

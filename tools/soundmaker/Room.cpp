@@ -1,9 +1,7 @@
 #include "tools/soundmaker/Room.h"
 
-#include <algorithm>
 #include <array>
 #include <cmath>
-#include <numeric>
 
 namespace SoundMaker {
 

@@ -9,11 +9,9 @@
 #include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Chars/MergeHintController.h"
 #include "game/HubArea/Data/PremiumFoodEffectsData.h"
-#include "game/HubArea/Grid/GridSystem.h"
 #include "game/HubArea/TalkBubble/TalkBubble.h"
 #include "game/Shared/Data/SkinNames.h"
 #include "game/SkinManagement/DressUp/DressUpSkinsManager.h"
-#include "game/Sound/HappyVoice.h"
 #include "game/Sound/Sounds.h"
 
 namespace HubArea {

@@ -2,8 +2,6 @@
 
 #include <limits>
 
-#include "game/HubArea/Chars/Intentions/IntentionType.h"
-
 namespace HubArea {
 
 using engine::Vec3;

@@ -1,6 +1,5 @@
 #include "game/HubArea/Chars/PremiumFoodFX.h"
 
-#include "engine/objects/Transform.h"
 #include "game/HubArea/Data/PremiumFoodEffectsData.h"
 
 namespace HubArea {

@@ -6,7 +6,7 @@ namespace HubArea {
 
 class CharControllerBase;
 
-/// A place where one pet can stand during a celebration or at a decoration.
+/// A place where one pet can stand during a celebration.
 class Spot {
 public:
     explicit Spot(engine::Vec3 position) : position(position) {}

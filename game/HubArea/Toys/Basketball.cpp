@@ -18,12 +18,8 @@ void Basketball::InitToy(const engine::AssetRef<EnergyAccumulationDataHolder>& e
 }
 
 void Basketball::OnTouchStart() {
-    constexpr float MIX_DURATION = 0.1f;
     ToyStatesManagerBase::OnTouchStart();
-    CharControllerBase* pet = TryGetChar(Entry::Main);
-    if (IsOccupied() && !IsInterrupted() && pet && pet->IsPlacedInOccupiableObject()) {
-        pet->Animator().TryPlayEmotion("Thrilled", MIX_DURATION);
-    }
+    ThrillPet();
 }
 
 engine::Wait Basketball::PlayState() {

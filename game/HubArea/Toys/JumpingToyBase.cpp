@@ -22,14 +22,9 @@ void JumpingToyBase::OnInteractionEnded(CharControllerBase&) {
     nextHeight = 0;
 }
 
-// The next jump, which is faster, may be two seconds away.
 void JumpingToyBase::OnTouchStart() {
-    constexpr float MIX_DURATION = 0.1f;
     ToyStatesManagerBase::OnTouchStart();
-    CharControllerBase* pet = TryGetChar(Entry::Main);
-    if (IsOccupied() && !IsInterrupted() && pet && pet->IsPlacedInOccupiableObject()) {
-        pet->Animator().TryPlayEmotion("Thrilled", MIX_DURATION);
-    }
+    ThrillPet();
 }
 
 engine::Wait JumpingToyBase::OnJumpState(const engine::TrackEntryPtr& toyEntry) {

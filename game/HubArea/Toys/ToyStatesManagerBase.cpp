@@ -62,6 +62,14 @@ engine::Routine ToyStatesManagerBase::ProcessSequence() {
     }
 }
 
+void ToyStatesManagerBase::ThrillPet() const {
+    constexpr float MIX_DURATION = 0.1f;
+    const CharControllerBase* pet = TryGetChar(Entry::Main);
+    if (IsOccupied() && !IsInterrupted() && pet && pet->IsPlacedInOccupiableObject()) {
+        pet->Animator().TryPlayEmotion("Thrilled", MIX_DURATION);
+    }
+}
+
 void ToyStatesManagerBase::UpdateFreeSeat(engine::SkeletonRenderer& toy, int track) const {
     constexpr float MIX_DURATION = 0.2f;
     if (!IsAnySlotEmpty() || AreAllSlotsEmpty()) {

@@ -29,6 +29,9 @@ protected:
     /// Begins with the present state, at once.
     void StartSequence();
 
+    /// For a tap whose effect may be two seconds away: the pet is glad of it at once.
+    void ThrillPet() const;
+
     /// While one pet plays alone, the other seat calls for a second one: "FreeMain" or "FreeSecondary" of the
     /// toy's skeleton, on a track of its own. Tell it whenever that may have changed.
     void UpdateFreeSeat(engine::SkeletonRenderer& toy, int track) const;

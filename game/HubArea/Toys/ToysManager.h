@@ -9,8 +9,6 @@
 
 namespace HubArea::Toys {
 
-class WardrobeController;
-
 /// Owns the toys of an area and the gift boxes of those that the player does not have yet. It brings pets in
 /// and out and turns taps into charge. The hub manager drives it.
 class ToysManager : public OccupiableObjectsManager<ToyType, ToyBase, ToyData> {

@@ -3,7 +3,6 @@
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
 #include "game/HubArea/Chars/PetCounts.h"
 #include "game/HubArea/Tutorials/PetsAside.h"
-#include "game/SavedData/CharsSavedDataManagerBase.h"
 
 namespace HubArea {
 

@@ -2,7 +2,6 @@
 
 #include <limits>
 
-#include "game/HubArea/Chars/Intentions/IntentionType.h"
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
 #include "game/HubArea/Tutorials/PetsAside.h"
 #include "game/SavedData/HubDataManagerBase.h"

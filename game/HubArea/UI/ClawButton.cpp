@@ -2,7 +2,7 @@
 
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
-#include "game/Sound/Sounds.h"
+#include "game/Sound/HearMovement.h"
 
 namespace HubArea {
 
@@ -64,11 +64,7 @@ void ClawButton::Stir() {
         return;
     }
     if (const engine::TrackEntryPtr act = PlayAbove("Stirred")) {
-        act->Reached.Subscribe(this, [this](const std::string& event) {
-            if (const auto sound = engine::EnumFromName<Sound::HubUISound>(event)) {
-                Sound::PlaySound(*sound, soundsPack);
-            }
-        });
+        Sound::HearMovement<Sound::HubUISound>(act, this, soundsPack);
     }
 }
 

@@ -1,6 +1,5 @@
 #include "game/HubArea/UI/DailyRewards/RewardsPopup.h"
 
-#include "game/SavedData/RewardsSavedDataManagerBase.h"
 #include "game/Sound/Sounds.h"
 #include "game/Utils/EntryOf.h"
 #include "game/Utils/TempDataManager.h"

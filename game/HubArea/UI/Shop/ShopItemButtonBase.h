@@ -73,8 +73,7 @@ private:
     engine::Ref<engine::Text> priceLabel;
     engine::Color inactiveColor;                     // of the price when it is too dear
     std::vector<engine::Ref<engine::Image>> pieces;  // for those who can't read: each is one of the price
-    engine::AssetRef<engine::Texture>
-        heapSprite;  // if there is one, a row of equal heaps tells a longer price
+    engine::AssetRef<engine::Texture> heapSprite;    // if there is one, a row of heaps tells a longer price
     int piecesInRow = 1;
     engine::Vec2 piecesPitch{0};
     float singleRowScale = 1;  // of the pieces, while they need no second row

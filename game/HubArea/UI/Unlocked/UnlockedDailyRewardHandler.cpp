@@ -1,7 +1,7 @@
 #include "game/HubArea/UI/Unlocked/UnlockedDailyRewardHandler.h"
 
 #include "game/HubArea/Trade/DailyRewardsHandler.h"
-#include "game/Sound/Sounds.h"
+#include "game/Sound/HearMovement.h"
 #include "game/Utils/EntryOf.h"
 #include "game/Utils/TempDataManager.h"
 
@@ -65,11 +65,7 @@ void UnlockedDailyRewardHandler::LeapToPlayer() {
     wrapping->GetSkeleton().SetSkin(reward->wrapping->GetSkeleton().GetSkin());
     wrapping->Owner().SetActive(true);
     if (const engine::TrackEntryPtr scene = wrapping->Play(reward->giving)) {
-        scene->Reached.Subscribe(this, [this](const std::string& name) {
-            if (const auto sound = engine::EnumFromName<Sound::GiftBoxSound>(name)) {
-                Sound::PlaySound(*sound, soundsPack);
-            }
-        });
+        Sound::HearMovement<Sound::GiftBoxSound>(scene, this, soundsPack);
     }
     rect.KillTweens();
     rect.SetPosition(reward->wrapping->GetTransform().Position());
