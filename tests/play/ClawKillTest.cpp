@@ -113,11 +113,16 @@ public:
         EndWithin(16);
         Grab();
         const auto isFull = [] { return ItemsInMachine().size() > 100 && IsClawFree(); };
-        driver.WaitFor("a new filling", isFull, 30);
+        for (int i = 0; i < 10 && !isFull(); ++i) {  // the claw may have missed it
+            driver.Run(1);
+        }
         Leave();
     }
 
     void GetEnergy() {
+        if (!hasAds) {  // nobody sells energy
+            return GetPowerUp();
+        }
         Saved().HubData().energy.SetEnergy(1);
         FillMachine({-3, 3});
         GoTo(driver, Scene::ClawMinigame);

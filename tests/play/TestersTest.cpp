@@ -86,6 +86,7 @@ struct TestersTest : testing::Test {
 
 constexpr Scene SCENES[] = {Scene::Intro, Scene::Home, Scene::Yard,         Scene::Beach,
                             Scene::Japan, Scene::Map,  Scene::ClawMinigame, Scene::DressUp};
+constexpr Vec2 CORNER{60, 690};
 
 }  // namespace
 
@@ -99,10 +100,12 @@ TEST_F(TestersTest, NoChildFindsTheirField) {
             GoTo(scene);
         }
     }
+    GoTo(Scene::ClawMinigame);
+    Tap({15, 690}, 8);  // beside the button, where the machine answers
+    EXPECT_FALSE(driver.Find("Input/field"));
 }
 
 TEST_F(TestersTest, TheHiddenConsoleCoversNoButton) {
-    constexpr Vec2 CORNER{60, 690};
     Tap(CORNER, 7);
     driver.Tap("Input/field");
     engine::Keyboard::Type("code");

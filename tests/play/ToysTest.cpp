@@ -246,6 +246,39 @@ TEST_F(ToysTest, AToyThatWasLeftWhileItRestedPlaysWithTheNextPet) {
     EXPECT_GT(Toy().EnergyHandler().AccumulatedEnergyRatio(), 0);
 }
 
+TEST_F(ToysTest, WhoSitsDownJustAsItsTwinIsLiftedPlaysOnAfterwards) {
+    play.SavedPets().AddBlob(PombitType::Momo);
+    play.SavedPets().AddBlob(PombitType::Momo);
+    Enter(HubAreaType::Home, {ToyType::Cactus});
+    CharControllerBase& twin = *play.Pets()[0];
+    CharControllerBase& player = *play.Pets()[1];
+    twin.SetPosToNearestWalkableCell({2, 0, 8});
+    player.SetPosToNearestWalkableCell({-4, 0, 8});
+    player.ClearRestrictedActions();
+    play.driver.Run(0.1f);
+    Toys().BeginToyInteraction(player, Toy());
+    play.driver.Press(PlaceOf(twin));
+    play.driver.MoveTo(PlaceOf(twin) + engine::Vec2(200, 0), 0.05f);
+    play.driver.Release();
+    play.driver.Run(1);
+    ASSERT_TRUE(Toy().IsOccupiedByChar(player));
+    EXPECT_FALSE(Toy().IsInterrupted());
+}
+
+TEST_F(ToysTest, WhoSitsDownJustAsACelebrationBeginsLeavesTheToyFree) {
+    play.SavedPets().AddBlob(PombitType::Momo);
+    Enter(HubAreaType::Home, {ToyType::Cactus});
+    CharControllerBase& pet = Pet(CharType::Blob);
+    pet.SetPosToNearestWalkableCell({0, 0, 8});
+    pet.ClearRestrictedActions();
+    play.driver.Run(0.1f);
+    Toys().BeginToyInteraction(pet, Toy());
+    tests::FindInScene<PombitsManager>().StartCelebrationInArea(tests::FindInScene<CelebrationArea>());
+    play.driver.Run(1);
+    EXPECT_TRUE(pet.IsCelebrating());
+    EXPECT_FALSE(Toy().IsOccupied());
+}
+
 TEST_F(ToysTest, TheAreasMusicStepsBackForAMusicToyAndComesBack) {
     play.SavedPets().AddAdult(PombitType::Momo);
     Enter(HubAreaType::Home, {ToyType::Speaker});

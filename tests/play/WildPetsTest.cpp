@@ -90,7 +90,7 @@ private:
     }
 
     void Complain() {
-        constexpr int PATIENCE = 65;  // looks
+        constexpr int PATIENCE = 20;  // looks; while its twin is carried, a pet in a toy has up to 12
         std::map<std::string, int> lasting;
         for (const std::string& each : complaints) {
             const int looks = lasting[each] = seen[each] + 1;

@@ -4,8 +4,6 @@
 #include "engine/base/Time.h"
 #include "engine/content/Template.h"
 #include "engine/input/Touches.h"
-#include "engine/interface/Button.h"
-#include "engine/interface/Canvas.h"
 #include "engine/interface/PointerEvents.h"
 #include "framework/Base/Console/ConsoleLock.h"
 #include "framework/Base/Console/DebugConsole.h"
@@ -22,14 +20,6 @@ constexpr double FIELD_SECONDS = 15;
 
 engine::Object& Make(const std::string& name, engine::Object& parent) {
     return engine::Assets::Open<engine::Template>("templates/console/" + name)->Copy(&parent);
-}
-
-// A child may hammer on a button in the corner, and go on while the loading screen is up.
-bool IsForGame(engine::Vec2 point) {
-    const engine::Ref<engine::Object> hit = engine::PointerEvents::HitAt(point).object;
-    const auto* canvas = hit ? hit->GetInParents<engine::Canvas>() : nullptr;
-    const bool isOverAll = canvas && canvas->kind == engine::CanvasKind::Screen;
-    return isOverAll || (hit && hit->GetInParents<engine::Button>());
 }
 
 }  // namespace
@@ -66,8 +56,9 @@ void ConsoleController::CountPresses() {
     const engine::Rect area{{0, height * (1 - actionArea.y)}, actionArea * height};
     for (const engine::Touch& touch : engine::Touches::All()) {
         if (touch.finger == 0 && touch.phase == engine::TouchPhase::Began) {
-            const bool isCounted = area.Contains(touch.position) && !IsForGame(touch.position);
-            countedPresses = isCounted ? countedPresses + 1 : 0;
+            // A child may hammer on whatever lies there, and go on while the loading screen is up.
+            const bool isForGame(engine::PointerEvents::HitAt(touch.position));
+            countedPresses = area.Contains(touch.position) && !isForGame ? countedPresses + 1 : 0;
         }
     }
     if (!isFieldShown && countedPresses >= PRESSES) {

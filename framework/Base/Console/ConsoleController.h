@@ -5,10 +5,10 @@
 
 namespace Varnholt {
 
-/// Opens the testers' console for those who know how: seven presses in the upper left corner, but on no
-/// button of the game, bring up a field, and the code opens the console. It stays open over restarts, until
-/// "close" is typed. It sits below the framework's root; nothing that can be seen is made before a tester
-/// wants it.
+/// Opens the testers' console for those who know how: seven presses in the upper left corner, but on nothing
+/// that can be touched in the game, bring up a field, and the code opens the console. It stays open over
+/// restarts, until "close" is typed. It sits below the framework's root; nothing that can be seen is made
+/// before a tester wants it.
 class ConsoleController : public engine::Component {
 public:
     FIELDS(ConsoleController, engine::Component, actionArea)

@@ -15,6 +15,9 @@ using engine::Vec3;
 namespace {
 
 void Celebrate(CharControllerBase& pet, Spot& spot, const CelebrationArea& area, bool isStar) {
+    if (!pet.IsPlacedInOccupiableObject()) {  // it may have sat down in this very frame
+        pet.Services().occupiableObjectsMediator.EndOccupiableObjectInteraction(pet, true);
+    }
     spot.SetOccupiedBy(&pet);
     pet.ClearAllStateTriggers();
     pet.CelebrateAtSpot(spot, area.IsCustomSkinApplied(), isStar);

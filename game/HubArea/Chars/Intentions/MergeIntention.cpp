@@ -13,8 +13,9 @@ using enum Animation::CharAnimations;
 
 void MergeIntention::Start() {
     IntentionBase::Start();
-    startingState = character.CurrentState();
     occupiedObject = character.Services().occupiableObjectsMediator.GetOccupiedObjectByChar(character);
+    // It may have sat down in this very frame.
+    startingState = occupiedObject ? CharState::InOccupiedObject : character.CurrentState();
     character.MergeOverlapStarted.Subscribe(this, &MergeIntention::OnMergeOverlapStart);
     character.MergeOverlapEnded.Subscribe(this, &MergeIntention::OnMergeOverlapEnd);
 
