@@ -24,13 +24,6 @@ int Coins() {
     return SavedDataManager::Instance().PlayerData().Coins();
 }
 
-// Whether somebody young is left over for what was just put into the bag.
-bool HasTwin(PombitType kind) {
-    SavedDataManager& saved = SavedDataManager::Instance();
-    const auto inBag = std::ranges::count(saved.RewardsData().shopBag.Capsules(), kind);
-    return (saved.CharsData().Blobs().Get(kind) + inBag) % 2 == 0;
-}
-
 }  // namespace
 
 // ---- Filling the shelves
@@ -165,14 +158,11 @@ void ConsumablesShopPopup::TryBuy(Item item, ShopItemButtonBase& button) {
     if (bag->IsReady() && SavedData::Buy(item, button.Price())) {
         Shared::ItemGraphicData picture = button.Picture();
         picture.hasSpecialOutline = false;
-        bag->AddItem(picture, "Bought", button.Shelf());
-        if constexpr (std::is_same_v<Item, PombitType>) {
-            bag->ExpectTwin(HasTwin(item));
-        }
+        bag->AddItem(picture);
         totalCoinsSpent += button.Price();
         UpdateCoinsButtons();
         button.PayTo(shopkeeper->Mouth());
-        shopkeeper->Sell(std::is_same_v<Item, PombitType> ? "Pet" : engine::NameOf(item));
+        shopkeeper->Sell();
         PurchaseSuccess.Raise(true);
     }
 }
@@ -180,7 +170,6 @@ void ConsumablesShopPopup::TryBuy(Item item, ShopItemButtonBase& button) {
 void ConsumablesShopPopup::OnBagButtonClicked() {
     if (SavedDataManager::Instance().RewardsData().IsShopBagEmpty()) {
         Sound::PlaySound(UISounds::Click, soundsPack);
-        bag->Swallow();
     } else {
         CloseRequested.Raise(Type(), true);
     }
@@ -189,7 +178,6 @@ void ConsumablesShopPopup::OnBagButtonClicked() {
 // ---- Pages
 
 void ConsumablesShopPopup::OpenShopTab(Tab tab) {
-    bag->EndScene();
     const bool isTrading = tab == Tab::Trading;
     capsulesTabButton->SetInteractable(tab != Tab::Capsules);
     foodTabButton->SetInteractable(tab != Tab::Foods);
@@ -235,7 +223,6 @@ void ConsumablesShopPopup::Close() {
     constexpr int VERTICAL = 1;
     bagButton->SetInteractable(false);
     shopkeeper->SayGoodbye();
-    bag->EndScene();
     tradingPage->ToggleCurrencyBars(false);
     barsManager->ToggleBar(Shared::BarTypes::Coins, true);
     Tracking::TrackingManager::TryTrackCapsuleShopPurchase(totalCoinsSpent);

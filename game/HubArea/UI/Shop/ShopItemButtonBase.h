@@ -22,8 +22,6 @@ class ShopItemButtonBase : public Shared::BaseUIButton {
 public:
     int Price() const { return price; }
     const Shared::ItemGraphicData& Picture() const { return graphic->Data(); }
-    /// Where the ware stands.
-    engine::Vec3 Shelf() const { return graphic->GetRect().Position(); }
 
     std::optional<ShopItemState> State() const { return state; }
     void SetState(ShopItemState newState);

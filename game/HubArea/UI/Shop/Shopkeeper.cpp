@@ -16,9 +16,8 @@ void Shopkeeper::Greet() {
     });
 }
 
-void Shopkeeper::Sell(const std::string& ware) {
-    const std::string own = "Sold" + ware;
-    figure->PlayAnew(figure->Data()->FindAnimation(own) ? own : "Sold", "Idle");
+void Shopkeeper::Sell() {
+    figure->PlayAnew("Sold", "Idle");
 }
 
 void Shopkeeper::ShowHowToSwap(const engine::AssetRef<engine::Texture>& food) {

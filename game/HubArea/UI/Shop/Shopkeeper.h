@@ -15,8 +15,7 @@ public:
 
     /// The shutter goes up, and it comes.
     void Greet();
-    /// Somebody has bought this. It may have a scene of its own, "SoldCandy".
-    void Sell(const std::string& ware);
+    void Sell();
     void TakeFood() { figure->PlayAnew("Fed", "Idle"); }
     void SayTooDear() { figure->PlayOnce("TooDear", "Idle"); }
     /// With the food that is wanted.

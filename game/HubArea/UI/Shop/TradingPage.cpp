@@ -115,7 +115,7 @@ bool TradingPage::TryTrade(size_t slot, engine::Vec3 mouth) {
     if (!bag->IsReady() || !offers->TryTrade(static_cast<int>(slot))) {
         return false;
     }
-    bag->AddItem(box.Picture(), "Swapped", mouth);
+    bag->AddItem(box.Picture());
     box.SetState(ShopItemState::Unavailable);
     box.PayTo(mouth);
     UpdateButtons();
