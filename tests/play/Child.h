@@ -95,7 +95,7 @@ private:
         for (float time = 0; !hasSeenEnough(time) && shown && shown->IsRunning(); time += STEP) {
             way.push_back(PlaceOf(shown->GetTransform().Position()));
             if (way.size() > 1 &&
-                glm::distance(way.back(), *(way.end() - 2)) > engine::Screen::Size().x * 0.1f) {
+                glm::distance(way.back(), *(way.end() - 2)) > engine::Screen::Size().y * 0.15f) {
                 starts.push_back(way.size() - 1);
             }
             driver.Run(STEP);
