@@ -45,14 +45,9 @@ bool TouchableCharHandler::IsHidden(const InteractableCharBase& character, engin
     if (!pet || pet->IsPlacedInOccupiableObject()) {
         return false;
     }
-    const auto hidesIt = [pet](const InteractableWorldObject& each) {
-        const auto* object = dynamic_cast<const OccupiableObject*>(&each);
-        return Depth(each) < Depth(*pet) && (!object || object->IsOccupied());
-    };
-    return std::ranges::any_of(
-        std::array{TouchTags::OCCUPIABLE_OBJECT, TouchTags::REWARD_BOX, TouchTags::GIFT_BOX},
-        [&](const engine::ColliderFilter& kind) {
-            return detector.TryGetTouchable<InteractableWorldObject>(touchPosition, kind, hidesIt) != nullptr;
+    return detector.TryGetTouchable<OccupiableObject>(
+        touchPosition, TouchTags::OCCUPIABLE_OBJECT, [pet](const OccupiableObject& object) {
+            return object.IsOccupied() && Depth(object) < Depth(*pet);
         });
 }
 
