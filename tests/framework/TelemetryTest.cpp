@@ -295,8 +295,12 @@ TEST_F(TelemetryTest, ARunTellsItsCourse) {
     std::ranges::sort(received, {},
                       [](const Json& each) { return std::stoll(each["t"].get<std::string>()); });
     for (const Json& each : received) {
-        course.push_back(each["ev"].get<std::string>() +
-                         (each.contains("ep") ? engine::ToText(each["ep"]) : ""));
+        const std::string event =
+            each["ev"].get<std::string>() + (each.contains("ep") ? engine::ToText(each["ep"]) : "");
+        // While minutes fly by, a slow server's answer counts as missing, and the event is sent once more.
+        if (course.empty() || course.back() != event) {
+            course.push_back(event);
+        }
     }
     EXPECT_THAT(course, ElementsAre(R"(page_view{"l":"menu","t":"0"})", R"(page_view{"l":"map","t":"12"})",
                                     "session_start", R"(gameplay_time{"t":"12","c":"12"})",
