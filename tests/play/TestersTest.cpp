@@ -9,7 +9,9 @@
 #include "engine/interface/PointerEvents.h"
 #include "framework/Base/SDKDebug.h"
 #include "framework/Native/Secure.h"
+#include "game/ClawMinigame/Background/BackgroundManager.h"
 #include "game/Enums/PombitType.h"
+#include "game/HubArea/View/CameraMove.h"
 #include "game/Utils/EnumConverter.h"
 #include "game/Utils/TempDataManager.h"
 #include "tests/Folder.h"
@@ -100,8 +102,23 @@ TEST_F(TestersTest, NoChildFindsTheirField) {
             GoTo(scene);
         }
     }
+    GoTo(Scene::Home);
+    auto& camera = tests::FindInScene<HubArea::CameraMove>();
+    camera.MoveCameraToX(camera.GetClampedXPosition(100));
+    driver.Run(1.5f);
+    Tap({75, 648}, 8);  // the roof of the food stall, which is seen higher up than it answers
+    EXPECT_FALSE(driver.Find("Input/field"));
     GoTo(Scene::ClawMinigame);
     Tap({15, 690}, 8);  // beside the button, where the machine answers
+    EXPECT_FALSE(driver.Find("Input/field"));
+    Tap(CORNER, 40);  // the way home, and on and on when the button has gone
+    EXPECT_NE(engine::Scenes::Current(), "ClawMinigame");
+    EXPECT_FALSE(driver.Find("Input/field"));
+    GoTo(Scene::ClawMinigame);
+    // After the last turn nothing answers, and the button has given way to the claw.
+    tests::FindInScene<ClawMinigame::BackgroundManager>().ToggleTouchListener(false);
+    driver.Find("HomeButton")->SetActive(false);
+    Tap(CORNER, 8);
     EXPECT_FALSE(driver.Find("Input/field"));
 }
 

@@ -16,10 +16,25 @@ namespace {
 
 constexpr const char* KEY_SAVED_STATE = "debug_console_enabled";
 constexpr int PRESSES = 7;
+constexpr double PAUSE = 1;  // seconds between a press that was for the game and the first that counts
 constexpr double FIELD_SECONDS = 15;
 
 engine::Object& Make(const std::string& name, engine::Object& parent) {
     return engine::Assets::Open<engine::Template>("templates/console/" + name)->Copy(&parent);
+}
+
+// Who just misses a thing means it all the same, and a roof is seen higher up than its house answers.
+bool IsAnythingNear(engine::Vec2 point) {
+    constexpr float REACH = 0.1f;  // as a share of the screen's height
+    const float reach = REACH * engine::Screen::Size().y;
+    for (const float x : {-reach, 0.0f, reach}) {
+        for (const float y : {-reach, 0.0f, reach}) {
+            if (engine::PointerEvents::HitAt(point + engine::Vec2(x, y))) {
+                return true;
+            }
+        }
+    }
+    return false;
 }
 
 }  // namespace
@@ -56,8 +71,12 @@ void ConsoleController::CountPresses() {
     const engine::Rect area{{0, height * (1 - actionArea.y)}, actionArea * height};
     for (const engine::Touch& touch : engine::Touches::All()) {
         if (touch.finger == 0 && touch.phase == engine::TouchPhase::Began) {
-            // A child may hammer on whatever lies there, and go on while the loading screen is up.
-            const bool isForGame(engine::PointerEvents::HitAt(touch.position));
+            // A child hammers on whatever lies there, and goes on when it has gone.
+            const double now = engine::Time::RealNow();
+            const bool isForGame = now < countingFrom || IsAnythingNear(touch.position);
+            if (isForGame) {
+                countingFrom = now + PAUSE;
+            }
             countedPresses = area.Contains(touch.position) && !isForGame ? countedPresses + 1 : 0;
         }
     }

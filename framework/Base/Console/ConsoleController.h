@@ -5,10 +5,10 @@
 
 namespace Varnholt {
 
-/// Opens the testers' console for those who know how: seven presses in the upper left corner, but on nothing
-/// that can be touched in the game, bring up a field, and the code opens the console. It stays open over
-/// restarts, until "close" is typed. It sits below the framework's root; nothing that can be seen is made
-/// before a tester wants it.
+/// Opens the testers' console for those who know how: seven presses in the upper left corner, but neither
+/// near anything that can be touched in the game nor right after, bring up a field, and the code opens the
+/// console. It stays open over restarts, until "close" is typed. It sits below the framework's root; nothing
+/// that can be seen is made before a tester wants it.
 class ConsoleController : public engine::Component {
 public:
     FIELDS(ConsoleController, engine::Component, actionArea)
@@ -33,7 +33,8 @@ private:
     engine::Ref<engine::Object> input;     // holds the field
     engine::Ref<engine::TextField> field;  // for the code, then for commands
     engine::Ref<Console> console;
-    int countedPresses = 0;  // in the corner, one after the other
+    int countedPresses = 0;   // in the corner, one after the other
+    double countingFrom = 0;  // the real time until which presses are taken for the game's
     bool isFieldShown = false;
     double timeout = 0;  // until the field goes away
 };

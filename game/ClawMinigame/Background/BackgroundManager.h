@@ -9,7 +9,6 @@
 namespace ClawMinigame {
 
 enum class FadeColor { Purple, Blue, White };
-ENUM_NAMES(FadeColor, Purple, Blue, White)
 
 /// The inside of the machine: its four walls, what is seen behind the prizes, a tint while strong claws work,
 /// and the surface that feels the player's finger.
@@ -24,8 +23,8 @@ public:
     void ToggleFade(bool isShown, FadeColor color);
 
     BackgroundTouchListener& TouchListener() const { return *touchListener; }
-    /// While it is off, no finger reaches the claw through the machine.
-    void ToggleTouchListener(bool isOn) { touchListener->Owner().SetActive(isOn); }
+    /// While it is off, no finger reaches the claw through the machine, which still lies there.
+    void ToggleTouchListener(bool isOn) { touchListener->SetEnabled(isOn); }
 
     /// The room between the walls.
     engine::Rect Inside() const;
