@@ -1,5 +1,6 @@
 #include "game/HubArea/Input/TouchableCharHandler.h"
 
+#include "game/HubArea/ClawRewards/RewardBoxBase.h"
 #include "game/HubArea/House/CapsuleController.h"
 #include "game/HubArea/Input/CharDragModule.h"
 #include "game/HubArea/Input/TouchTags.h"
@@ -45,10 +46,16 @@ bool TouchableCharHandler::IsHidden(const InteractableCharBase& character, engin
     if (!pet || pet->IsPlacedInOccupiableObject()) {
         return false;
     }
-    return detector.TryGetTouchable<OccupiableObject>(
-        touchPosition, TouchTags::OCCUPIABLE_OBJECT, [pet](const OccupiableObject& object) {
-            return object.IsOccupied() && Depth(object) < Depth(*pet);
-        });
+    const auto isUsedBefore = [pet](const OccupiableObject& object) {
+        return object.IsOccupied() && Depth(object) < Depth(*pet);
+    };
+    const auto isShownBefore = [pet](const ClawRewards::RewardBoxBase& box) {
+        return box.IsVisualActive() && Depth(box) < Depth(*pet);
+    };
+    return detector.TryGetTouchable<OccupiableObject>(touchPosition, TouchTags::OCCUPIABLE_OBJECT,
+                                                      isUsedBefore) ||
+           detector.TryGetTouchable<ClawRewards::RewardBoxBase>(touchPosition, TouchTags::REWARD_BOX,
+                                                                isShownBefore);
 }
 
 InputState TouchableCharHandler::HandleDetectedTouchable(InteractableCharBase& character, InputType type,

@@ -10,8 +10,8 @@ class CharDragModule;
 class TouchableOccupiableObjectHandler;
 
 /// Pets are picked up as soon as a finger touches them. One that plays in an object has to be snatched by a
-/// quick finger, or pulled (PetPull); a tap on it is meant for the object. Behind an object in use nobody
-/// sees a pet, so the finger means the object. Capsules are only tapped.
+/// quick finger, or pulled (PetPull); a tap on it is meant for the object. Behind a box or an object in use
+/// nobody sees a pet, so the finger means the box or the object. Capsules are only tapped.
 class TouchableCharHandler : public TouchableObjectHandler<InteractableCharBase> {
 public:
     engine::Event<void(CapsuleController&)> CapsuleTouchStarted;
