@@ -13,7 +13,7 @@ namespace {
 std::vector<ToyType> ToysToPlay() {
     std::vector<ToyType> toys;
     for (const auto& toy : engine::EnumMembers<ToyType>()) {
-        if (!tests::IsWardrobe(toy.value)) {
+        if (!Enums::IsWardrobe(toy.value)) {
             toys.push_back(toy.value);
         }
     }
@@ -116,6 +116,32 @@ TEST_P(EveryToyTest, TakesBabiesAndGrownPetsAndLetsThemGo) {
         EXPECT_TRUE(Toy().IsOccupiedByChar(Pet(CharType::Adult)));
         WatchSomeStates(Pet(CharType::Adult));
     }
+    EXPECT_EQ(engine::LoggedErrors(), 0);
+}
+
+TEST_P(EveryToyTest, LetsABabyGrowUpAndPlayOn) {
+    const HubAreaType area = tests::AreaOfToy(GetParam()).value();
+    const PombitType kind = play.SavedPets(area).AreaPombits().front();
+    play.SavedPets(area).AddBlob(kind);
+    play.SavedPets(area).AddBlob(kind);
+    Enter(area, {GetParam()});
+    LookAt(Toy());
+    CharControllerBase& seated = *play.Pets()[0];
+    CharControllerBase& twin = *play.Pets()[1];
+    DropOnToy(seated, Toy());
+    twin.ClearRestrictedActions();
+    twin.SetPosToNearestWalkableCell({Toy().GetTransform().Position().x - 6, 0, 8});
+    play.driver.Run(0.1f);
+    play.driver.Press(PlaceOf(twin));
+    for (int i = 0; i < 10 && !seated.IsMergeOverlapActive(); ++i) {  // it comes to rest meanwhile
+        play.driver.MoveTo(PlaceOf(seated), 0.4f);
+    }
+    play.driver.Release();
+    play.driver.Run(4);
+    ASSERT_EQ(play.Pets().size(), 1);
+    ASSERT_TRUE(Toy().IsOccupiedByChar(Pet(CharType::Adult)));
+    Tap(Toy());
+    EXPECT_GT(Toy().EnergyHandler().AccumulatedEnergyRatio(), 0);
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 

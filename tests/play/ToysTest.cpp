@@ -213,27 +213,6 @@ TEST_F(ToysTest, AFullBatteryTakesNoMore) {
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 
-TEST_F(ToysTest, ABabyThatGrowsUpInAToyPlaysOn) {
-    play.SavedPets().AddBlob(PombitType::Momo);
-    play.SavedPets().AddBlob(PombitType::Momo);
-    Enter(HubAreaType::Home, {ToyType::Cactus});
-    DropOnToy(*play.Pets()[0], Toy());
-    play.Pets()[1]->ClearRestrictedActions();
-    play.Pets()[1]->SetPosToNearestWalkableCell({2, 0, 8});
-    play.driver.Run(0.1f);
-    play.driver.Press(PlaceOf(*play.Pets()[1]));
-    for (int i = 0; i < 3; ++i) {  // the one in the toy comes to rest meanwhile
-        play.driver.MoveTo(PlaceOf(*play.Pets()[0]), 0.4f);
-    }
-    play.driver.Release();
-    play.driver.Run(4);
-    ASSERT_EQ(play.Pets().size(), 1);
-    ASSERT_TRUE(Toy().IsOccupiedByChar(Pet(CharType::Adult)));
-    Tap(Toy());
-    EXPECT_GT(Toy().EnergyHandler().AccumulatedEnergyRatio(), 0);
-    EXPECT_EQ(engine::LoggedErrors(), 0);
-}
-
 TEST_F(ToysTest, AToyThatWasLeftWhileItRestedPlaysWithTheNextPet) {
     play.SavedPets().AddAdult(PombitType::Momo);
     Enter(HubAreaType::Home, {ToyType::Speaker});

@@ -44,7 +44,7 @@ private:
     engine::Tween invitation;
     float startLocalPosY = 0;  // of the place where the pet floats
     float startBallsPosY = 0;
-    float stateStartTime = 0;
+    double stateStartTime = 0;
 };
 
 }  // namespace HubArea::Toys
