@@ -131,7 +131,7 @@ Vec3 PombitsManager::FindSpawnPosition() const {
     constexpr int ATTEMPTS_WITH_ROOM = 400;
     constexpr int ATTEMPTS_IN_FRONT = 600;  // there are few such cells
     constexpr int ATTEMPTS_IN_SIGHT = 900;
-    constexpr int MAX_ATTEMPTS = 1000;
+    constexpr int MAX_ATTEMPTS = 3000;  // few may be left, and GetEmptyCell begins in a far corner
     const GridCells& cells = hub->gridSystem.GetGridCells();
     const Cell* cell = nullptr;
     for (int i = 0; i < MAX_ATTEMPTS; ++i) {
