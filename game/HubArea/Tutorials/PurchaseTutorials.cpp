@@ -1,6 +1,7 @@
 #include "game/HubArea/Tutorials/PurchaseTutorials.h"
 
 #include "game/HubArea/Chars/OccupiableObjectsMediator.h"
+#include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 
 namespace HubArea {

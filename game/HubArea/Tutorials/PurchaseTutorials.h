@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/HubArea/Tutorials/DelayedHubTutorialBase.h"
-#include "game/SavedData/HubDataManagerBase.h"
 
 namespace HubArea {
 
@@ -47,11 +46,6 @@ public:
     bool CanExecute() override { return IsActive() || hub.house.TryGetAnyLockedPurchasableSpot(); }
 
 private:
-    /// Who has a capsule to open has no need of another place.
-    bool CanUpdateTimer() const override {
-        return PurchaseTutorialBase::CanUpdateTimer() &&
-               SavedData::SavedDataManager::Instance().HubData().spots.AllCapsulesSpotsAreEmpty();
-    }
     void StartTutorial() override;
     bool CanComplete() override { return stage.IsUp(); }
 };

@@ -40,9 +40,8 @@ bool ToyEnergyTutorial::CanComplete() {
 }
 
 void ToyEnergyTutorial::StartTutorial() {
-    if (hub.uiManager.HasReachedMaxEnergy()) {  // found out alone meanwhile, and more would never come
-        SetState(TutorialState::Completed);
-        return CompleteTutorial();
+    if (hub.uiManager.HasReachedMaxEnergy()) {  // meanwhile, and more would never come
+        return Clear();
     }
     toy = FindFirstToy(hub);
     if (!toy) {
