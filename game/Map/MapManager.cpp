@@ -4,7 +4,6 @@
 
 #include <ranges>
 
-#include "engine/app/Application.h"
 #include "engine/base/Time.h"
 #include "engine/draw/Texture.h"
 #include "game/SavedData/PlayerDataManager.h"
@@ -12,6 +11,7 @@
 #include "game/Shared/LoadingScreen/TransitionController.h"
 #include "game/Sound/Sounds.h"
 #include "game/Utils/EnumConverter.h"
+#include "game/Utils/InputHelper.h"
 #include "game/Utils/TempDataManager.h"
 
 namespace Map {
@@ -52,7 +52,8 @@ void MapManager::OnEnabled() {
     SceneHandlerBase::OnEnabled();
     subscriptions.Add(uiManager->Popups().PopupOpening, this, [this](auto...) { ShowPetsSmall(false); });
     subscriptions.Add(uiManager->Popups().PopupClosed, this, [this](auto...) { ShowPetsSmall(true); });
-    subscriptions.Add(engine::Application::FocusLost(), this, [this] { inputController.CancelTouch(); });
+    subscriptions.Add(Utils::InputHelper::ApplicationFocusChanged(), this,
+                      [this] { inputController.CancelTouch(); });
     for (const auto& area : mapAreas) {
         subscriptions.Add(area->Click, this, &MapManager::HandleAreaClickedEvent);
         subscriptions.Add(area->AreaTouch, this,
