@@ -147,7 +147,7 @@ void ExpectPlayingOrder(const std::vector<Json>& toys) {
     constexpr size_t SECOND = 1;
     const Json& allPrices = ReadOnce("data/hub/ToyDataVariantHolder").at("toyPrices");
     const auto isWardrobe = [](const std::string& name) {
-        return tests::IsWardrobe(engine::EnumFromName<Enums::ToyType>(name).value());
+        return Enums::IsWardrobe(engine::EnumFromName<Enums::ToyType>(name).value());
     };
     std::vector<int> prices;
     for (const Json& toy : toys) {
@@ -214,7 +214,7 @@ TEST(Content, EveryToyIsKnown) {
         ExpectIn(name, {{"price", prices, "toyPrices"},
                         {"energy", "data/hub/EnergyAccumulationDataHolder", "toysAccumulationData"},
                         {"picture on the map, an object below its island's pivot", "scenes/Map", "toyData"}});
-        if (area && !tests::IsWardrobe(toy.value)) {
+        if (area && !Enums::IsWardrobe(toy.value)) {
             ExpectIn("pictures/talk/" + FileNameOf(name),
                      {{"place in the talk of pets", "data/talk/" + NameOf(*area) + "TalkBubbleData", "Toy"}});
         }

@@ -29,8 +29,4 @@ std::optional<Enums::HubAreaType> AreaOfToy(Enums::ToyType toy) {
     return std::nullopt;
 }
 
-bool IsWardrobe(Enums::ToyType toy) {
-    return engine::NameOf(toy).ends_with("Wardrobe");
-}
-
 }  // namespace tests

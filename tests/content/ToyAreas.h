@@ -15,7 +15,4 @@ std::vector<engine::Json> ToyDataOf(Enums::HubAreaType area);
 /// The area whose scene has the toy, if any.
 std::optional<Enums::HubAreaType> AreaOfToy(Enums::ToyType toy);
 
-/// Wardrobes stand among the toys, and nobody plays in them.
-bool IsWardrobe(Enums::ToyType toy);
-
 }  // namespace tests

@@ -34,7 +34,7 @@ void PlayDiary::Look(double minute) {
     }
     int toys = 0;
     for (const Enums::ToyType toy : hub.toys.UnlockedToys()) {
-        const bool isWardrobe = engine::NameOf(toy).ends_with("Wardrobe");
+        const bool isWardrobe = Enums::IsWardrobe(toy);
         Note(isWardrobe ? "wardrobe" : fmt::format("toy {}", ++toys), minute);
     }
     for (size_t i = 0; i < hub.spots.CapsuleSpots().size(); ++i) {

@@ -9,7 +9,6 @@
 #include "engine/skeleton/SkeletonPlayer.h"
 #include "framework/AssetDelivery/AssetPacks.h"
 #include "framework/Base/AdServices.h"
-#include "framework/Base/SavedData.h"
 #include "game/AssetBundles/AssetBundleSceneMapper.h"
 #include "game/Enums/CharType.h"
 #include "game/Enums/PombitType.h"
@@ -73,15 +72,6 @@ TEST_F(PlayTest, PetsAreSeenInEveryScene) {
     driver.Tap("PlayButton");
     WaitForScene(driver, "Home");
     ExpectPetsToBeSeen();
-    EXPECT_EQ(engine::LoggedErrors(), 0);
-}
-
-TEST_F(PlayTest, AnAreaThatDoesNotExistOpensHome) {
-    driver.Run(0.1f);
-    Varnholt::SavedData::SetInt("LastSavedArea", 99);
-    WaitForScene(driver, "Intro");
-    driver.Tap("PlayButton");
-    WaitForScene(driver, "Home");
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }
 

@@ -9,9 +9,9 @@
 namespace tests {
 
 /// Plays an area with a finger, at the pace of a child: does what a hand points at, hatches, merges, takes
-/// presents, buys the cheapest, feeds, dresses a pet that asks for it, taps toys until there are turns enough
-/// for the claw, and plays about in between. At the claw it goes for capsules and power-ups, and aims badly.
-/// It comes back twice a day.
+/// presents, buys the cheapest, feeds, dresses a pet now and then, taps toys until there are turns enough for
+/// the claw, and plays about in between. At the claw it goes for capsules and power-ups, and aims badly. It
+/// comes back twice a day.
 class SimplePlayer {
 public:
     SimplePlayer(HubPlay& play, Enums::HubAreaType area, double sessionMinutes);

@@ -23,14 +23,6 @@ struct ToysPlay : testing::Test {
             SavedData::SavedDataManager::Instance().HubData(area).toys.UnlockToy(toy);
         }
         play.Enter(area);
-        play.driver.WaitFor(
-            "those who greet from toys",
-            [] {
-                return std::ranges::none_of(HubPlay::Pets(), [](const auto* pet) {
-                    return pet->CurrentState() == HubArea::CharState::Jump || pet->wishes.jumpTarget;
-                });
-            },
-            3);
         for (HubArea::CharControllerBase* pet : play.Pets()) {
             Toys().EndToyInteraction(*pet, true);
             pet->TryClearIntentions();

@@ -270,7 +270,7 @@ private:
     void BringPetToWardrobe() {
         auto* toys = Find<HubArea::Toys::ToysManager>();
         for (const auto& toy : toys->OccupiableObjects()) {
-            if (engine::NameOf(toy->Type()).ends_with("Wardrobe") && !HubPlay::Pets().empty()) {
+            if (Enums::IsWardrobe(toy->Type()) && !HubPlay::Pets().empty()) {
                 toys->BeginToyInteraction(*Utils::GetRandomItem(HubPlay::Pets()), *toy);
             }
         }
