@@ -31,17 +31,15 @@ void Write(Transform& transform, Property property, Vec3 value) {
 }
 
 struct Punch final : Tween::Motion {
-    Punch(Transform& transform, Property property, Vec3 punch, Swing swing)
-        : transform(transform), property(property), punch(punch), swing(swing) {}
-    void Begin() override { rest = Read(transform, property); }
+    Punch(Transform& transform, Vec3 punch, Swing swing) : transform(transform), punch(punch), swing(swing) {}
+    void Begin() override { rest = transform.LocalScale(); }
     void Apply(float share) override {
         const float halfTurns = static_cast<float>(std::max(1, swing.vibrato));
         float way = std::sin(share * halfTurns * glm::pi<float>()) * (1 - share);
         way *= way < 0 ? swing.elasticity : 1;
-        Write(transform, property, share >= 1 ? rest : rest + punch * way);
+        transform.SetScale(share >= 1 ? rest : rest + punch * way);
     }
     Transform& transform;
-    Property property;
     Vec3 punch;
     Swing swing;
     Vec3 rest{0};
@@ -84,11 +82,6 @@ struct Shake final : Tween::Motion {
     Vec3 rest{0};
 };
 
-Tween MakePunch(Transform& transform, Property property, Vec3 punch, float duration, Swing swing) {
-    return Tween::Make(&transform, duration, std::make_unique<Punch>(transform, property, punch, swing))
-        .SetEase(Ease::Linear);
-}
-
 Tween MakeShake(Transform& transform, Property property, float duration, ShakeWay way) {
     return Tween::Make(&transform, duration, std::make_unique<Shake>(transform, property, std::move(way)))
         .SetEase(Ease::Linear);
@@ -97,10 +90,8 @@ Tween MakeShake(Transform& transform, Property property, float duration, ShakeWa
 }  // namespace
 
 Tween PunchScale(Transform& transform, Vec3 punch, float duration, Swing swing) {
-    return MakePunch(transform, Property::Scale, punch, duration, swing);
-}
-Tween PunchPosition(Transform& transform, Vec3 punch, float duration, Swing swing) {
-    return MakePunch(transform, Property::Position, punch, duration, swing);
+    return Tween::Make(&transform, duration, std::make_unique<Punch>(transform, punch, swing))
+        .SetEase(Ease::Linear);
 }
 Tween ShakePosition(Transform& transform, Vec3 strength, float duration, int vibrato, bool isFadingOut) {
     return MakeShake(transform, Property::Position, duration, {strength, duration, vibrato, isFadingOut});

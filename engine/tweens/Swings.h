@@ -14,7 +14,6 @@ struct Swing {
 };
 
 Tween PunchScale(Transform& transform, Vec3 punch, float duration, Swing swing = {});
-Tween PunchPosition(Transform& transform, Vec3 punch, float duration, Swing swing = {});
 
 /// Shakes to and fro along each axis that has a strength, at so many places a second, fading out or not. It
 /// begins and ends at rest, so it may run in loops.

@@ -93,13 +93,6 @@ void Tween::Complete() {
     }
 }
 
-void Tween::CompleteHere() {
-    if (TweenState* tween = State(); tween && !tween->isComplete) {
-        tween->Complete();
-        Kill();
-    }
-}
-
 TweenSequence TweenSequence::Make(Tracked* target) {
     TweenSequence sequence;
     static_cast<Tween&>(sequence) = Tween::Make(target, 0, nullptr).SetEase(Ease::Linear);

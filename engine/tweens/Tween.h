@@ -87,8 +87,6 @@ public:
     void Kill();
     /// Jumps to the end.
     void Complete();
-    /// Ends it where it is, but tells OnComplete as if it had come to its end.
-    void CompleteHere();
 
     /// The way that a tween takes its target: told when it begins and how far it has come, from 0 to 1 (a
     /// little beyond with some eases).
@@ -124,10 +122,6 @@ public:
     /// Beside the one appended last.
     TweenSequence& Join(Tween tween);
     TweenSequence& AppendDelay(float seconds);
-    template <class Owner, class Function>
-    TweenSequence& AppendCall(Owner* owner, Function function) {
-        return Append(Tween::Call(owner, 0, std::move(function)));
-    }
 
 private:
     TweenSequence& Insert(Tween tween, float time);

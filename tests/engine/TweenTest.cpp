@@ -101,7 +101,7 @@ TEST_F(TweenTest, InASequenceBeginsWhereTheLastOneEndedAndIgnoresKills) {
         .AppendDelay(0.5f)
         .Append(Move(20, 1))
         .Join(transform.TweenLocalPosition(1, 7, 0.5f))
-        .AppendCall(&transform, [this] { Tell("done "); });
+        .Append(Tween::Call(&transform, 0, [this] { Tell("done "); }));
     transform.KillTweens();
     RunSeconds(1.25f);
     EXPECT_FLOAT_EQ(X(), 10);
@@ -180,10 +180,10 @@ TEST_F(TweenTest, ASequenceMayEndInTheFrameThatMadeIt) {
 }
 
 TEST_F(TweenTest, SwingsComeToRestWhereTheyBeganInEveryRound) {
-    transform.SetLocalPosition({4, 0, 0});
+    transform.SetScale({4, 1, 1});
     Object& shaken = Object::Create("shaken");
-    for (Tween tween : {engine::PunchPosition(transform, {1, 0, 0}, 0.5f, {3, 1}),
-                        engine::ShakeScale(transform, {1, 1, 0}, 0.5f, 0),
+    for (Tween tween : {engine::PunchScale(transform, {1, 0, 0}, 0.5f, {3, 1}),
+                        engine::ShakeRotation(transform, {0, 0, 1}, 0.5f, 0),
                         engine::ShakePosition(shaken.GetTransform(), {1, 0, 0}, 0.5f, 10, false)}) {
         tween.SetLoops(3);
     }
@@ -193,22 +193,15 @@ TEST_F(TweenTest, SwingsComeToRestWhereTheyBeganInEveryRound) {
         const float x = shaken.GetTransform().LocalPosition().x;
         ASSERT_LT(std::abs(x - before), 0.6f) << "jumps in frame " << frame;
         before = x;
-        EXPECT_TRUE(frame != 10 || X() != 4);
+        EXPECT_TRUE(frame != 10 || transform.LocalScale().x != 4);
     }
     RunFrames(3);
-    EXPECT_FLOAT_EQ(X(), 4);
-    EXPECT_FLOAT_EQ(transform.LocalScale().x, 1);
+    EXPECT_FLOAT_EQ(transform.LocalScale().x, 4);
+    EXPECT_FLOAT_EQ(transform.LocalEuler().z, 0);
     EXPECT_FLOAT_EQ(shaken.GetTransform().LocalPosition().x, 0);
 }
 
-TEST_F(TweenTest, CompletesWhereItIsOrAtItsEnd) {
-    Tween move = Move(10, 1);
-    RunSeconds(0.5f);
-    move.CompleteHere();
-    EXPECT_NEAR(X(), 5, 0.1f);
-    EXPECT_EQ(told, "start complete end ");
-
-    told.clear();
+TEST_F(TweenTest, CompletesAtItsEnd) {
     Tween call = Tween::Call(&transform, 5, [this] { Tell("call "); });
     call.OnComplete(&transform, [this] { Tell("complete "); });
     call.Complete();
@@ -243,7 +236,10 @@ TEST_F(TweenTest, FollowsTheCurveThatADesignerDrew) {
 
 TEST_F(TweenTest, ASequenceTellsEveryRoundOfALongFrame) {
     int calls = 0;
-    TweenSequence::Make(nullptr).AppendDelay(0.1f).AppendCall(&transform, [&] { ++calls; }).SetLoops(10);
+    TweenSequence::Make(nullptr)
+        .AppendDelay(0.1f)
+        .Append(Tween::Call(&transform, 0, [&] { ++calls; }))
+        .SetLoops(10);
     for (int frame = 0; frame < 4; ++frame) {
         engine::Frame::Run(0.33f);
     }
