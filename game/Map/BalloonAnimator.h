@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/objects/Transform.h"
-#include "engine/tweens/Tween.h"
 
 namespace Map {
 

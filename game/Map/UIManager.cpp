@@ -1,7 +1,5 @@
 #include "game/Map/UIManager.h"
 
-#include "game/Sound/Sounds.h"
-
 namespace Map {
 
 using Shared::UIElement;

@@ -17,8 +17,6 @@ struct CustomDataBlock {
     FoodType foodType{};
     ClothingCapsuleType clothingCapsuleType{};
     ClothType clothType{};
-
-    friend bool operator==(const CustomDataBlock&, const CustomDataBlock&) = default;
 };
 
 /// A prize that was won, or is given as a reward.

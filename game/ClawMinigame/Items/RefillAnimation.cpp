@@ -12,7 +12,7 @@ constexpr float HEIGHT = 3.5f;
 
 }  // namespace
 
-bool RefillAnimation::TryPlay(const std::vector<engine::Ref<ItemBase>>& newItems,
+void RefillAnimation::TryPlay(const std::vector<engine::Ref<ItemBase>>& newItems,
                               engine::Callback<void()> whenStarted, engine::Callback<void()> whenEnded) {
     constexpr float TIME = 3.5f;
     constexpr float DELAY = 0.8f;
@@ -20,7 +20,7 @@ bool RefillAnimation::TryPlay(const std::vector<engine::Ref<ItemBase>>& newItems
         engine::LogWarning(
             "Unable to play items refill animation. Items count for optimal animation has reached max "
             "limit!");
-        return false;
+        return;
     }
     for (const engine::Ref<ItemBase>& each : newItems) {
         if (each && !each->IsStatic()) {
@@ -43,7 +43,6 @@ bool RefillAnimation::TryPlay(const std::vector<engine::Ref<ItemBase>>& newItems
                 .SetEase(Ease::Linear)
                 .OnStart(this, start)
                 .OnComplete(this, &RefillAnimation::End);
-    return true;
 }
 
 void RefillAnimation::Show(float progress) {

@@ -7,9 +7,9 @@ namespace ClawMinigame {
 /// Lets a new filling drop into the machine, the lowest items first. Each ends where it lay before.
 class RefillAnimation : public engine::Tracked {
 public:
-    /// False when there are too many items. The callbacks come when the first item falls and when the last
-    /// one lies.
-    bool TryPlay(const std::vector<engine::Ref<ItemBase>>& newItems, engine::Callback<void()> whenStarted,
+    /// Not when there are too many items. The callbacks come when the first item falls and when the last one
+    /// lies.
+    void TryPlay(const std::vector<engine::Ref<ItemBase>>& newItems, engine::Callback<void()> whenStarted,
                  engine::Callback<void()> whenEnded);
     bool IsPlaying() const { return !drops.empty(); }
     /// Puts everything to its place at once.

@@ -31,7 +31,6 @@ protected:
     virtual void ArrivedInDJSpot();
 
     void ChangeState(States next);
-    States State() const { return state; }
 
     /// From now on its place is where it stands.
     void SetDefaultPosition() { defaultPosition = GetTransform().Position(); }

@@ -155,8 +155,8 @@ public:
     void SetPos(engine::Vec3 position, float moveDuration);
     /// How it comes down on the floor after that.
     void PlayLanding();
-    /// Puts it there at once, or near there in that direction. It reserves the cell that was asked for, also
-    /// when it stands beside it.
+    /// Puts it there at once, or near there. It reserves the cell that was asked for, also when it stands
+    /// beside it.
     void SetPosToNearestWalkableCell(engine::Vec3 position);
     /// The cell that it has reserved: the end of its walk, or where it stands.
     const std::optional<glm::ivec2>& TryGetTargetGridPos() const { return targetGridPos; }

@@ -39,7 +39,6 @@ void PombitsPoolHandler::ReleasePooledPombit(CharControllerBase& pet) {
         return;
     }
     pet.BecameInvisible.Unsubscribe(this);
-    pet.isToBeStashed = false;
     pet.Clear();
     pet.Owner().SetActive(false);
     PoolOf(pet.GetCharType()).push_back(&pet);

@@ -44,7 +44,6 @@ public:
     }
 
     bool IsDragging() const override { return draggedObject && draggedObject->Owner().IsActive(); }
-    const TObject* Dragged() const { return draggedObject.Get(); }
 
     void UpdateDrag(engine::Vec2 touchPosition) override { DragUpdated.Raise(*draggedObject, touchPosition); }
 

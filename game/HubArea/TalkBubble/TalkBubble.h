@@ -33,9 +33,6 @@ public:
     void ShowRandomAreaBubble(BubbleBaseType baseType, float duration = DEFAULT_BUBBLE_DURATION,
                               float delay = 0);
 
-    void ShowPicture(BubbleBaseType baseType, const engine::AssetRef<engine::Texture>& picture,
-                     float duration = DEFAULT_BUBBLE_DURATION, float delay = 0);
-
     void HideBubble();
     void HideBubbleImmediate();
 
@@ -43,6 +40,8 @@ public:
            faces, talkBubbleBaseSprite, thinkBubbleBaseSprite, sharedData)
 
 private:
+    void ShowPicture(BubbleBaseType baseType, const engine::AssetRef<engine::Texture>& picture,
+                     float duration, float delay);
     void StopTweens();
     const SelfPortrait* FindPortrait(const engine::AssetRef<engine::Texture>& picture) const;
     void ShowFaces(const SelfPortrait* portrait);

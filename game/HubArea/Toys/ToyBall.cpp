@@ -8,7 +8,8 @@ using engine::Ease;
 
 void ToyBall::Show(engine::Vec3 place) {
     constexpr float APPEAR_DURATION = 0.45f;
-    PutAt(place);
+    Place().KillTweens();
+    Place().SetPosition(place);
     Place().SetScale(0);
     Place().SetLocalRotation(engine::NO_ROTATION);
     ballRenderer->Owner().SetActive(true);
@@ -23,11 +24,6 @@ void ToyBall::Hide() {
     Place().TweenScale(0.0f, HIDE_DURATION).SetEase(Ease::InBack).OnComplete(&ball, [&ball] {
         ball.SetActive(false);
     });
-}
-
-void ToyBall::PutAt(engine::Vec3 place) {
-    Place().KillTweens();
-    Place().SetPosition(place);
 }
 
 void ToyBall::Fly(const engine::Transform& path, float angle, float duration, float delay) {

@@ -10,7 +10,6 @@ public:
     /// It grows out of nothing.
     void Show(engine::Vec3 place);
     void Hide();
-    void PutAt(engine::Vec3 place);
     /// After a delay it follows the path (see ToyPath.h) and turns to this angle.
     void Fly(const engine::Transform& path, float angle, float duration, float delay);
     /// After a delay it rises to this place and comes down again, all within the duration.

@@ -35,7 +35,7 @@ void ToysManager::OnEnableManual(InputManager& inputManager) {
                       &ToysManager::HandleToyTouchEvent);
     subscriptions.Add(inputManager.OccupiableObjectHandler().TouchEnded, this,
                       [this](OccupiableObject& object) {
-                          if (auto* toy = dynamic_cast<ToyBase*>(&object); toy && toy->AreAllSlotsEmpty()) {
+                          if (auto* toy = dynamic_cast<ToyBase*>(&object)) {
                               toy->Invite();
                           }
                       });

@@ -19,7 +19,6 @@ public:
     void Disable(bool isEnergyFull);
     /// When the energy has changed.
     void TryPlayHint(bool isEnergyFull);
-    void StopHint();
 
     /// The claw on it catches energy that has flown here.
     void Catch();
@@ -47,6 +46,7 @@ private:
     bool HasRequiredEnergyAmount() const;
     void UpdateState();
     void StartHintAnimation();
+    void StopHint();
     /// The claw on it sleeps without energy, peeps when there is nearly enough, and beckons when there are
     /// several turns.
     void UpdateSign();

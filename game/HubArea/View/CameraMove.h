@@ -31,7 +31,7 @@ public:
     /// 2 shows everything twice as large, 1 is the usual view. While it is closer the camera stands so much
     /// higher. Nothing happens, and nobody is told, when it is as close already.
     void Zoom(float zoom, float offsetY = 0, Notice onUpdate = {}, Notice onComplete = {});
-    /// Lock it first, or else the changing bounds stop the move.
+    /// Lock it first, or else a finger stops the move.
     void MoveAndZoom(float x, float zoom, float offsetY = 0, Notice onComplete = {});
 
     float GetClampedXPosition(float x) const;

@@ -3,7 +3,6 @@
 #include <optional>
 
 #include "engine/base/Log.h"
-#include "engine/files/ContentFiles.h"
 #include "engine/tweens/Tween.h"
 #include "engine/tweens/TweenRunner.h"
 #include "framework/Base/AdServices.h"
@@ -37,17 +36,6 @@ std::optional<Tracking::ForcedAdPlacement> PlacementAtEndOf(Scene scene) {
     }
 }
 
-// A save may name an area that this version of the game does not have.
-Scene FindExisting(Scene wanted, Scene current) {
-    if (engine::ContentFiles::Exists("scenes/" + engine::NameOf(wanted) + ".json")) {
-        return wanted;
-    }
-    const Scene instead = current == Scene::Intro ? Scene::Home : current;
-    engine::Log("{} There is no scene {}. Going to {}.", TAG, engine::NameOf(wanted),
-                engine::NameOf(instead));
-    return instead;
-}
-
 }  // namespace
 
 void SceneLoader::LoadScene(Scene newSceneToLoad, bool showForcedAd) {
@@ -55,7 +43,7 @@ void SceneLoader::LoadScene(Scene newSceneToLoad, bool showForcedAd) {
     if (transition.IsOverlayVisible()) {
         return;
     }
-    sceneToLoad = FindExisting(newSceneToLoad, currentScene);
+    sceneToLoad = newSceneToLoad;
     isForcedAdWanted = showForcedAd;
     isLeaving = true;
     Sound::StopBackgroundTracks();

@@ -31,7 +31,7 @@ private:
     const engine::AssetRef<engine::Texture>& FindBackground(int rating) const;
     void ShowHintOverMilestone(CollectionMilestone& card);
 
-    std::vector<engine::AssetRef<engine::Texture>> milestoneBackgrounds;  // by rating, from 1 on
+    std::vector<engine::AssetRef<engine::Texture>> milestoneBackgrounds;  // by rating, the last for all above
     engine::AssetRef<engine::Texture> partyCardVisual;
     engine::Ref<Shared::MergeProgressBar> progressBar;
     engine::Ref<CollectionHint> hint;
