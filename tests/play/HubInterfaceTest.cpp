@@ -377,6 +377,28 @@ TEST_F(HubInterfaceTest, TheHandThatAsksForEnergyStepsBackForWhatWasBought) {
     EXPECT_FALSE(hand.IsRunning());
 }
 
+TEST_F(HubInterfaceTest, TheLessonOnEnergyEndsWithWhatTheLastTapsBring) {
+    SavedDataManager& saved = SavedDataManager::Instance();
+    saved.TutorialData().SetTutorialAsUnComplete(HubTutorials::ToyEnergyTutorial);
+    saved.HubData().toys.UnlockToy(Enums::ToyType::Cactus);
+    saved.HubData().energy.SetEnergy(1);
+    play.hasTutorials = true;
+    Enter();
+    play.driver.WaitFor(
+        "the hand", [] { return tests::FindInScene<Hint>().IsRunning(); }, 15);
+    for (int i = 0; i < 4; ++i) {
+        play.driver.Tap("Cactus");
+        play.driver.Run(0.3f);
+    }
+    play.driver.WaitFor(
+        "the end of the lesson",
+        [&] {
+            return saved.TutorialData().IsHubTutorialCompleted(HubTutorials::ToyEnergyTutorial,
+                                                               Enums::TutorialExecutionType::Normal);
+        },
+        10);
+}
+
 TEST_F(HubInterfaceTest, WithoutEnergyTheClawButtonOffersSomeAndThenShowsAToy) {
     SavedDataManager& saved = SavedDataManager::Instance();
     saved.TutorialData().SetTutorialAsUnComplete(HubTutorials::RecurrentToyEnergyTutorial);

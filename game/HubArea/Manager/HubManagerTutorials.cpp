@@ -57,6 +57,9 @@ void HubManagerBase::TellTutorials() {
 // ---- Energy
 
 void HubManagerBase::UpdateToyTutorial(float) {
+    if (tutorialsManager->IsShown(HubTutorials::ToyEnergyTutorial)) {
+        tutorialsManager->CheckAndTryExecuteTutorial(HubTutorials::ToyEnergyTutorial);
+    }
     if (tutorialsManager->IsTutorialCurrentlyActive(HubTutorials::RecurrentToyEnergyTutorial) &&
         SavedData::SavedDataManager::Instance().HubData().energy.HasRegularEnergy() &&
         tutorialsManager->CheckAndTryExecuteTutorial(HubTutorials::RecurrentToyEnergyTutorial)) {

@@ -21,6 +21,8 @@ public:
     bool CanUpdateSystem(TutorialSystemInterrupts system) const;
     /// Those that prizes or other tutorials have held up.
     void BeginWhatIsDue() { HandleTutorials(hubTutorialsData->giftSequenceCompletedTutorials); }
+    /// It has the screen, and no longer waits to show itself.
+    bool IsShown(HubTutorials id) const;
     /// For one that is waiting.
     void IgnoreDelayAndStartTutorial(HubTutorials id);
 
@@ -52,8 +54,6 @@ protected:
 private:
     /// The player was busy with something else than what the tutorial waits for.
     void DelayActiveTutorial();
-    /// It has the screen, and no longer waits to show itself.
-    bool IsShown(HubTutorials id) const;
 
     engine::AssetRef<HubTutorialsData> hubTutorialsData;
     bool waitingForGiftSequence = false;
