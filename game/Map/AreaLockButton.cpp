@@ -99,7 +99,7 @@ void AreaLockButton::ToggleLockHintBubble(bool isShown) {
 void AreaLockButton::SpringOpen(engine::Callback<void()> whenOpen) {
     constexpr float RATTLE_TIME = 0.7f;
     isOpening = true;
-    SetInteractable(false);
+    Owner().Get<engine::Image>()->isTouchTarget = false;
     ToggleLockHintBubble(false);
     engine::ShakeRotation(GetRect(), {0, 0, 16}, RATTLE_TIME, 14, false)
         .OnComplete(this, [this, whenOpen = std::move(whenOpen)] {

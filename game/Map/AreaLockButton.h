@@ -25,8 +25,8 @@ public:
     void UpdateLockHintVisibility(float alpha);
     /// A key knocks, and it sleeps on. Its bubble tells once more what it waits for.
     void StayShut();
-    /// Takes no more taps. The callback comes at the moment in which the lock springs open; it is gone soon
-    /// after.
+    /// Taps go through it to its island from now on. The callback comes at the moment in which the lock
+    /// springs open; it is gone soon after.
     void SpringOpen(engine::Callback<void()> whenOpen);
 
     FIELDS(AreaLockButton, Shared::BaseUIButton, hintBubbleAnimator, hintBubble, lockKeyGraphic, areaSign,
