@@ -16,7 +16,7 @@ void Memory::KeepLittle() {
     constexpr int FRAME = 16 * 1024 * 1024;
     mallopt(M_MMAP_THRESHOLD, LARGE);
     mallopt(M_TRIM_THRESHOLD, FRAME);
-    mallopt(M_ARENA_MAX, 1);  // or each worker keeps pieces of its own, which no other one can use
+    mallopt(M_ARENA_MAX, 2);  // more would load faster, but each keeps pieces that no other can use
 #endif
 }
 
