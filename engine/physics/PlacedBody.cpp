@@ -112,13 +112,15 @@ void PlacedBody::TakePlace(float time) {
 }
 
 void PlacedBody::GivePlace() {
+    constexpr float SAME_PLACE = 0.001f;
     if (carriedBy.LengthSquared() > 0 || turnedBy != 0) {
         body->SetLinearVelocity(body->GetLinearVelocity() - carriedBy);
         body->SetAngularVelocity(body->GetAngularVelocity() - turnedBy);
         carriedBy.SetZero();
         turnedBy = 0;
-    } else if (!body->IsAwake()) {
-        return;
+    } else if (!body->IsAwake() &&
+               glm::distance(FromBox2D(body->GetPosition()), seen.position) < SAME_PLACE) {
+        return;  // many steps at once can bring a body far before it sleeps
     }
     if (isLed || body->GetType() == b2_staticBody) {
         return;

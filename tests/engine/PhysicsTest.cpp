@@ -96,6 +96,13 @@ TEST_F(PhysicsTest, WhatFallsComesToRestAndSleeps) {
     EXPECT_NEAR(PlaceOf(ball).y, 0.5f, 0.02f);
 }
 
+TEST_F(PhysicsTest, WhatFallsAsleepWhileTimeRunsAheadIsSeenWhereItLies) {
+    RigidBody& ball = MakeBall({0, 3, 0});
+    engine::Physics::RunAhead(5);
+    EXPECT_TRUE(ball.IsAsleep());
+    EXPECT_NEAR(PlaceOf(ball).y, 0.5f, 0.02f);
+}
+
 TEST_F(PhysicsTest, FramesOfAnyLengthGiveTheSameSteps) {
     RigidBody& ball = MakeBall({0, 30, 0});
     const struct {
