@@ -24,7 +24,6 @@ struct PointerEvent {
     Vec2 position{0};  // pixels from the lower left corner
     Vec2 pressPosition{0};
     PointerHit hit;
-    PointerHit pressHit;
     Ref<Object> pressTarget;  // took the press and will get its end
     Ref<Object> clickTarget;
     Ref<Object> dragTarget;

@@ -50,7 +50,6 @@ void Tell(const Ref<Object>& target, void (Handler::*step)(PointerEvent&), Point
 void Press(PointerEvent& event) {
     Object* object = event.hit.object.Get();
     event.pressPosition = event.position;
-    event.pressHit = event.hit;
     event.clickTarget = FindTarget<PointerClickHandler>(object);
     event.pressTarget = FindTarget<PointerDownHandler>(object);
     event.dragTarget = FindTarget<DragHandler>(object);

@@ -32,7 +32,7 @@ public:
         : firstErrorStatus(message.isSentOn ? 400 : 300), whenDone(std::move(whenDone)) {
         Set(CURLOPT_URL, message.address.c_str());
         Set(CURLOPT_PROTOCOLS_STR, "http,https");
-        Set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+        Set(CURLOPT_REDIR_PROTOCOLS_STR, message.address.starts_with("http:") ? "http,https" : "https");
         Set(CURLOPT_FOLLOWLOCATION, message.isSentOn ? 1L : 0L);
         Set(CURLOPT_MAXREDIRS, 10L);
         Set(CURLOPT_ACCEPT_ENCODING, "");

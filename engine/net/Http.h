@@ -10,8 +10,8 @@
 
 /// Requests over the network. They run on a thread of their own; what came of them shows on the main thread,
 /// from one frame to the next. Only http and https are spoken, also where a server sends on to another
-/// address. There is no time-out: who has waited long enough drops the request. One that nobody holds and
-/// nobody is called back for ends soon.
+/// address, and https never leads to http. There is no time-out: who has waited long enough drops the
+/// request. One that nobody holds and nobody is called back for ends soon.
 ///
 ///     request = Http::Send({.address = "https://example.org/news"});
 ///     ...

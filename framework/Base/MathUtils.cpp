@@ -56,9 +56,10 @@ float ParseFloat(std::string_view text, float otherwise) {
 }
 
 std::optional<int> ParseInt(std::string_view text) {
+    const std::string number = engine::Trim(text);
     int value = 0;
-    const char* end = text.data() + text.size();
-    const auto [stop, error] = std::from_chars(text.data(), end, value);
+    const char* end = number.data() + number.size();
+    const auto [stop, error] = std::from_chars(number.data(), end, value);
     return error == std::errc() && stop == end ? std::optional(value) : std::nullopt;
 }
 

@@ -11,7 +11,7 @@ namespace Varnholt::MathUtils {
 double ParseDouble(std::string_view text, double otherwise = 0);
 float ParseFloat(std::string_view text, float otherwise = 0);
 
-/// A whole number and nothing else; nothing is logged when it is none.
+/// A whole number and nothing else but blanks around it; nothing is logged when it is none.
 std::optional<int> ParseInt(std::string_view text);
 
 /// With a point in every country, and at most so many digits behind it: "2.5", "3".

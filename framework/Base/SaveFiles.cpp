@@ -156,7 +156,8 @@ bool HasWriteFailed() {
 }
 
 bool IsMainThere() {
-    return std::filesystem::exists(DataFiles::Folder() / MAIN);
+    std::error_code isUnreadable;
+    return std::filesystem::exists(DataFiles::Folder() / MAIN, isUnreadable);
 }
 
 void Delete() {

@@ -16,6 +16,7 @@ void VarnPulseTabController::OnCreated() {
 }
 
 void VarnPulseTabController::OnEnabled() {
+    VarnPulseWrapper::Player().ReadSaved(0);  // the service may not have answered yet, or never will
     VarnPulseWrapper::Initialized().Subscribe(this, &VarnPulseTabController::OnInitialized);
     OnInitialized();
 }

@@ -26,7 +26,7 @@ PombitCounts Limited(const PombitCounts& counts) {
     constexpr int MOST_OF_A_KIND = 10'000;
     PombitCounts limited;
     for (const auto& [type, count] : counts) {
-        limited.Set(type, std::min(count, MOST_OF_A_KIND));
+        limited.Set(type, std::clamp(count, 0, MOST_OF_A_KIND));
     }
     return limited;
 }

@@ -255,9 +255,13 @@ TEST(Content, EveryPetIsKnown) {
     const std::string skeletons = "bundles/skeleton_animations/";
     std::map<std::string, std::string> areas;
     for (const auto& area : EnumMembers<Enums::HubAreaType>()) {
-        for (const Enums::PombitType kind : SavedData::AreaPombits(area.value)) {
+        const auto& kinds = SavedData::AreaPombits(area.value);
+        for (const Enums::PombitType kind : kinds) {
             areas[NameOf(kind)] = area.name;
         }
+        ExpectIn(fmt::format("FallsThroughPet{}", kinds.size() - 1),
+                 {{"flight to the last pet of " + std::string(area.name), "skeletons/map_key.skeleton",
+                   "animations"}});
     }
     for (const auto& kind : EnumMembers<Enums::PombitType>()) {
         const std::string name(kind.name);
@@ -271,11 +275,17 @@ TEST(Content, EveryPetIsKnown) {
                           << "game/SavedData/CharsSavedDataManagerBase.cpp";
             continue;
         }
+        if (area == "Home") {  // the only one whose pets wave from their island
+            ExpectIn(name, {{"figure on its island", "scenes/Map", "Map.Resident"}});
+            ExpectIn("MapHome/pivot/" + name, {{"place among the residents", "scenes/Map", "residents"}});
+        }
         const std::string claw = "bundles/claw_game_spawnables/" + area;
         ExpectIn(name, {{"energy", "data/hub/EnergyAccumulationDataHolder", "chargeRatesByPombits"},
                         {"capsule in the claw machine, a template in templates/claw_items",
                          claw + "SpawnablesData", "spawnables"},
                         {"place in a filling", claw + "LevelDataCompletedAndroid", "itemLists"}});
+        ExpectIn("Card" + name, {{"place among the answers", "templates/ui/PetCard.template", "answers"},
+                                 {"movement", skeletons + "adult_cards.animations", "animations"}});
         for (const char* variant : {"", "_1", "_2"}) {
             ExpectIn(name, {{"price and hatching time",
                              "data/characters/" + area + "CharactersData" + variant, "characters"}});

@@ -47,7 +47,10 @@ struct ConsoleTabsTest : RealContent, tests::Device {
             AdServices::AddService(network);
             engine::Assets::Open<engine::Template>("Switch")->Copy();
             PlaySeconds(2);
-            for (const char* tab : {"AdsTab", "StatsTab", "SDKDebuggingTab", "GeneralTab", "ABTab"}) {
+            SavedData::SetString("varn_pulse_pseudo_id_long", "-7");
+            SavedData::SetDouble("varn_pulse_percentage", 0.25);
+            for (const char* tab :
+                 {"AdsTab", "StatsTab", "SDKDebuggingTab", "GeneralTab", "ABTab", "VarnPulseTab"}) {
                 engine::Assets::Open<engine::Template>(std::string("templates/console/") + tab)
                     ->Copy()
                     .SetName(tab);
@@ -97,6 +100,8 @@ TEST_F(ConsoleTabsTest, TellHowThingsStand) {
             {"GeneralTab/view/rows/speed/field", "1"},
             {"ABTab/view/rows/test/head/title", "Test 3, countries: DE;FR, players: 12.50 %, variants: 1"},
             {"ABTab/buttons/test", "0"},
+            {"VarnPulseTab/user/id", "User ID: -7"},  // although no service answers
+            {"VarnPulseTab/user/percentage", "0.25"},
         };
         for (const auto& each : cases) {
             EXPECT_EQ(TextOf(each.path), each.text) << each.path;

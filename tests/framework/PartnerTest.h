@@ -35,7 +35,7 @@ protected:
         using namespace Varnholt;
         const auto place = [&](const char* keyword, const char* type) {
             return fmt::format(
-                R"({{"keyword": "{}", "ad": [{{"type": "{}", "enabled": true, "ad_network_id": {}, "key": "12;x;7", "key_no_comp": "30"}}]}})",
+                R"({{"keyword": "{}", "ad": [{{"type": "{}", "enabled": true, "ad_network_id": {}, "key": "12;x; 7", "key_no_comp": "30"}}]}})",
                 keyword, type, id);
         };
         Write(data / "app_config.json",

@@ -334,7 +334,7 @@ TEST_F(OldSaves, LoseNothingButTheValuesThatCannotBeRead) {
         {"LastDailyRewardDateTime", "yesterday"},
         {"Coins", "120"},
         {"Area_Home_Toys", "[99,4]"},
-        {"Area_Home_Blobs", R"({"Momo":2,"Nobody":7,"Bibi":"many"})"},
+        {"Area_Home_Blobs", R"({"Momo":2,"Nobody":7,"Bibi":"many","Lulu":-3})"},
     };
     for (const char* key : {"AreaStateData", "Area_Home_Foods", "Area_Yard_Blobs", "UnlockedClothes",
                             "CompletedHubTutorials"}) {
@@ -353,4 +353,5 @@ TEST_F(OldSaves, LoseNothingButTheValuesThatCannotBeRead) {
     EXPECT_EQ(data.PlayerData().Coins(), 120);
     EXPECT_EQ(data.HubData().toys.UnlockedToys().size(), 1u);
     EXPECT_EQ(data.CharsData(HubAreaType::Home).Blobs().At(PombitType::Momo), 2);
+    EXPECT_EQ(data.CharsData(HubAreaType::Home).Blobs().At(PombitType::Lulu), 0);
 }
