@@ -157,6 +157,19 @@ TEST_F(Claws, PullAtPicturesOnlyAndLetThemFallBack) {
     EXPECT_EQ(countMoved(), 0);
 }
 
+TEST_F(Claws, ReachWithBigHandsWhatLiesAloneOnTheFloor) {
+    for (const char* key : {"Momo", "Coin"}) {
+        GoToTitle();
+        Saved().StoreData().AddClawPowerUp(ClawType::BigClaws, 1);
+        Enter({.savedItems = {{.key = key, .position = Vec3(0.3f, -3.2f, 0)},
+                              {.key = "Momo", .position = Vec3(11, -3, 0)}}},
+              3);
+        Choose(ClawType::BigClaws);
+        Grab();
+        EXPECT_EQ(Items().size(), 1u) << key;
+    }
+}
+
 TEST_F(Claws, AreTeasedByTheCapsuleThatTheyMissed) {
     // The claw comes down no further than to what lies highest, and that is in the ice.
     Level level{.savedItems = {{.key = "Bibi", .position = Vec3(0.9f, -2, 0)}},

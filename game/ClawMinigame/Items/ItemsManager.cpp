@@ -45,7 +45,7 @@ void ItemsManager::OnDestroyed() {
 // ---- The level
 
 void ItemsManager::CreateNewLevel(const LevelData& level, const SpawnablesData& spawnables) {
-    constexpr float SETTLING_TIME = 5;
+    constexpr float SETTLING_TIME = 10;  // a high heap takes as long
     spawner->ReserveClothTypes(true);
     spawner->SpawnLevel(level, spawnables);
     for (const Ref<ItemBase>& each : contents.items) {
