@@ -157,7 +157,7 @@ TEST_F(MergesTest, ABabyCanBeCarriedOffAtOnce) {
     HubPlay::SavedPets().SetCharProgressState(Enums::PombitType::Bibi, Enums::CharProgressState::Adult);
     Enter(HubAreaType::Home, {});
     Merge(Enums::PombitType::Momo);
-    play.driver.Run(1);
+    play.driver.Run(0.4f);
     const HubArea::CharControllerBase& baby = Pet(CharType::Blob);
     play.driver.Press(HubPlay::PlaceOf(baby));  // its parent still stands behind it
     play.driver.MoveTo({900, 250}, 0.3f);
