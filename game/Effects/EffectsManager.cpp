@@ -1,6 +1,7 @@
 #include "game/Effects/EffectsManager.h"
 
 #include "engine/base/Log.h"
+#include "engine/base/Time.h"
 #include "game/Sound/Sounds.h"
 
 namespace Effects {
@@ -183,7 +184,10 @@ void EffectsManager::SpawnDelayedTrail(int trail, float scale, float delay, engi
 }
 
 void EffectsManager::OnTrailArrived(int trail, engine::Vec3 target) {
-    PlayLimitedSound(Sound::EffectSound::XpCollect, soundsPack, TRAIL_END_SOUND_COOLDOWN);
+    if (engine::Time::Now() >= nextArrivalSound) {  // the sound manager would let each of its clips play
+        nextArrivalSound = engine::Time::Now() + TRAIL_END_SOUND_COOLDOWN;
+        PlaySound(Sound::EffectSound::XpCollect, soundsPack);
+    }
     OnTrailSequenceComplete(trail, target);
 }
 

@@ -81,6 +81,7 @@ private:
     std::vector<ActiveEffect> activeEffects;
     std::vector<DelayedEffectData> queuedEffects;
     std::vector<DelayedTrailData> queuedTrailEffects;
+    double nextArrivalSound = 0;  // when the next trail may be heard
 };
 
 }  // namespace Effects

@@ -195,29 +195,21 @@ TEST_F(EffectsManagerTest, AHandleChangesOneFlightOnly) {
     EXPECT_EQ(TrailObject(0).GetTransform().LocalScale().x, 1);
 }
 
-TEST_F(EffectsManagerTest, AShowerOfTrailsPlaysNoSoundTwiceAtOnce) {
+TEST_F(EffectsManagerTest, AShowerOfTrailsIsHeardOnceAsItLeavesAndOnceAsItArrives) {
     auto& sounds = CopyTemplate<Sound::SoundManager>("data/sounds/SoundManager");
-    const auto heard = [&] {
-        std::vector<std::string> clips;
-        for (const auto* source : sounds.Owner().GetAllInChildren<engine::AudioSource>()) {
-            if (source->IsPlaying()) {
-                clips.push_back(source->clip->Path());
-            }
-        }
-        std::ranges::sort(clips);
-        return clips;
+    const auto countSounds = [&] {
+        return std::ranges::count_if(sounds.Owner().GetAllInChildren<engine::AudioSource>(),
+                                     &engine::AudioSource::IsPlaying);
     };
     for (int trail = 0; trail < 8; ++trail) {
         effects->SpawnTrail({.trail = trail, .start = Vec3(0)}, Vec3(1));
     }
-    EXPECT_EQ(heard().size(), 1u);
+    EXPECT_EQ(countSounds(), 1);
     for (int trail = 0; trail < 8; ++trail) {
         effects->SpawnDelayedTrail(trail, 1, 0, Vec3(0), {camera, [] { return false; }});
     }
     RunFrames(1);
-    const std::vector<std::string> clips = heard();
-    EXPECT_GT(clips.size(), 1u);
-    EXPECT_EQ(std::ranges::adjacent_find(clips), clips.end());
+    EXPECT_EQ(countSounds(), 2);
 }
 
 TEST_F(EffectsManagerTest, AGlowStickShinesInItsOwnColour) {

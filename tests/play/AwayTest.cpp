@@ -4,6 +4,7 @@
 #include "framework/Base/SavedData.h"
 #include "game/Enums/PombitType.h"
 #include "game/Enums/ToyType.h"
+#include "game/HubArea/UI/UIManager.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
 #include "game/Utils/TempDataManager.h"
@@ -63,6 +64,18 @@ TEST(AwayTest, TimeInTheBackgroundChargesTheBatteryOnceHoweverItEnds) {
         EXPECT_NEAR(inPieces, tenMinutes, 0.0001f);
         EXPECT_NEAR(afterSuddenEnds, tenMinutes * SUDDEN_ENDS / PAUSES, 0.0001f);
         EXPECT_EQ(ChargeOfPause(9), 0);
+    });
+}
+
+TEST(AwayTest, ANightWakesTheClaw) {
+    HubPlay::PlayLives(1, [](HubPlay& play, uint64_t) {
+        play.driver.WaitFor("the save", &Varnholt::SavedData::IsInitialized, 5);
+        SavedDataManager::Instance().HubData(HubAreaType::Home).toys.UnlockToy(Enums::ToyType::Cactus);
+        Energy().SetEnergy(0.2f);
+        play.Enter();
+        play.driver.Run(2);
+        ChargeOfPause(600 * MINUTE);
+        EXPECT_TRUE(tests::FindInScene<HubArea::UIManager>().Buttons().Claw().IsActivated());
     });
 }
 

@@ -168,6 +168,15 @@ TEST_F(HouseTest, CapsulesHatchInTheirOwnTimeWhateverTheClockWasSetTo) {
     EXPECT_TRUE(isReady(0) && isReady(1));
 }
 
+TEST_F(HouseTest, MissesCrystalsThatWereSpentElsewhere) {
+    for (const int crystals : {1000, 0}) {
+        SavedDataManager::Instance().PlayerData().SetMaterials(crystals);
+        play.EnterAgain();
+        play.driver.Run(1);
+        EXPECT_EQ(Home().HasEnoughMaterials(), crystals > 0);
+    }
+}
+
 TEST_F(HouseTest, DancesAtTheBeachWhenThereIsAParty) {
     engine::Scenes::Load("Beach");
     play.driver.Run(2);

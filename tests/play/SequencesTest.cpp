@@ -169,8 +169,10 @@ void VisitParty(HubPlay& play, uint64_t visit) {
             waitForParty();
             play.driver.Run(5);
             engine::BackPressed().Raise();
-            play.Enter();
-            waitForParty();
+            tests::WaitForScene(play.driver, "Intro");
+            play.driver.Tap("PlayButton");
+            play.driver.WaitFor("the party", isOn, 10);
+            EXPECT_EQ(engine::Sound::Level(engine::MixerGroup::SFX), 0) << "its chimes are heard";
             play.driver.Run(5);
             break;
         case 3:

@@ -6,7 +6,7 @@ namespace HubArea {
 
 void Timer::Init(const engine::DateTime& newStartTime, const engine::DateTime& newEndTime,
                  int newSkippedSeconds, Notice newCompleted, bool startTimer) {
-    initTime = engine::Time::UtcNow();
+    initTime = engine::Time::Now();
     startTime = newStartTime;
     endTime = newEndTime;
     skippedSeconds = newSkippedSeconds;
@@ -21,7 +21,7 @@ void Timer::Init(const engine::DateTime& newStartTime, const engine::DateTime& n
 }
 
 void Timer::StartTimer() {
-    const double waited = std::floor(engine::SecondsBetween(initTime, engine::Time::UtcNow()));
+    const double waited = std::floor(engine::Time::Now() - initTime);
     if (waited > 0 && !timerStarted) {
         startTime = startTime.AddSeconds(waited);
         endTime = endTime.AddSeconds(waited);

@@ -53,7 +53,7 @@ private:
     engine::Ref<engine::Object> coinsIcon;
     engine::Ref<engine::Text> coinsText;
 
-    engine::DateTime initTime;
+    double initTime = 0;  // in game time: what passes while the game is laid aside counts
     engine::DateTime startTime;
     engine::DateTime endTime;
     int skippedSeconds = 0;

@@ -267,6 +267,7 @@ void HubManagerBase::OnPaused(bool isPaused) {
         return;
     }
     ChargeBatteryForAbsence();
+    toysManager->GetEnergyUpdateHandler().UpdateBatteryStatus(0);  // the claw and the lessons hear of it
     if (hasCompletedInitialGiftSequence) {
         UpdateHouseDailyRewardHint();
     }

@@ -131,8 +131,6 @@ private:
 
     /// False when there is nothing to celebrate.
     bool TryPlayPartySequence();
-    /// The one that the player has missed, because he left or the game ended.
-    bool TryPlayOwedParty();
     void OnPartySequenceComplete();
 
     void StartPombitsCelebrationInArea(CelebrationArea& area, bool isUIHidden);

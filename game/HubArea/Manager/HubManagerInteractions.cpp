@@ -250,11 +250,9 @@ bool HubManagerBase::CheckIfAnyHubItemsAreAvailable() {
 void HubManagerBase::UpdateHubObjectsPriceTag() {
     house->UpdateCapsuleSlotsPriceTags();
     toysManager->Gifts().UpdatePriceTags();
-    SavedData::HubDataManagerBase& saved = SavedDataManager::Instance().HubData();
-    if (!saved.HasEnoughMaterials()) {
-        const int price = toysManager->Gifts().TotalCost() + house->GetLockedSpotsTotalCost();
-        saved.SetHasEnoughMaterials(SavedDataManager::Instance().PlayerData().Materials() >= price);
-    }
+    const int price = toysManager->Gifts().TotalCost() + house->GetLockedSpotsTotalCost();
+    SavedDataManager::Instance().HubData().SetHasEnoughMaterials(
+        SavedDataManager::Instance().PlayerData().Materials() >= price);
 }
 
 void HubManagerBase::UpdateHubWorldObjectsState(Touchable touchable) {

@@ -82,15 +82,19 @@ void HubManagerBase::GoOnAfterGifts() {
         TryPlayClawGiftSequence(RewardContainerType::ClawGift);
     } else if (!SavedDataManager::Instance().RewardsData().IsShopBagEmpty()) {
         TryPlayShopBagSequence();
-    } else if (!TryPlayOwedParty()) {  // whose end comes back here
+    } else {
         endOfGifts = StartRoutine(EndGiftSequences());
     }
 }
 
-// Not behind the loading screen, nor under a finger.
+// Not behind the loading screen, nor under a finger, nor while anything else is celebrated.
 engine::Routine HubManagerBase::EndGiftSequences() {
-    while (Shared::TransitionController::Instance().IsOverlayVisible() || !engine::Touches::All().empty()) {
+    while (Shared::TransitionController::Instance().IsOverlayVisible() || !engine::Touches::All().empty() ||
+           tutorialHub->isAnythingShown()) {
         co_yield engine::NextFrame;
+    }
+    if (SavedDataManager::Instance().HubData().IsPartyOwed() && TryPlayPartySequence()) {
+        co_return;  // its end comes back here
     }
     if (!TryOpenDailyRewardsPopup() && tutorialsManager->IsWaitingForGiftSequence()) {
         tutorialsManager->OnGiftSequenceComplete();
@@ -168,12 +172,6 @@ bool HubManagerBase::TryPlayPartySequence() {
     DisableInput();
     TryUnlockNextArea();
     return true;
-}
-
-bool HubManagerBase::TryPlayOwedParty() {
-    return SavedDataManager::Instance().HubData().IsPartyOwed() &&
-           !uiManager->IsCelebrating() &&  // a new pet, whose celebration ends with the party
-           !sequenceManager->IsAnySequencePlaying() && TryPlayPartySequence();
 }
 
 void HubManagerBase::OnPartySequenceComplete() {

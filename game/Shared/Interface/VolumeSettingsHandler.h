@@ -5,7 +5,7 @@
 
 namespace Shared {
 
-/// Makes the player's sound and music switches heard. Sits in every scene that has them.
+/// Makes the player's switches heard. Sits in every scene that has them.
 class VolumeSettingsHandler : public engine::Component {
 public:
     FIELDS(VolumeSettingsHandler, engine::Component, soundsPack)

@@ -58,6 +58,14 @@ TEST_F(TimerTest, CountsFromItsStart) {
     EXPECT_EQ(timer.GetTimerProgress(5000).progress, 1);
 }
 
+TEST_F(TimerTest, TheTimeInWhichTheGameWasLaidAsideCounts) {
+    Init(100, false);
+    Run(2);
+    engine::Time::SetUtcNow(engine::Time::UtcNow().AddSeconds(600));
+    timer.StartTimer();
+    EXPECT_EQ(timesCompleted, 1);
+}
+
 TEST_F(TimerTest, CompletesOnceAlsoWhenTheTimeIsSkipped) {
     Init(100, true);
     timer.AddSkippedSeconds(50);
