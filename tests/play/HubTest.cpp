@@ -128,6 +128,7 @@ TEST_F(HubTest, APetStaysWhereItIsPut) {
             play.driver.Press(HubPlay::PlaceOf(Pet(i)));
             play.driver.MoveTo(place, 0.3f);
             const engine::Vec3 before = Pet(i).GetTransform().Position();
+            Pet(1 - i).TryWalkTo(before, CellType::NonWalkable, CellType::NonWalkable);
             play.driver.Release();
             play.driver.Run(0.6f);
             EXPECT_LT(glm::distance(Pet(i).GetTransform().Position(), before), 0.01f)
@@ -247,8 +248,10 @@ TEST_F(HubTest, ClothesOfMergedPetsHangInTheWardrobe) {
 
 TEST_F(HubTest, APetInNewClothesShowsThemToThePlayer) {
     SavedData::DressUpDataManagerBase& outfits = SavedData::SavedDataManager::Instance().DressUpData();
-    saved.AddAdult(PombitType::Momo);
-    saved.AddAdult(PombitType::Momo);
+    for (const PombitType kind : saved.AreaPombits()) {
+        saved.AddAdult(kind);
+        saved.AddBlob(kind);
+    }
     const std::string outfit = outfits.AddNewClothSet(PombitType::Momo, CharType::Adult);
     outfits.SaveOutfit(CharType::Adult, outfit, {{ClothType::Shoes, "shoes_sandals"}});
     Utils::TempDataManager::Instance().hasReturnedFromDressUp = true;
@@ -259,6 +262,10 @@ TEST_F(HubTest, APetInNewClothesShowsThemToThePlayer) {
         **std::ranges::find(HubPlay::Pets(), outfit, &CharControllerBase::clothSetId);
     EXPECT_EQ(pet.CurrentState(), CharState::DressUpClothesShowOff);
     EXPECT_NEAR(HubPlay::PlaceOf(pet).x, 640, 10);
+    for (const CharControllerBase* other : HubPlay::Pets()) {
+        const engine::Vec3 way = pet.GetTransform().Position() - other->GetTransform().Position();
+        EXPECT_FALSE(way.z > 0 && glm::length(way) < 1.9f) << other->Name() << " stands before it";
+    }
     play.driver.Run(2);
     EXPECT_TRUE(pet.Animator().IsAnimationPlayedOnTrack(Animation::CharAnimations::DressUpIdle02));
     play.driver.WaitFor(

@@ -2,6 +2,7 @@
 
 #include "game/Enums/PombitType.h"
 #include "game/HubArea/Chars/Intentions/IntentionsManager.h"
+#include "game/HubArea/Chars/OccupiableObjectsMediator.h"
 #include "tests/Folder.h"
 #include "tests/play/HubPlay.h"
 
@@ -91,7 +92,9 @@ TEST_F(IntentionsTest, NobodyIsDroppedOnTheFeetOfWhomItTalksTo) {
         Pet(0).GetTransform().SetPosition(Pet(1).GetTransform().Position() + engine::Vec3(side, 0, 0));
         ASSERT_TRUE(Pet(0).Intentions().TryTalk(&Pet(1), true));
         play.driver.Run(0.3f);
-        EXPECT_GT(glm::distance(Pet(0).GetTransform().Position(), Pet(1).GetTransform().Position()), 1);
+        const engine::Vec3 way = Pet(0).GetTransform().Position() - Pet(1).GetTransform().Position();
+        EXPECT_GT(glm::length(way), 1);
+        EXPECT_GT(way.x * side, 0) << "it leaps over the other one";
     }
 }
 
@@ -112,4 +115,22 @@ TEST_F(IntentionsTest, ASweeperGoesOnAfterBeingCarriedAndPutsItsBroomAway) {
     play.driver.WaitFor(
         "the end", [] { return Pet(0).GetCurrentIntention() != IntentionType::BroomIdle; }, 110);
     EXPECT_EQ(Pet(0).CurrentWalkType(), WalkType::Normal);
+}
+
+TEST_F(IntentionsTest, AGrownPetTugsAtEveryBoxWhereverItStands) {
+    HubPlay::SavedPets(HubAreaType::Japan).AddAdult(PombitType::Sakumo);
+    play.Enter(HubAreaType::Japan);
+    for (Toys::GiftBox* box : Pet(0).Services().occupiableObjectsMediator.GiftBoxes()) {
+        StandReady();
+        Pet(0).Intentions().TryOpenGiftBoxIdle(box);
+        play.driver.WaitFor(
+            "a tug",
+            [] {
+                using enum Animation::CharAnimations;
+                const CharSpineAnimator& animator = Pet(0).Animator();
+                return animator.IsAnimationPlayedOnTrack(TryOpenGiftLeft) ||
+                       animator.IsAnimationPlayedOnTrack(TryOpenGiftRight);
+            },
+            90);
+    }
 }

@@ -82,11 +82,20 @@ void PombitsDragReactions::OnDropped(CharControllerBase& dragged) {
     if (isBusy || !poolHandler.IsActive(dragged)) {
         return;
     }
+    const Vec3 feet = dragged.GetTransform().Position();
     const bool isCovered = IsBehind(TouchTags::OCCUPIABLE_OBJECT, hub.gameCamera.GetCamera(),
-                                    dragged.GetCenterPosition(), dragged.GetTransform().Position().z);
-    const bool isCrowded =
-        PombitsDetector::IsTaken(poolHandler.ActivePombits(), dragged.GetTransform().Position(),
-                                 PombitsDetector::ON_SOMEBODYS_FEET, &dragged);
+                                    dragged.GetCenterPosition(), feet.z);
+    bool isCrowded = false;
+    for (CharControllerBase* pet : poolHandler.ActivePombits()) {
+        if (!PombitsDetector::IsTaken({pet}, feet, PombitsDetector::ON_SOMEBODYS_FEET, &dragged)) {
+            continue;
+        }
+        if (pet->WalkPath().empty()) {
+            isCrowded = true;
+        } else if (pet->IsCharacterFree()) {  // it was on its way there
+            pet->TryForceWalk();
+        }
+    }
     if (const std::optional<Vec3> place = isCovered || isCrowded ? FindPlaceInSight(dragged) : std::nullopt) {
         dragged.GetTransform().SetPosition(dragged.Drawing().Position());  // from where the finger held it
         dragged.SetPos(*place, HOP_TIME);

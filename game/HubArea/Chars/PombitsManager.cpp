@@ -54,6 +54,7 @@ void PombitsManager::UpdateManually() {
 // ---- The pets that are saved
 
 void PombitsManager::SpawnPombits(float startingCameraPosition) {
+    constexpr float NEAR_MIDDLE_OF_FLOOR = 8.4f;
     const SavedData::CharsSavedDataManagerBase& chars = SavedDataManager::Instance().CharsData();
     const CharacterThresholdInfo limits = CharacterThresholdController().GetSameCharacterLimit(
         CountAll(chars.Adults()) + CountAll(chars.Blobs()));
@@ -68,9 +69,14 @@ void PombitsManager::SpawnPombits(float startingCameraPosition) {
         std::max(countShown(chars.Adults()) + countShown(chars.Blobs()), limits.thresholdCharacterAmount);
     UpdateGrid();  // the first leave room for the last
     skinsLoader->Initialize();
-    SpawnSavedPombits(CharType::Adult, limits.sameCharacterAmount, startingCameraPosition);
-    SpawnSavedPombits(CharType::Blob, limits.sameCharacterAmount, startingCameraPosition);
-    TempDataManager::Instance().characterDressUpShowOffData.reset();
+    TempDataManager& temporary = TempDataManager::Instance();
+    if (temporary.hasReturnedFromDressUp && temporary.characterDressUpShowOffData) {
+        showOffPlace = Vec3(startingCameraPosition, 0, NEAR_MIDDLE_OF_FLOOR);
+    }
+    SpawnSavedPombits(CharType::Adult, limits.sameCharacterAmount);
+    SpawnSavedPombits(CharType::Blob, limits.sameCharacterAmount);
+    temporary.characterDressUpShowOffData.reset();
+    showOffPlace.reset();
     UpdateAllCollectedFlag();
     for (int shown = static_cast<int>(Pombits().size()); shown < limits.thresholdCharacterAmount; ++shown) {
         ReturnPombitFromStash();
@@ -79,8 +85,7 @@ void PombitsManager::SpawnPombits(float startingCameraPosition) {
     UpdateGrid();
 }
 
-void PombitsManager::SpawnSavedPombits(CharType form, int sameCharLimit, float startingCameraPosition) {
-    constexpr float NEAR_MIDDLE_OF_FLOOR = 8.4f;
+void PombitsManager::SpawnSavedPombits(CharType form, int sameCharLimit) {
     SavedDataManager& saved = SavedDataManager::Instance();
     auto outfits = saved.DressUpData().GetClothSetsDataCopy(form);
     std::optional<CharacterMetadata>& showOff = TempDataManager::Instance().characterDressUpShowOffData;
@@ -99,10 +104,9 @@ void PombitsManager::SpawnSavedPombits(CharType form, int sameCharLimit, float s
                 pet = std::move(dressed.back());
                 dressed.pop_back();
             }
-            if (TempDataManager::Instance().hasReturnedFromDressUp && showOff == pet) {
+            if (showOffPlace && showOff == pet) {
                 showOff.reset();
-                show(pet, {startingCameraPosition, 0, NEAR_MIDDLE_OF_FLOOR},
-                     CharState::DressUpClothesShowOff);
+                show(pet, *showOffPlace, CharState::DressUpClothesShowOff);
             } else if (i < sameCharLimit) {
                 show(pet, FindSpawnPosition(), CharState::Idle);
             } else {
@@ -140,6 +144,9 @@ Vec3 PombitsManager::FindSpawnPosition() const {
             continue;
         }
         const Vec3 place = cells.GetWorldPosition(cell->position);
+        if (showOffPlace && glm::distance(place, *showOffPlace) < ROOM) {
+            continue;
+        }
         const bool isWanted =
             i < ATTEMPTS_IN_FRONT ? cells.IsForArrivals(cell->position) : cells.IsForStrolls(cell->position);
         if (isWanted &&

@@ -79,7 +79,7 @@ public:
            characterSoundsPack, skinsLoader, foodEffectsData)
 
 private:
-    void SpawnSavedPombits(CharType form, int sameCharLimit, float startingCameraPosition);
+    void SpawnSavedPombits(CharType form, int sameCharLimit);
     engine::Vec3 FindSpawnPosition() const;
     /// Whether things and other pets leave it to be seen, those in the same row so far apart.
     bool StandsFree(engine::Vec3 place, float apart) const;
@@ -106,7 +106,8 @@ private:
     std::unique_ptr<PombitsMerger> merger;
     std::unique_ptr<PombitsDragReactions> dragReactions;
     bool isAllAdultsUnlocked = false;
-    int expectedPets = 0;  // while the saved ones arrive
+    int expectedPets = 0;                      // while the saved ones arrive
+    std::optional<engine::Vec3> showOffPlace;  // meanwhile, where one of them is to show its new clothes
 };
 
 }  // namespace HubArea

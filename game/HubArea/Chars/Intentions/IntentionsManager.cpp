@@ -1,7 +1,6 @@
 #include "game/HubArea/Chars/Intentions/IntentionsManager.h"
 
-#include <array>
-#include <span>
+#include <limits>
 
 #include "engine/base/Random.h"
 #include "engine/base/Time.h"
@@ -32,46 +31,69 @@ float DrawTimeToSelect() {
     return engine::Random::Between(10, 23);
 }
 
-/// Those who walk don't walk past each other, and nobody is dropped on the other one's feet.
-void Uncross(std::vector<engine::Vec3>& spots, engine::Vec3 from, engine::Vec3 otherFrom, bool instant) {
-    const bool isCrossed = instant ? glm::distance(otherFrom, spots[0]) < glm::distance(otherFrom, spots[1])
-                                   : (from.x < otherFrom.x) != (spots[0].x < spots[1].x);
-    if (isCrossed) {
-        std::swap(spots[0], spots[1]);
-    }
-}
-
-/// Side by side between the two, halfway if they can; the first place is for the one. None when there is no
-/// room. They begin in the middle of a cell, away from whoever stands beside.
-std::vector<engine::Vec3> FindSpotsForTwo(const CharControllerBase& one, const CharControllerBase& other,
-                                          bool instant) {
+/// Side by side near this cell, the first place for the one; none when there is no room. Nobody has to pass
+/// the other one. They begin in the middle of a cell, away from whoever stands beside.
+std::vector<engine::Vec3> FindSpotsNear(glm::ivec2 cell, CellType cellTypes, const CharControllerBase& one,
+                                        const CharControllerBase& other) {
     constexpr float MIN_DISTANCE_APART = 1.9f;
     constexpr float MAX_DISTANCE_APART = 2.6f;
-    constexpr std::array SHARES = {0.5f, 0.8f, 0.2f};  // of the way to the other one
-    constexpr std::array ROWS = {0, -1, 1, -2, 2};
-    const size_t rowCount = instant ? 3 : ROWS.size();  // who is dropped stays near the finger
-    const CellType cellTypes = instant ? CellType::Walkable | CellType::Restricted : CellType::Walkable;
-    const engine::Vec3 from = one.GetTransform().Position();
-    const engine::Vec3 otherFrom = other.GetTransform().Position();
     const GridSystem& grid = one.Services().gridSystem;
-    const GridCells& cells = grid.GetGridCells();
+    std::vector<engine::Vec3> spots =
+        grid.TryGetEmptyPositionsInLine(grid.GetGridCells().GetWorldPosition(cell), true, cellTypes,
+                                        MIN_DISTANCE_APART, MAX_DISTANCE_APART, 2);
     const auto isTaken = [&](engine::Vec3 spot) {
         return PombitsDetector::IsTaken(one.Services().pombitsManager.Pombits(), spot,
                                         PombitsDetector::ELBOW_ROOM, &one, &other);
     };
-    for (const float share : SHARES) {
-        const glm::ivec2 middle = cells.GetCellPosition(glm::mix(from, otherFrom, share));
-        for (const int row : std::span(ROWS).first(rowCount)) {
+    if (spots.size() < 2 || std::ranges::any_of(spots, isTaken)) {
+        return {};
+    }
+    const bool isOnTheLeft = one.GetTransform().Position().x < other.GetTransform().Position().x;
+    if (isOnTheLeft != (spots[0].x < spots[1].x)) {
+        std::swap(spots[0], spots[1]);
+    }
+    return spots;
+}
+
+/// For two who walk: halfway between them if they can.
+std::vector<engine::Vec3> FindSpotsBetween(const CharControllerBase& one, const CharControllerBase& other) {
+    const GridCells& cells = one.Services().gridSystem.GetGridCells();
+    for (const float share : {0.5f, 0.8f, 0.2f}) {  // of the way to the other one
+        const glm::ivec2 middle = cells.GetCellPosition(
+            glm::mix(one.GetTransform().Position(), other.GetTransform().Position(), share));
+        for (const int row : {0, -1, 1, -2, 2}) {
             std::vector<engine::Vec3> spots =
-                grid.TryGetEmptyPositionsInLine(cells.GetWorldPosition(middle + glm::ivec2(0, row)), true,
-                                                cellTypes, MIN_DISTANCE_APART, MAX_DISTANCE_APART, 2);
-            if (spots.size() == 2 && std::ranges::none_of(spots, isTaken)) {
-                Uncross(spots, from, otherFrom, instant);
+                FindSpotsNear(middle + glm::ivec2(0, row), CellType::Walkable, one, other);
+            if (!spots.empty()) {
                 return spots;
             }
         }
     }
     return {};
+}
+
+/// For one that is dropped on the other: as near as can be to where both are.
+std::vector<engine::Vec3> FindSpotsAtDrop(const CharControllerBase& one, const CharControllerBase& other) {
+    const GridCells& cells = one.Services().gridSystem.GetGridCells();
+    const engine::Vec3 from = one.GetTransform().Position();
+    const engine::Vec3 otherFrom = other.GetTransform().Position();
+    const glm::ivec2 middle = cells.GetCellPosition(glm::mix(from, otherFrom, 0.5f));
+    std::vector<engine::Vec3> nearest;
+    float shortestWay = std::numeric_limits<float>::max();
+    for (const int column : {0, -1, 1}) {
+        for (const int row : {0, -1, 1}) {
+            std::vector<engine::Vec3> spots = FindSpotsNear(
+                middle + glm::ivec2(column, row), CellType::Walkable | CellType::Restricted, one, other);
+            const float way = spots.empty()
+                                  ? shortestWay
+                                  : glm::distance(from, spots[0]) + glm::distance(otherFrom, spots[1]);
+            if (way < shortestWay) {
+                shortestWay = way;
+                nearest = std::move(spots);
+            }
+        }
+    }
+    return nearest;
 }
 
 }  // namespace
@@ -247,7 +269,8 @@ bool IntentionsManager::TryInteractWithOtherPombitBase(IntentionType type, CharC
     if (!other || !other->IsCharacterFree()) {
         return false;
     }
-    const std::vector<engine::Vec3> spots = FindSpotsForTwo(character, *other, instant);
+    const std::vector<engine::Vec3> spots =
+        instant ? FindSpotsAtDrop(character, *other) : FindSpotsBetween(character, *other);
     if (spots.empty()) {
         return false;
     }

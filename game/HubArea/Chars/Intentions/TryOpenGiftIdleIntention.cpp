@@ -56,7 +56,8 @@ void TryOpenGiftIdleIntention::Approach() {
     }
     const GridCells& cells = character.Services().gridSystem.GetGridCells();
     const Cell* cell = cells.TryGetCell(cells.GetCellPosition(posAtGift));
-    if (!cell || cell->isOccupied || HasWalkedTo(posAtGift)) {
+    const bool isTaken = cell && cell->isOccupied && cell->position != character.TryGetTargetGridPos();
+    if (!cell || isTaken || HasWalkedTo(posAtGift)) {
         character.TryClearIntentions();
     } else if (isInstant) {
         character.SetPos(posAtGift, SET_POS_TIME);
