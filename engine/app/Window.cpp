@@ -142,7 +142,9 @@ void SavePicture(const std::string& path) {
     const int width = static_cast<int>(Screen::Size().x);
     const int height = static_cast<int>(Screen::Size().y);
     const Paper paper(width, height);
+    Painter::SetPatient(true);
     Drawing::DrawFrame();
+    Painter::SetPatient(false);
     const std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> picture(
         SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_XBGR8888), SDL_FreeSurface);
     Check(picture != nullptr, "There is no memory for a picture");

@@ -19,6 +19,7 @@ constexpr int QUADS_IN_ONE_GO = 65536 / 4;
 
 using Clock = std::chrono::steady_clock;
 constexpr std::chrono::milliseconds TIME_FOR_HIDDEN(6);  // in one frame
+constexpr size_t ROOM_FOR_NEW = 4 * 1024 * 1024;         // bytes of pictures that come in one frame
 
 struct Chip {
     std::atomic<bool> isOpen = false;
@@ -28,6 +29,8 @@ struct Chip {
     int firstQuad = -1;  // from which it counts the corners now
     int drawCalls = 0;
     bool isVisible = true;
+    bool isPatient = false;
+    size_t roomForNew = 0;
     Clock::time_point endOfHidden;  // when what nobody sees has had its time
 };
 
@@ -119,12 +122,17 @@ void Painter::Clear(const Color& color) {
     glDisable(GL_SCISSOR_TEST);
     glClearColor(color.r, color.g, color.b, 1);
     glClear(GL_COLOR_BUFFER_BIT);
+    chip.roomForNew = ROOM_FOR_NEW;
 }
 
 void Painter::SetVisible(bool isVisible) {
     isVisible ? glDisable(GL_CULL_FACE) : glEnable(GL_CULL_FACE);
     chip.isVisible = isVisible;
     chip.endOfHidden = Clock::now() + TIME_FOR_HIDDEN;
+}
+
+void Painter::SetPatient(bool isPatient) {
+    chip.isPatient = isPatient;
 }
 
 bool Painter::IsHidingAll(const DrawList& list) {
@@ -155,13 +163,28 @@ void Painter::Paint(DrawList& list, const Matrix& viewProjection) {
         if (!chip.isVisible && Clock::now() > chip.endOfHidden) {
             break;
         }
-        batch.sheet->Bind();
+        if (IsStillComing(list, batch)) {
+            continue;
+        }
+        batch.sheet->Bind(chip.roomForNew);
         if (std::exchange(clip, batch.clip) != batch.clip) {
             SetClip(list, clip, viewProjection);
         }
         DrawQuads(batch.firstQuad, batch.quadCount);
     }
     SetClip(list, DrawList::NO_CLIP, viewProjection);
+}
+
+// Windows grow out of nothing, so nobody misses what they show in their first frames.
+bool Painter::IsStillComing(const DrawList& list, const Batch& batch) {
+    const Texture& sheet = *batch.sheet;
+    if (sheet.bytesOnChip > 0 || sheet.file.empty() || !chip.isVisible || chip.isPatient) {
+        return false;
+    }
+    const auto first = list.vertices.begin() + 4 * batch.firstQuad;
+    sheet.mayComeLate |= std::all_of(first, first + 4 * batch.quadCount,
+                                     [&](const Vertex& each) { return each.position == first->position; });
+    return sheet.mayComeLate && !sheet.Bring(chip.roomForNew);
 }
 
 int Painter::DrawCalls() {

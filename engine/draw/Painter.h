@@ -4,6 +4,8 @@
 
 namespace engine {
 
+struct Batch;
+
 /// Hands draw lists to the graphics chip: one kind of vertex and one program for everything.
 class Painter {
 public:
@@ -19,6 +21,10 @@ public:
     /// chip, over so many frames that none of them takes long.
     static void SetVisible(bool isVisible);
 
+    /// Whether a frame waits for the pictures that are on their way to the chip. Otherwise it leaves them
+    /// out.
+    static void SetPatient(bool isPatient);
+
     /// Whether one plain, opaque quad of the list hides the whole screen. Its places must be pixels.
     static bool IsHidingAll(const DrawList& list);
 
@@ -29,6 +35,7 @@ public:
     static int DrawCalls();
 
 private:
+    static bool IsStillComing(const DrawList& list, const Batch& batch);
     static void MultiplyColors(DrawList& list);
     static void SetClip(const DrawList& list, int clip, const Matrix& viewProjection);
 };

@@ -151,6 +151,11 @@ void Picture::Pack() {
 }
 
 void Picture::Unpack() {
+    if (whole) {
+        if (const auto read = std::static_pointer_cast<Picture>(whole())) {
+            *this = std::move(*read);
+        }
+    }
     for (Picture* each = this; each; each = each->half.get()) {
         if (each->packed.empty()) {
             continue;

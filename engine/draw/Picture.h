@@ -47,6 +47,7 @@ struct Picture {
     std::vector<std::pair<uint32_t, uint32_t>> packed;  // in place of the pixels: how many are alike, and which
     std::function<std::shared_ptr<void>()> whole;  // gives the same with its pixels, when a worker has them
     std::shared_ptr<Picture> half;                 // the same at half the size, down to a single pixel
+    int rowsOnChip = 0;
     PictureNotes notes;
 
     /// Makes room for the pixels; new ones are clear.

@@ -2,6 +2,8 @@
 
 #include <epoxy/gl.h>
 
+#include <limits>
+
 #include "engine/base/Guard.h"
 #include "engine/content/Preload.h"
 #include "engine/draw/Painter.h"
@@ -104,7 +106,8 @@ void Texture::Write(int x, int y, int width, int height, const uint8_t* pixels, 
 void Texture::ShowSmall(std::vector<std::string> beginnings) {
     SmallOnes() = std::move(beginnings);
     for (const std::shared_ptr<Asset>& each : Assets::AllHeld()) {
-        if (const auto* texture = dynamic_cast<const Texture*>(each.get())) {
+        const auto* texture = dynamic_cast<const Texture*>(each.get());
+        if (texture && !texture->reading) {  // the chip may have a part of it
             texture->TakeHalf();
         }
     }
@@ -125,39 +128,65 @@ size_t Texture::MemoryUse() const {
     return bytesOnChip + (picture ? picture->MemoryUse() : 0);
 }
 
-void Texture::Bind() const {
-    if (!handle) {
-        glGenTextures(1, &handle);
-    }
-    glBindTexture(GL_TEXTURE_2D, handle);
+void Texture::Bind(size_t& room) const {
+    Select();
     if (bytesOnChip == 0) {
         return UploadAll();
     }
     if (changedFrom < changedTo) {
         UploadChangedRows();
     }
-    if (resizing || isSmall != IsShownSmall()) {
-        ChangeSize();
+    if (reading || isSmall != IsShownSmall()) {
+        ChangeSize(room);
     }
 }
 
-void Texture::ChangeSize() const {
-    if (!resizing) {
+void Texture::Select() const {
+    if (!handle) {
+        glGenTextures(1, &handle);
+    }
+    glBindTexture(GL_TEXTURE_2D, handle);
+}
+
+bool Texture::Bring(size_t& room) const {
+    if (!reading) {
+        nextPicture = std::exchange(picture, std::make_shared<Picture>());
+        reading = Workers::Start([packed = nextPicture] { packed->Unpack(); });
+    }
+    if (!reading->IsDone() || room == 0) {
+        return false;
+    }
+    Select();
+    if (nextPicture) {
+        MakeRoom();
+        room -= std::min(room, picture->MemoryUse());  // some drivers take as long for it as for the pixels
+    }
+    return UploadRows(room);
+}
+
+void Texture::ChangeSize(size_t& room) const {
+    if (!reading) {
         nextPicture = std::make_shared<Picture>();
-        resizing = Workers::Start([to = nextPicture, file = file] { *to = std::move(*Picture::Read(file)); });
-    } else if (resizing->IsDone()) {
-        resizing = nullptr;
-        picture = std::move(nextPicture);
+        reading = Workers::Start([to = nextPicture, file = file] { *to = std::move(*Picture::Read(file)); });
+    } else if (reading->IsDone() && room > 0) {
         isSmall = false;
         UploadAll();
+        room -= std::min(room, 2 * bytesOnChip);
     }
 }
 
 void Texture::UploadAll() const {
-    if (picture->whole) {
-        if (auto whole = std::static_pointer_cast<Picture>(picture->whole())) {
-            picture = std::move(whole);
-        }
+    if (reading) {
+        reading->Wait();
+    }
+    MakeRoom();
+    size_t room = std::numeric_limits<size_t>::max();
+    UploadRows(room);
+}
+
+void Texture::MakeRoom() const {
+    if (nextPicture) {
+        picture = std::move(nextPicture);
     }
     picture->Unpack();
     if (picture->pixels.empty()) {
@@ -171,19 +200,41 @@ void Texture::UploadAll() const {
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, isSmooth ? GL_LINEAR_MIPMAP_LINEAR : GL_NEAREST);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, isSmooth ? GL_LINEAR : GL_NEAREST);
     int level = 0;
-    for (const Picture* each = picture.get(); each; each = each->half.get()) {
+    for (Picture* each = picture.get(); each; each = each->half.get()) {
         const int format = FormatOf(*each);
         glTexImage2D(GL_TEXTURE_2D, level++, format, each->width, each->height, 0, format, GL_UNSIGNED_BYTE,
-                     each->pixels.data());
+                     nullptr);
+        each->rowsOnChip = 0;
+    }
+}
+
+bool Texture::UploadRows(size_t& room) const {
+    int level = 0;
+    for (Picture* each = picture.get(); each; each = each->half.get()) {
+        const auto rowSize = static_cast<size_t>(each->width * each->pixelSize);
+        const int missing = each->height - each->rowsOnChip;
+        const int rows = static_cast<int>(std::min(room / rowSize, static_cast<size_t>(missing)));
+        if (rows > 0) {
+            glTexSubImage2D(GL_TEXTURE_2D, level, 0, each->rowsOnChip, each->width, rows, FormatOf(*each),
+                            GL_UNSIGNED_BYTE, each->Row(each->rowsOnChip));
+        }
+        each->rowsOnChip += rows;
+        room -= static_cast<size_t>(rows) * rowSize;
+        if (rows < missing) {
+            return false;
+        }
+        ++level;
     }
     if (level == 1) {
         glGenerateMipmap(GL_TEXTURE_2D);
     }
     bytesOnChip = picture->pixels.size() * 4 / 3;  // with its halves
     changedTo = changedFrom = 0;
+    reading = nullptr;
     if (!file.empty()) {
         picture = nullptr;
     }
+    return true;
 }
 
 void Texture::UploadChangedRows() const {

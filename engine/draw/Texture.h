@@ -45,6 +45,10 @@ public:
     /// size as soon as a worker has read it.
     static void ShowSmall(std::vector<std::string> beginnings);
 
+    /// Lets it come to the chip over several frames once it is drawn, and not be seen before. For what nobody
+    /// can miss yet; anything else is there when it is first drawn, however long that takes.
+    void LetComeLate() const { Sheet().mayComeLate = true; }
+
     /// Four bytes for each pixel, the colours multiplied by their alpha, or one: white of this opacity.
     enum class Pixels { Rgba, Alpha };
     /// Writes on a part of a created texture, row by row from its upper left corner.
@@ -60,14 +64,21 @@ private:
 
     static std::shared_ptr<Texture> OpenPart(const PictureNotes& notes);
 
-    /// Makes it the one that is drawn with; first brings what has changed to the graphics chip.
-    void Bind() const;
+    /// Makes it the one that is drawn with; first brings what has changed to the graphics chip. Another size
+    /// can wait until a frame has room for its bytes.
+    void Bind(size_t& room) const;
+    /// Has a worker unpack it, then hands the chip as much of it as there is room for. True when all is
+    /// there.
+    bool Bring(size_t& room) const;
+    void Select() const;
     void UploadAll() const;
+    void MakeRoom() const;
+    bool UploadRows(size_t& room) const;
     void UploadChangedRows() const;
     bool IsShownSmall() const;
     /// Lets go the whole of a picture that waits for the chip when half will do.
     void TakeHalf() const;
-    void ChangeSize() const;
+    void ChangeSize(size_t& room) const;
 
     Vec2 size{0};
     Borders borders;
@@ -79,10 +90,11 @@ private:
     mutable unsigned handle = 0;               // the chip's name for it; 0 before it is first drawn
     mutable size_t bytesOnChip = 0;
     mutable bool isSmall = false;  // on the chip
-    mutable Workers::TaskHandle resizing;
-    mutable std::shared_ptr<Picture> nextPicture;  // until it has its other size
+    mutable Workers::TaskHandle reading;
+    mutable std::shared_ptr<Picture> nextPicture;  // the worker's, until the chip takes it
     mutable int changedFrom = 0;                   // the rows that were written since
     mutable int changedTo = 0;
+    mutable bool mayComeLate = false;
 };
 
 }  // namespace engine

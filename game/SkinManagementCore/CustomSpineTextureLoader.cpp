@@ -70,6 +70,9 @@ void CustomSpineTextureLoader::Settle(engine::Material& material, Use& use, bool
         use.isSettled = true;
         if (!material.texture) {
             material.texture = engine::Assets::Load<engine::Texture>(FindPath(material));
+            if (material.texture && !isWaiting) {
+                material.texture->LetComeLate();
+            }
         }
     }
 }

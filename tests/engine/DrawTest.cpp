@@ -13,6 +13,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Drawing.h"
 #include "engine/draw/DrawingOrder.h"
+#include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/draw/Visibility.h"
@@ -389,6 +390,29 @@ TEST_F(ScreenTest, TakesLettersOnlyWhileTheyAreWanted) {
         EXPECT_EQ(SDL_IsTextInputActive() == SDL_TRUE, isWanted);
     }
     EXPECT_EQ(typed, "ö!");
+}
+
+TEST_F(ScreenTest, TakesPicturesThatGrowOutOfNothingBitByBit) {
+    const auto growAfterAFrame = [this](const std::string& name, Color color) {
+        Write(name, 1500, 1500, color);
+        SpriteRenderer& window = MakeSquare(name);
+        window.sprite = engine::Assets::Open<Texture>(name);
+        window.GetTransform().SetScale(0);
+        engine::Drawing::DrawFrame();
+        window.GetTransform().SetScale(1);
+    };
+    growAfterAFrame("window", {1, 0, 0, 1});
+    const int before = engine::Painter::DrawCalls();
+    int frames = 0;
+    for (; engine::Painter::DrawCalls() == before && frames < 100; ++frames) {
+        engine::Workers::WaitForAll();
+        engine::Time::Advance(0);
+        engine::Drawing::DrawFrame();
+    }
+    EXPECT_THAT(frames, testing::AllOf(testing::Gt(1), testing::Lt(100)));
+
+    growAfterAFrame("photographed", {0, 1, 0, 1});
+    EXPECT_THAT(ColorsAt({{50, 30}}), ElementsAre("00ff00"));
 }
 
 TEST_F(ScreenTest, KeepsHalfOfWhatIsShownSmallForAsLongAsThatIsSo) {
