@@ -58,12 +58,15 @@ private:
         T* found = Root().GetInChildren<T>();
         return found && found->IsRunning() ? found : nullptr;
     }
+    /// Only what is in view: who looks elsewhere doesn't know of it.
     template <class T>
     static T* FindWithArrow() {
+        const engine::Rect screen(engine::Vec2(0), engine::Screen::Size());
         for (auto* capsule : Root().GetAllInChildren<T>()) {
             const engine::Object* arrow =
                 capsule->IsRunning() ? capsule->Owner().FindChild("hintArrow") : nullptr;
-            if (arrow && arrow->Get<engine::SpriteRenderer>()->color.a > 0) {
+            if (arrow && arrow->Get<engine::SpriteRenderer>()->color.a > 0 &&
+                screen.Contains(PlaceOf(arrow->GetTransform().Position()))) {
                 return capsule;
             }
         }
