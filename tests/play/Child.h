@@ -61,7 +61,7 @@ private:
     /// Only what is in view: who looks elsewhere doesn't know of it.
     template <class T>
     static T* FindWithArrow() {
-        const engine::Rect screen(engine::Vec2(0), engine::Screen::Size());
+        const engine::Rect screen{{0, 0}, engine::Screen::Size()};
         for (auto* capsule : Root().GetAllInChildren<T>()) {
             const engine::Object* arrow =
                 capsule->IsRunning() ? capsule->Owner().FindChild("hintArrow") : nullptr;
