@@ -3,6 +3,7 @@
 #include "engine/app/Screen.h"
 #include "engine/input/Touches.h"
 #include "engine/interface/Canvas.h"
+#include "engine/interface/TapSeries.h"
 
 namespace engine {
 
@@ -47,6 +48,25 @@ void Tell(const Ref<Object>& target, void (Handler::*step)(PointerEvent&), Point
     }
 }
 
+PointerHit InterfaceHitAt(Vec2 point) {
+    for (Canvas* canvas : Canvas::FromTop()) {
+        if (const Graphic* element = canvas->ElementAt(point)) {
+            const RectTransform& rect = element->GetRect();
+            const Vec3 position =
+                rect.ToWorld(Vec3(PointOn(rect, canvas->RayThrough(point)).value_or(Vec2(0)), 0));
+            return {element->Owner(), position, 0, canvas->kind != CanvasKind::World};
+        }
+    }
+    return {};
+}
+
+// What a tap on the interface there means: a button, or else the element itself.
+Ref<Object> TapTargetAt(Vec2 point) {
+    const PointerHit hit = InterfaceHitAt(point);
+    const Ref<Object> target = FindTarget<PointerClickHandler>(hit.object.Get());
+    return target ? target : hit.object;
+}
+
 void Press(PointerEvent& event) {
     Object* object = event.hit.object.Get();
     event.pressPosition = event.position;
@@ -55,6 +75,15 @@ void Press(PointerEvent& event) {
     event.dragTarget = FindTarget<DragHandler>(object);
     if (!event.pressTarget) {
         event.pressTarget = event.clickTarget;
+    }
+    TapSeries::Press(event.position);
+    if (event.pressTarget && TapSeries::IsEcho()) {
+        event.clickTarget = event.pressTarget = nullptr;
+    } else if (event.hit.isInterface) {
+        const auto isAt = [target = TapTargetAt(event.position)](Vec2 place) {
+            return target && TapTargetAt(place) == target;
+        };
+        TapSeries::Answer({FOREVER, isAt});
     }
     Tell(event.pressTarget, &PointerDownHandler::OnPointerDown, event);
     Tell(event.dragTarget, &DragHandler::OnDragPossible, event);
@@ -65,12 +94,16 @@ void EndPress(PointerEvent& event) {
     Tell(target, &PointerUpHandler::OnPointerUp, event);
 }
 
+bool HasSlipped(const PointerEvent& event) {
+    return glm::distance(event.position, event.pressPosition) >= DRAG_THRESHOLD * Screen::Size().y;
+}
+
 void Move(PointerEvent& event) {
     if (!event.dragTarget) {
         return;
     }
     if (!event.isDragging) {
-        if (glm::distance(event.position, event.pressPosition) < DRAG_THRESHOLD * Screen::Size().y) {
+        if (!HasSlipped(event)) {
             return;
         }
         event.isDragging = true;
@@ -85,6 +118,9 @@ void Move(PointerEvent& event) {
 }
 
 void Lift(PointerEvent& event, bool isCanceled) {
+    if (HasSlipped(event)) {
+        TapSeries::End();
+    }
     EndPress(event);
     const Ref<Object> released = FindTarget<PointerClickHandler>(event.hit.object.Get());
     if (!isCanceled && released && released == event.clickTarget) {
@@ -93,18 +129,6 @@ void Lift(PointerEvent& event, bool isCanceled) {
     if (event.isDragging) {
         Tell(event.dragTarget, &DragHandler::OnEndDrag, event);
     }
-}
-
-PointerHit InterfaceHitAt(Vec2 point) {
-    for (Canvas* canvas : Canvas::FromTop()) {
-        if (const Graphic* element = canvas->ElementAt(point)) {
-            const RectTransform& rect = element->GetRect();
-            const Vec3 position =
-                rect.ToWorld(Vec3(PointOn(rect, canvas->RayThrough(point)).value_or(Vec2(0)), 0));
-            return {element->Owner(), position, 0, canvas->kind != CanvasKind::World};
-        }
-    }
-    return {};
 }
 
 }  // namespace

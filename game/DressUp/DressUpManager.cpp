@@ -1,7 +1,7 @@
 #include "game/DressUp/DressUpManager.h"
 
 #include "engine/app/Application.h"
-#include "engine/base/Time.h"
+#include "engine/interface/TapSeries.h"
 #include "game/SavedData/DressUpDataManagerBase.h"
 #include "game/SavedData/HubDataManagerBase.h"
 #include "game/SavedData/PlayerDataManager.h"
@@ -93,9 +93,6 @@ void DressUpManager::StartActivity() {
 // ---- Clothes
 
 void DressUpManager::HandleClothButtonClickEvent(ClothButton& button) {
-    if (engine::Time::Now() < endOfSorting) {
-        return;  // the second tap was not meant for the cloth that has just come there
-    }
     switch (button.State()) {
         case ClothButtonState::Locked:
             button.PlayShyAnimation();
@@ -125,9 +122,8 @@ void DressUpManager::BuyCloth(ClothButton& button) {
         return;
     }
     uiManager->ReloadClothButtons();
+    engine::TapSeries::Replace();  // another cloth has come under the finger
     EquipCloth(*cloth);
-    constexpr double SORTING_TIME = 0.45;  // in which the buttons pop up
-    endOfSorting = engine::Time::Now() + SORTING_TIME;
     uiManager->Bars().UpdateAndShowBar(Shared::BarTypes::Coins,
                                        SavedDataManager::Instance().PlayerData().Coins(), true);
 }

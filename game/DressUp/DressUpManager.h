@@ -61,7 +61,6 @@ private:
 
     EquipedClothes shownClothes;  // what the pet wore at the last update of the shelf
     engine::RoutineHandle leaving;
-    double endOfSorting = 0;  // until when the shelf takes no taps
 };
 
 }  // namespace DressUp

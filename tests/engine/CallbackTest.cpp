@@ -9,6 +9,7 @@
 #include "engine/input/Touches.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/Image.h"
+#include "engine/interface/TapSeries.h"
 #include "engine/interface/PointerEvent.h"
 #include "engine/objects/World.h"
 #include "engine/tweens/TweenRunner.h"
@@ -95,6 +96,7 @@ TEST(Callbacks, MayDoAnythingToWhatCalledThem) {
         for (const auto& [name, deed] : deeds) {
             SCOPED_TRACE(std::string(name) + " from " + caller);
             engine::Scenes::Load("Empty");
+            engine::TapSeries::End();
             RunFrames(1);
             Object& stage = Object::Create("stage", nullptr, std::make_unique<engine::RectTransform>());
             stage.Add<engine::Canvas>().kind = engine::CanvasKind::Screen;

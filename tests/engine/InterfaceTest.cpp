@@ -82,6 +82,13 @@ struct InterfaceTest : testing::Test {
         return object;
     }
 
+    static void Tap(Vec2 place) {
+        Touches::Down(0, place);
+        RunFrames(1);
+        Touches::Up(0);
+        RunFrames(1);
+    }
+
     engine::Camera* camera;
     Canvas* canvas;
 };
@@ -276,6 +283,39 @@ TEST_F(InterfaceTest, ATapIsDownUpAndClick) {
     }
 }
 
+TEST_F(InterfaceTest, WhoTapsOnMeansTheButtonThatHasGone) {
+    constexpr Vec2 PLACE{512, 384};
+    constexpr Vec2 ELSEWHERE{512, 250};
+    struct Case {
+        float pause;
+        int taps;  // after the first one
+        Vec2 place;
+        bool isFirstGone;
+        int clicks;  // on what stands behind
+    };
+    const Case cases[] = {
+        {0.15f, 13, PLACE, true, 0}, {1, 2, PLACE, true, 0},         {0.5f, 5, PLACE, true, 1},
+        {1.3f, 1, PLACE, true, 1},   {0.15f, 1, ELSEWHERE, true, 1}, {0.15f, 1, {512, 320}, false, 1},
+    };
+    for (const Case& each : cases) {
+        int clicks = 0;
+        Object& behind = MakeElement("behind", &canvas->Owner(), {0, 0}, {100, 600});
+        behind.Add<Image>();
+        behind.Add<engine::Button>().Clicked.Subscribe(&behind, [&] { ++clicks; });
+        Object& first = MakeButton("first", {0, 0});
+        RunSeconds(3);
+        Tap(PLACE);
+        first.SetActive(!each.isFirstGone);
+        for (int i = 0; i < each.taps; ++i) {
+            RunSeconds(each.pause - 2 * engine::Time::STEP);
+            Tap(each.place);
+        }
+        EXPECT_EQ(clicks, each.clicks) << each.taps << " taps, one in " << each.pause << " s";
+        first.DestroyNow();
+        behind.DestroyNow();
+    }
+}
+
 TEST_F(InterfaceTest, AButtonThatIsShutOffIsPressedButNotClicked) {
     Object& panel = MakeElement("Panel", &canvas->Owner());
     Object& button = MakeButton("A", {0, 0}, &panel);
@@ -290,9 +330,10 @@ TEST_F(InterfaceTest, AButtonColoursAllThatLiesOnItByItsState) {
     Object& object = MakeButton("A", {0, 0});
     auto& button = *object.Get<engine::Button>();
     MakeElement("Sign", &object).Add<Image>();
-    engine::FieldReader("test", "").ReadField(
-        "colors", engine::Json::parse(R"({ "pressed": "#ff0000", "disabled": "#0000ff", "fadeTime": 0.2 })"),
-        button);
+    engine::FieldReader("test", "")
+        .ReadField("colors",
+                   engine::Json::parse(R"({ "pressed": "#ff0000", "disabled": "#0000ff", "fadeTime": 0.2 })"),
+                   button);
     const auto colors = [&] {
         engine::DrawList list;
         canvas->Draw(list, *camera);

@@ -202,10 +202,12 @@ void Driver::Drag(const std::string& name, const std::string& target) {
 }
 
 void Driver::EndAd(bool isCompleted) {
+    constexpr float FIRST_LOOK = 1.5f;  // before that the finger still means what has begun the ad
     const auto isReady = [] {
         return std::ranges::all_of(Varnholt::AdServices::UniqueAds(),
                                    [](const auto& ad) { return ad->IsReady(); });
     };
+    Run(FIRST_LOOK);
     Tap(isCompleted ? "TestAd/completed" : "TestAd/notCompleted");
     WaitFor("the next ad", isReady, 5);
 }

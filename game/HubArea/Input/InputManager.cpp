@@ -2,6 +2,7 @@
 
 #include "engine/base/Time.h"
 #include "engine/interface/PointerEvents.h"
+#include "engine/interface/TapSeries.h"
 
 namespace HubArea {
 
@@ -44,8 +45,12 @@ void InputManager::UpdateManually() {
     const auto& touches = engine::Touches::All();
     const engine::Touch touch = touches.empty() ? engine::Touch() : touches.front();
     const bool isPressed = !touches.empty() && state != InputState::Disabled;
+    const bool isOnInterface = engine::PointerEvents::IsOverInterface(touch.finger);
     const bool isOver = touch.phase == TouchPhase::Canceled || touch.phase == TouchPhase::Ended ||
-                        touch.finger != lastFinger || engine::PointerEvents::IsOverInterface(touch.finger);
+                        touch.finger != lastFinger || isOnInterface;
+    if (state == InputState::Disabled && !touches.empty() && !isOnInterface) {
+        engine::TapSeries::Answer({});  // it means a part of the show
+    }
     if (isOver || !isPressed) {
         petPull.End();
         CancelDragState();
@@ -72,7 +77,18 @@ void InputManager::HandleTouch(const engine::Touch& touch) {
 }
 
 void InputManager::OfferTouch(const engine::Touch& touch) {
+    engine::Ref<const TouchableObjectBase> thing;
+    if (touch.phase == TouchPhase::Began) {
+        const auto isNoPet = [](const TouchableObjectBase& each) {
+            return !dynamic_cast<const CharControllerBase*>(&each);
+        };
+        thing = detector.TryGetTouchable<TouchableObjectBase>(touch.position, {}, isNoPet);
+        isEcho = engine::TapSeries::IsEcho();
+    }
     const InputState answer = FindAnswer(touch);
+    if (thing && !isEcho && answer != InputState::DragChar) {  // who taps a pet means it wherever it goes
+        BeginTapSeries(*thing);
+    }
     if (state == InputState::Disabled) {  // by what the touch has set off
         End(answer);
     } else {
@@ -81,6 +97,15 @@ void InputManager::OfferTouch(const engine::Touch& touch) {
         hasCarried = false;
         hasStayed = true;
     }
+}
+
+void InputManager::BeginTapSeries(const TouchableObjectBase& thing) {
+    const auto isStillAt = [this, tapped = engine::Ref(thing)](Vec2 place) {
+        const auto isTapped = [&](const TouchableObjectBase& each) { return tapped == &each; };
+        return !engine::PointerEvents::HitAt(place).isInterface &&
+               detector.TryGetTouchable<TouchableObjectBase>(place, {}, isTapped) != nullptr;
+    };
+    engine::TapSeries::Answer({this, isStillAt});
 }
 
 InputState InputManager::FindAnswer(const engine::Touch& touch) {
@@ -182,7 +207,7 @@ void InputManager::End(InputState ended) {
         return DragOf(ended).EndDrag();
     }
     if (ended == InputState::DragCamera) {
-        const PressEnd end{std::exchange(hasCameraMoved, false), hasStayed, lastTouchPosition};
+        const PressEnd end{std::exchange(hasCameraMoved, false), hasStayed, isEcho, lastTouchPosition};
         for (ITouchableObjectHandler* each : handlers) {
             each->ClearInput(end);
         }

@@ -52,6 +52,8 @@ private:
     void HandleTouch(const engine::Touch& touch);
     void OfferTouch(const engine::Touch& touch);
     InputState FindAnswer(const engine::Touch& touch);
+    /// From now on taps there mean this thing, also when it has gone.
+    void BeginTapSeries(const TouchableObjectBase& thing);
     void TapCapsulesBehindPet(engine::Vec2 touchPosition);
     InputType Classify(const engine::Touch& touch);
     void UpdateCameraDrag(engine::Vec2 touchPosition);
@@ -78,8 +80,8 @@ private:
     TouchableRewardBoxHandler rewardBoxHandler{detector};
     TouchableOfferHandler<Toys::GiftBox> giftBoxHandler{detector, TouchTags::GIFT_BOX};
     TouchableOfferHandler<House::CapsuleSpot> capsuleSpotHandler{detector, TouchTags::CAPSULE_SPOT};
-    WorldObjectHandler houseHandler{detector, TouchTags::HOUSE};
-    WorldObjectHandler vendingMachineHandler{detector, TouchTags::VENDING_MACHINE};
+    TouchableDoorHandler<InteractableWorldObject> houseHandler{detector, TouchTags::HOUSE};
+    TouchableDoorHandler<InteractableWorldObject> vendingMachineHandler{detector, TouchTags::VENDING_MACHINE};
     TouchableObjectHandler<FeedingStation> feedingStationHandler{detector, TouchTags::FEEDING_STATION};
     WorldObjectHandler wardrobeAccessoryHandler{detector, TouchTags::WARDROBE_ACCESSORY};
     WorldObjectHandler decorationHandler{detector, TouchTags::DECORATION};
@@ -92,6 +94,7 @@ private:
 
     InputState state = InputState::Disabled;
     bool hasClicked = false;      // in the present press
+    bool isEcho = false;          // that press means something that has gone
     bool hasCameraMoved = false;  // likewise
     bool hasCarried = false;      // what it has picked up; else it has only poked it
     bool hasStayed = true;        // where it came down

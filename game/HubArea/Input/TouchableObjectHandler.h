@@ -9,6 +9,7 @@ namespace HubArea {
 struct PressEnd {
     bool hasMovedCamera = false;  // quickly; a slow finger that slips still means what it touched
     bool hasStayed = false;       // within its own width
+    bool isEcho = false;          // of a tap on something that has gone
     engine::Vec2 position{0};
 };
 
@@ -79,15 +80,25 @@ private:
     engine::Ref<TObject> selectedObject;  // under the finger since it went down
 };
 
-/// For what a tap pays for: nobody buys by looking around, however slowly.
+/// For what opens a window, which would cover the things that a child taps on.
 template <class TObject>
-class TouchableOfferHandler : public TouchableObjectHandler<TObject> {
+class TouchableDoorHandler : public TouchableObjectHandler<TObject> {
 public:
     using TouchableObjectHandler<TObject>::TouchableObjectHandler;
 
+protected:
+    bool IsMeant(const TObject&, const PressEnd& end) const override { return !end.isEcho; }
+};
+
+/// For what a tap pays for: nobody buys by looking around, however slowly.
+template <class TObject>
+class TouchableOfferHandler : public TouchableDoorHandler<TObject> {
+public:
+    using TouchableDoorHandler<TObject>::TouchableDoorHandler;
+
 private:
     bool IsMeant(const TObject& object, const PressEnd& end) const override {
-        return end.hasStayed &&
+        return TouchableDoorHandler<TObject>::IsMeant(object, end) && end.hasStayed &&
                this->detector.template TryGetTouchable<TObject>(end.position, this->filter) == &object;
     }
 };

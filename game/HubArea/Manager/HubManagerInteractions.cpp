@@ -1,5 +1,6 @@
 // What the player does in the hub, and what the hub answers.
 #include "engine/base/Random.h"
+#include "engine/interface/TapSeries.h"
 #include "game/Enums/ToyType.h"
 #include "game/HubArea/Manager/HubManagerBase.h"
 #include "game/HubArea/UI/MaterialAdPopup.h"
@@ -21,7 +22,10 @@ void HubManagerBase::HatchCharCapsule(CapsuleController& capsule) {
     constexpr engine::Vec3 BEHIND_CAPSULE{0, 0, 0.01f};
     if (capsule.GetTimer().IsActive()) {
         house->StirCapsule(capsule);
-        return OfferToSkipTime(capsule);
+        if (!engine::TapSeries::IsEcho()) {
+            OfferToSkipTime(capsule);
+        }
+        return;
     }
     const int stage = capsule.Handler().Stage();
     if (!house->TryOpenCapsule(capsule)) {
