@@ -5,6 +5,9 @@
 
 namespace engine {
 
+/// What the exception that is being handled says, and what had caused it. Only for use inside a catch block.
+std::string DescribeCurrentException();
+
 /// Logs the exception that is being handled, after the name of the one in whose code it was thrown. Only for
 /// use inside a catch block.
 void LogCurrentException(const std::string& whose = "") noexcept;

@@ -73,15 +73,23 @@ int LoggedErrors() {
     return errors;
 }
 
-void LogCurrentException(const std::string& whose) noexcept {
-    const std::string start = whose.empty() ? "" : whose + ": ";
+std::string DescribeCurrentException() {
     try {
         throw;
     } catch (const std::exception& error) {
-        WriteLog(LogType::Exception, start + error.what());
+        try {
+            std::rethrow_if_nested(error);
+        } catch (...) {
+            return error.what() + ("\nInner Exception: " + DescribeCurrentException());
+        }
+        return error.what();
     } catch (...) {
-        WriteLog(LogType::Exception, start + "An unknown error was thrown");
+        return "An unknown error was thrown";
     }
+}
+
+void LogCurrentException(const std::string& whose) noexcept {
+    WriteLog(LogType::Exception, (whose.empty() ? "" : whose + ": ") + DescribeCurrentException());
 }
 
 }  // namespace engine

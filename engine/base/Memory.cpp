@@ -1,5 +1,7 @@
 #include "engine/base/Memory.h"
 
+#include <SDL_cpuinfo.h>
+
 #include <cstdlib>  // which also tells the library's name
 
 #ifdef __GLIBC__
@@ -24,6 +26,10 @@ void Memory::GiveBack() {
 #ifdef __GLIBC__
     malloc_trim(0);
 #endif
+}
+
+int Memory::OfDevice() {
+    return SDL_GetSystemRAM();
 }
 
 }  // namespace engine

@@ -12,4 +12,7 @@ void KeepLittle();
 /// behind the loading screen.
 void GiveBack();
 
+/// All that the device has, in megabytes.
+int OfDevice();
+
 }  // namespace engine::Memory

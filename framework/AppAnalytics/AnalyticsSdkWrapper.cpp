@@ -58,7 +58,7 @@ engine::Routine AnalyticsSdkWrapper::Initialize() {
     State& state = Shared();
     if (!state.isInitialized) {
         state.isEnabled = GoogleAnalytics::CanSendEvent();
-        AnalyticsSdk::Instance().SetCollectionEnabled(state.isEnabled);
+        engine::Guard([&] { AnalyticsSdk::Instance().SetCollectionEnabled(state.isEnabled); }, *this);
         state.isInitialized = true;
         VarnLogger::Log("App analytics are initialized");
         for (const Event& event : std::exchange(state.waiting, {})) {
@@ -76,7 +76,11 @@ void AnalyticsSdkWrapper::LogEvent(const std::string& name,
     if (!state.isInitialized) {
         state.waiting.push_back({name, parameters});
     } else if (state.isEnabled) {
-        AnalyticsSdk::Instance().LogEvent(name, parameters);
+        try {
+            AnalyticsSdk::Instance().LogEvent(name, parameters);
+        } catch (...) {
+            VarnLogger::LogWarning("Could not send event:\n" + engine::DescribeCurrentException());
+        }
     }
 }
 

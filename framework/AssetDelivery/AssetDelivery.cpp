@@ -60,8 +60,10 @@ void Load(const std::string& name, Callback<void(bool)> whenDone) {
     delivery->Finished.Subscribe(FOREVER, std::move(whenDone));
     if (!known) {
         deliveries[name] = delivery;
-        AssetPacks::Instance().Retrieve(
-            name, {FOREVER, [name, delivery](bool isThere) { Finish(name, delivery, isThere); }});
+        const auto finish = [name, delivery](bool isThere) { Finish(name, delivery, isThere); };
+        if (!engine::Guard([&] { AssetPacks::Instance().Retrieve(name, {FOREVER, finish}); })) {
+            finish(false);
+        }
     }
 }
 
@@ -97,7 +99,11 @@ float GetDownloadProgress(const std::string& name) {
     if (FindOpen(name)) {
         return 1;
     }
-    return Find(name) ? AssetPacks::Instance().DownloadProgress(name) : 0;
+    float progress = 0;
+    if (Find(name)) {
+        engine::Guard([&] { progress = AssetPacks::Instance().DownloadProgress(name); });
+    }
+    return progress;
 }
 
 bool Loaded(const std::string& name) {

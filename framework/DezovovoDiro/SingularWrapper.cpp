@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/base/Memory.h"
 #include "engine/base/Time.h"
 #include "engine/files/Workers.h"
 #include "engine/objects/KeepFirst.h"
@@ -11,7 +12,6 @@
 #include "framework/Base/AppConfig.h"
 #include "framework/Base/SavedData.h"
 #include "framework/Base/VarnLogger.h"
-#include "framework/Native/LocalTools.h"
 
 namespace Varnholt {
 
@@ -21,7 +21,7 @@ bool isInitialized = false;
 bool isFirstOpenTracked = false;
 
 std::string MemoryInGigabytes() {
-    const double gigabytes = NativeTools::Instance().GetTotalAvailableMemory() / 1024.0;
+    const double gigabytes = engine::Memory::OfDevice() / 1024.0;
     return fmt::format("{:.0f}", std::max(1.0, std::nearbyint(gigabytes)));
 }
 

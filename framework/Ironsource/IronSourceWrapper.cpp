@@ -99,10 +99,10 @@ bool IronSourceWrapper::LoadAd(const std::shared_ptr<AdData>& ad, const AdPrefer
     }
     IronSourceSdk& sdk = IronSourceSdk::Instance();
     if (IsInterstitialOrVideo(ad->type)) {
+        StartLoad(ad);
         if (sdk.IsReady(ad->type)) {
             ad->SetLoaded();
         } else {
-            StartLoad(ad);
             sdk.Load(ad->type);
         }
         return true;

@@ -51,7 +51,9 @@ std::string EncryptedStore::GetValue(const std::string& key, const std::string& 
     if (!hiddenKey) {
         return otherwise;
     }
-    return Cipher::Decrypt(NativeTools::Instance().GetValue(*hiddenKey, otherwise)).value_or(otherwise);
+    std::string hiddenValue;
+    engine::Guard([&] { hiddenValue = NativeTools::Instance().GetValue(*hiddenKey, otherwise); });
+    return Cipher::Decrypt(hiddenValue).value_or(otherwise);
 }
 
 void EncryptedStore::RemoveValue(const std::string& key) {

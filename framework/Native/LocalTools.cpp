@@ -1,10 +1,10 @@
 #include "framework/Native/LocalTools.h"
 
-#include <SDL_cpuinfo.h>
 #include <unistd.h>
 
 #include <fstream>
 
+#include "engine/base/Memory.h"
 #include "engine/files/DataFiles.h"
 #include "framework/Native/JsonText.h"
 #include "framework/Native/Secure.h"
@@ -46,7 +46,7 @@ int LocalTools::GetCurrentlyUsedMemory() const {
 }
 
 int LocalTools::GetTotalAvailableMemory() const {
-    return SDL_GetSystemRAM();
+    return engine::Memory::OfDevice();
 }
 
 void LocalTools::RequestDeviceId() {

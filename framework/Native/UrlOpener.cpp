@@ -33,10 +33,11 @@ public:
         browser.FinishedLoadingWithError.Subscribe(this, &Opener::OnFinishedLoadingWithError);
         browser.FinishedLoading.Subscribe(this, &Opener::OnFinishedLoading);
         browser.Closed.Subscribe(this, &Opener::OnClosed);
-        if (engine::Network::IsReachable()) {
-            browser.OpenURL(url);
-        } else {
-            OpenNoWifiPage(url);
+        try {
+            engine::Network::IsReachable() ? browser.OpenURL(url) : OpenNoWifiPage(url);
+        } catch (...) {
+            isOpen = false;
+            throw;
         }
     }
 

@@ -50,10 +50,11 @@ void VarnTools::OnCreated() {
         return;
     }
     instance = this;
-    NativeTools::Instance().SetPlatformName(PlatformUtils::GetCurrentPlatformName());
-    NativeTools::Instance().SetProductionAppId(AppConfig::ProductionAppId());
+    NativeTools& library = NativeTools::Instance();
+    engine::Guard([&] { library.SetPlatformName(PlatformUtils::GetCurrentPlatformName()); }, *this);
+    engine::Guard([&] { library.SetProductionAppId(AppConfig::ProductionAppId()); }, *this);
     if (SavedData::Launch().isFirstRun) {
-        ReportInstall();
+        engine::Guard(ReportInstall, *this);
     }
     Owner().KeepAcrossScenes();
 }
@@ -66,14 +67,16 @@ void VarnTools::OnStarted() {
 }
 
 void VarnTools::RequestDeviceId() {
-    NativeTools::Instance().RequestDeviceId();
+    if (!engine::Guard([] { NativeTools::Instance().RequestDeviceId(); }, *this)) {
+        Invoke({NativeEvent::DEVICE_APP_SET_ID, ""});  // or the telemetry would wait for good
+    }
 }
 
 void VarnTools::RequestInstallReferer() {
     if (const auto saved = InstallRefererData::FromSavedData()) {
         ReceivedInstallReferer.Raise(*saved);
-    } else {
-        NativeTools::Instance().RequestInstallReferer();
+    } else if (!engine::Guard([] { NativeTools::Instance().RequestInstallReferer(); }, *this)) {
+        Invoke({NativeEvent::INSTALL_REFERER, ""});
     }
 }
 

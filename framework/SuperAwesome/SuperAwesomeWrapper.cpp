@@ -76,8 +76,8 @@ bool SuperAwesomeWrapper::LoadAd(const std::shared_ptr<AdData>& ad, const AdPref
     }
     const int placement = placements[static_cast<size_t>(Secure::RandomUnit() * placements.size())];
     Log(fmt::format("Load {} ad with key: {}", NameOfType(ad->type), placement));
-    SuperAwesomeSdk::Instance().Load(ad->type, placement);
     ad->SetStartedLoading();
+    SuperAwesomeSdk::Instance().Load(ad->type, placement);
     return true;
 }
 

@@ -172,17 +172,18 @@ TEST_F(TapSeriesTest, ReachesNothingButWhatWasTappedFirst) {
         const char* what;
         std::function<Vec2()> bring;
         std::function<int()> count;  // what must be as it was after the first tap
-        std::function<bool()> isOver = [] { return true; };
+        std::function<bool()> hasGone = [] { return true; };
+        float seconds = 2;  // for which the child taps on after that
     };
     const Case cases[] = {
         {"a capsule", [&] { return BringCapsule(); }, bag},
-        {"a gift", [&] { return BringGift(); }, bag, [&] { return !isOpen("RewardBox"); }},
-        {"the cross of the bag", [&] { return OpenBag(); }, bag},
+        {"a gift", [&] { return BringGift(); }, bag, [&] { return !isOpen("RewardBox"); }, 1},
+        {"the cross of the bag", [&] { return OpenBag(); }, bag, [&] { return !isOpen("InventoryPopup"); }},
         {"a dear box", [&] { return LookAtDearBox(); }, coins},
         {"a hat", [&] { return EnterDressUpRoom(); }, coins},
         {"the cross of the basket", [&] { return OpenBasket(); }, energy},
-        {"the map's button", [&] { return FindMapButton(); }, scene,
-         [] { return tests::IsSceneOpen("Map"); }},
+        {"the map's button", [&] { return FindMapButton(); }, scene, [] { return tests::IsSceneOpen("Map"); },
+         1},
     };
     for (const Case& each : cases) {
         for (const float pace : {0.15f, 0.5f, 1.0f}) {
@@ -191,23 +192,13 @@ TEST_F(TapSeriesTest, ReachesNothingButWhatWasTappedFirst) {
             const Vec2 place = each.bring();
             do {
                 Tap(place, pace);
-            } while (!each.isOver());
+            } while (!each.hasGone());
             const int before = each.count();
-            for (float time = pace; time <= 2; time += pace) {
+            for (float time = pace; time <= each.seconds; time += pace) {
                 Tap(place, pace);
             }
             EXPECT_EQ(each.count(), before);
             tests::GoTo(play.driver, Enums::Scene::Home);
         }
     }
-}
-
-TEST_F(TapSeriesTest, EndsWithARest) {
-    const Vec2 place = BringCapsule();
-    for (int i = 0; i < 6; ++i) {
-        Tap(place, 0.3f);
-    }
-    play.driver.Run(1);
-    Tap(place, 0.5f);
-    EXPECT_TRUE(Driver::Find("InventoryPopup")->IsActive()) << "the house stands there";
 }

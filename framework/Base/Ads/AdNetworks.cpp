@@ -1,7 +1,6 @@
 #include "framework/Base/Ads/AdNetworks.h"
 
 #include <algorithm>
-#include <exception>
 #include <optional>
 
 #include "engine/base/Strings.h"
@@ -33,15 +32,6 @@ std::optional<AppConfigAdImpressionRate> FindImpressionRate(int serviceId) {
         }
     }
     return forAll;
-}
-
-std::string Describe(const std::exception& error) {
-    try {
-        std::rethrow_if_nested(error);
-    } catch (const std::exception& inner) {
-        return error.what() + ("\nInner Exception: " + Describe(inner));
-    }
-    return error.what();
 }
 
 }  // namespace
@@ -85,9 +75,9 @@ AdService* AdNetworks::Find(int networkId) const {
 bool TryWithNetwork(const AdService& service, const char* deed, const std::function<bool()>& call) {
     try {
         return call();
-    } catch (const std::exception& error) {
+    } catch (...) {
         VarnLogger::LogWarning(fmt::format("Failed to {} ad service ID: {} with error: {}", deed,
-                                           service.title, Describe(error)));
+                                           service.title, engine::DescribeCurrentException()));
         return false;
     }
 }

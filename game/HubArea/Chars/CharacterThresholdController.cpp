@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "framework/Native/LocalTools.h"
+#include "engine/base/Memory.h"
 
 namespace HubArea {
 
@@ -28,7 +28,7 @@ std::vector<CharacterThresholdInfo> ThresholdsFor(int memoryInMegabytes) {
 }  // namespace
 
 CharacterThresholdController::CharacterThresholdController()
-    : CharacterThresholdController(Varnholt::NativeTools::Instance().GetTotalAvailableMemory()) {}
+    : CharacterThresholdController(engine::Memory::OfDevice()) {}
 
 CharacterThresholdController::CharacterThresholdController(int memoryInMegabytes)
     : characterThresholds(ThresholdsFor(memoryInMegabytes)) {}

@@ -21,9 +21,12 @@ constexpr const char* TEMPLATE = R"({ "name": "popup", "rect": {},
 class SlowPacks : public Varnholt::AssetPacks {
 public:
     engine::Callback<void(bool)> answer;
+    bool isBroken = false;
 
     void Retrieve(const std::string&, engine::Callback<void(bool)> whenDone) override { answer = whenDone; }
-    float DownloadProgress(const std::string&) const override { return 0.5f; }
+    float DownloadProgress(const std::string&) const override {
+        return isBroken ? throw std::runtime_error("no progress") : 0.5f;
+    }
 };
 
 struct AssetLoaderPopupTest : tests::Device {
@@ -62,6 +65,7 @@ TEST_F(AssetLoaderPopupTest, StaysLongEnoughToBeSeen) {
 }
 
 TEST_F(AssetLoaderPopupTest, OffersAnotherTry) {
+    packs.isBroken = true;
     PlaySeconds(2);
     packs.answer(false);
     PlaySeconds(0.1f);

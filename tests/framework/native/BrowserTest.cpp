@@ -14,6 +14,7 @@ namespace {
 class NotingBrowser : public Varnholt::VarnInAppBrowser {
 public:
     std::vector<std::string> notes;
+    bool isBroken = false;
 
     std::vector<std::string> TakeNotes() { return std::exchange(notes, {}); }
 
@@ -30,6 +31,9 @@ public:
 
 private:
     void Note(const std::string& what, DisplayOptions options) {
+        if (isBroken) {
+            throw std::runtime_error("no page");
+        }
         notes.push_back(what + (options.isNavigationEnabled ? ", free" : ""));
     }
     void Note(const std::string& what, const ScreenMargins& margins) {
@@ -53,6 +57,9 @@ constexpr const char* STAND_IN =
 
 TEST_F(BrowserTest, OnePageIsOpenAtATime) {
     engine::Network::SetReachable(true);
+    browser.isBroken = true;
+    EXPECT_THROW(Varnholt::UrlOpener::Show(PAGE), std::runtime_error);
+    browser.isBroken = false;
     Varnholt::UrlOpener::Show(PAGE);
     Varnholt::UrlOpener::Show("https://other.org");
     EXPECT_THAT(browser.TakeNotes(), ElementsAre(std::string("open ") + PAGE));

@@ -38,6 +38,9 @@ public:
     std::vector<std::string> stored;
 
     void SetValueAsync(const std::string&, const std::string& value) override { stored.push_back(value); }
+    std::string GetValue(const std::string&, const std::string&) const override {
+        throw std::runtime_error("no answer");
+    }
 };
 
 class InstallListener : public Varnholt::VarnPulseListener {
@@ -221,6 +224,7 @@ TEST_F(VarnToolsTest, TheStoreSendsOneRequestForAKeyAtATime) {
         tools.store.SetValueAsync("food", "cake");
         PlaySeconds(1);
         EXPECT_EQ(library.stored.size(), 2u);
+        EXPECT_EQ(tools.store.GetValue("toy", "none"), "none");
     });
 }
 
