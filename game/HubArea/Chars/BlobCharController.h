@@ -9,7 +9,6 @@ class BlobCharController : public CharControllerBase {
 public:
     CharType GetCharType() const override { return CharType::Blob; }
     float DragOffsetY() const override { return 0.25f; }
-    float InputOffsetY() const override { return DragOffsetY() * -1.6f; }
     engine::Vec2 RunSpeedRange() const override { return {1.75f, 1.85f}; }
 
     FIELDS(BlobCharController, CharControllerBase)

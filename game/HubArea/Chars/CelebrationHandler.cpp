@@ -15,7 +15,7 @@ using engine::Vec3;
 namespace {
 
 void Celebrate(CharControllerBase& pet, Spot& spot, const CelebrationArea& area, bool isStar) {
-    pet.ToggleMergeHint(false);  // its twin may be in the player's hand
+    pet.ToggleMergeHint(false);               // its twin may be in the player's hand
     if (!pet.IsPlacedInOccupiableObject()) {  // it may have sat down in this very frame
         pet.Services().occupiableObjectsMediator.EndOccupiableObjectInteraction(pet, true);
     }

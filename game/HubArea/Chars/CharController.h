@@ -9,7 +9,6 @@ class CharController : public CharControllerBase {
 public:
     CharType GetCharType() const override { return CharType::Adult; }
     float DragOffsetY() const override { return 0.1f; }
-    float InputOffsetY() const override { return DragOffsetY() * -0.6f; }
     engine::Vec2 RunSpeedRange() const override { return {1.45f, 1.85f}; }
 
     FIELDS(CharController, CharControllerBase)

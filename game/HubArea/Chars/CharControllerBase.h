@@ -65,9 +65,8 @@ public:
     void Clear();
 
     virtual CharType GetCharType() const = 0;
-    /// How high a finger lifts the drawing, and how much nearer the pet then stands.
+    /// How high a finger lifts the drawing.
     virtual float DragOffsetY() const = 0;
-    virtual float InputOffsetY() const = 0;
     /// From the slowest to the fastest run.
     virtual engine::Vec2 RunSpeedRange() const = 0;
 

@@ -26,12 +26,8 @@ public:
     bool IsInSight(engine::Vec3 place) const;
 
 private:
-    /// Where a finger holds the pet.
-    struct Grip {
-        engine::Vec2 toFeet;  // on the screen
-        float offsetY;        // as in CharControllerBase::InputOffsetY
-    };
-    Grip FindGrip(const CharControllerBase& pet, engine::Vec2 screenPosition) const;
+    /// The way on the screen from the finger to the feet of the pet that it holds.
+    engine::Vec2 FindGrip(const CharControllerBase& pet, engine::Vec2 screenPosition) const;
     void ShowMergeHints(const CharControllerBase& dragged);
     /// The nearest free place where all of the pet is seen.
     std::optional<engine::Vec3> FindPlaceInSight(const CharControllerBase& pet) const;
@@ -39,7 +35,7 @@ private:
     const PombitsHub& hub;
     const PombitsPoolHandler& poolHandler;
     const PombitsMerger& merger;
-    std::optional<Grip> grip;                    // from the first step of a drag on
+    std::optional<engine::Vec2> grip;            // from the first step of a drag on
     Sound::CustomizableSound mergeHintSound;     // while a pet is held over one that it can merge with
     engine::Ref<CharControllerBase> overlapped;  // that one
 };

@@ -15,10 +15,7 @@ CharDragModule::CharDragModule(const TouchableDetector& detector) : ObjectDragMo
             return &pet != &other && (other.IsCharacterFree() || pet.CanMergePombits(other));
         },
         [this](CharControllerBase& pet, CharControllerBase& other) { CharDraggedOnChar.Raise(pet, other); });
-    AddTargetKind<Toys::ToyBase>(
-        TouchTags::OCCUPIABLE_OBJECT,
-        [](CharControllerBase&, Toys::ToyBase& toy) { return toy.IsOccupiable(); },
-        [this](CharControllerBase& pet, Toys::ToyBase& toy) { CharDraggedOnToy.Raise(pet, toy); });
+    // Seats lie between the toys, which are so large that they reach before them.
     AddTargetKind<OccupiableObject>(
         TouchTags::OCCUPIABLE_OBJECT,
         [](CharControllerBase&, OccupiableObject& object) {
@@ -27,6 +24,10 @@ CharDragModule::CharDragModule(const TouchableDetector& detector) : ObjectDragMo
         [this](CharControllerBase& pet, OccupiableObject& object) {
             CharDraggedOnWorldObject.Raise(pet, object);
         });
+    AddTargetKind<Toys::ToyBase>(
+        TouchTags::OCCUPIABLE_OBJECT,
+        [](CharControllerBase&, Toys::ToyBase& toy) { return toy.IsOccupiable(); },
+        [this](CharControllerBase& pet, Toys::ToyBase& toy) { CharDraggedOnToy.Raise(pet, toy); });
     AddTargetKind<FeedingStation>(
         TouchTags::FEEDING_STATION,
         [](CharControllerBase&, FeedingStation& station) { return station.CanManuallyOccupyAnySeat(); },
@@ -41,9 +42,16 @@ CharDragModule::CharDragModule(const TouchableDetector& detector) : ObjectDragMo
         [this](CharControllerBase& pet, InteractableWorldObject&) { CharDraggedOnHouse.Raise(pet); });
 }
 
-CharDragModule::SearchPlace CharDragModule::PlaceToSearch(const CharControllerBase& pet, engine::Vec2) const {
+// A pet covers the finger that holds it. Where the floor ends it stays behind, and the child goes by the
+// finger.
+CharDragModule::SearchPlace CharDragModule::PlaceToSearch(const CharControllerBase& pet,
+                                                          engine::Vec2 touchPosition) const {
     const engine::Vec3 centre = pet.GetCenterPosition();
-    return {Detector().GetWorldToScreenPosition(centre), centre};
+    const engine::Vec2 middle = Detector().GetWorldToScreenPosition(centre);
+    const engine::Vec2 side =
+        Detector().GetWorldToScreenPosition(centre + engine::Vec3(pet.GetColliderRadius(), 0, 0));
+    const bool isHeldBack = glm::distance(middle, touchPosition) > glm::distance(middle, side);
+    return {isHeldBack ? touchPosition : middle, centre};
 }
 
 }  // namespace HubArea

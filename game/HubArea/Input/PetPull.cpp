@@ -2,6 +2,7 @@
 
 #include "engine/app/Screen.h"
 #include "game/HubArea/Chars/OccupiableObject.h"
+#include "game/HubArea/Chars/PombitsManager.h"
 #include "game/HubArea/Input/CharDragModule.h"
 #include "game/HubArea/Input/TouchTags.h"
 
@@ -24,9 +25,12 @@ CharControllerBase* PetPull::TryBegin(Vec2 touchPosition) {
 }
 
 CharControllerBase* PetPull::FindPet(Vec2 touchPosition) const {
+    if (auto* found = detector.TryGetTouchable<CharControllerBase>(touchPosition, TouchTags::CHARACTER)) {
+        return found;
+    }
     const float finger = FINGER_WIDTH * engine::Screen::Size().y;
     const auto isInObject = [](const CharControllerBase& each) { return each.IsPlacedInOccupiableObject(); };
-    for (const Vec2 way : {Vec2(0, 0), {0, 1}, {0, -1}, {1, 0}, {-1, 0}}) {
+    for (const Vec2 way : {Vec2(0, 1), {0, -1}, {1, 0}, {-1, 0}}) {
         if (auto* found = detector.TryGetTouchable<CharControllerBase>(touchPosition + way * finger,
                                                                        TouchTags::CHARACTER, isInObject)) {
             return found;
@@ -36,20 +40,29 @@ CharControllerBase* PetPull::FindPet(Vec2 touchPosition) const {
 }
 
 bool PetPull::TryPullOut(Vec2 touchPosition) {
-    if (pet && !pet->IsPlacedInOccupiableObject()) {
-        End();  // it has left by itself
-    }
-    if (!pet || glm::distance(start, touchPosition) < PULL_DISTANCE * engine::Screen::Size().y ||
-        !HasLeftObject(touchPosition)) {
+    if (!pet || !HasGoneOn(touchPosition)) {
         return false;
     }
-    charDrag.BeginDrag(*std::exchange(pet, nullptr), touchPosition);
+    const Vec2 middle = detector.GetWorldToScreenPosition(pet->GetCenterPosition());
+    charDrag.BeginDrag(*std::exchange(pet, nullptr), middle);
     return true;
 }
 
-bool PetPull::HasLeftObject(Vec2 touchPosition) const {
+bool PetPull::HasGoneOn(Vec2 touchPosition) const {
+    const auto wayFrom = [&](Vec2 place) {
+        return glm::distance(place, touchPosition) / engine::Screen::Size().y;
+    };
+    if (wayFrom(start) < FINGER_WIDTH) {
+        return false;
+    }
+    const auto isTwinUnderFinger = [&](const CharControllerBase* other) {
+        return pet->CanMergePombits(*other) &&
+               wayFrom(detector.GetWorldToScreenPosition(other->GetCenterPosition())) < FINGER_WIDTH;
+    };
     const auto isHome = [&](const OccupiableObject& object) { return object.IsOccupiedByChar(*pet); };
-    return !detector.TryGetTouchable<OccupiableObject>(touchPosition, TouchTags::OCCUPIABLE_OBJECT, isHome);
+    return std::ranges::any_of(pet->Services().pombitsManager.Pombits(), isTwinUnderFinger) ||
+           (wayFrom(start) >= PULL_DISTANCE &&
+            !detector.TryGetTouchable<OccupiableObject>(touchPosition, TouchTags::OCCUPIABLE_OBJECT, isHome));
 }
 
 }  // namespace HubArea

@@ -27,7 +27,7 @@ public:
 
 private:
     CharControllerBase* FindPet(engine::Vec2 touchPosition) const;
-    bool HasLeftObject(engine::Vec2 touchPosition) const;
+    bool HasGoneOn(engine::Vec2 touchPosition) const;
 
     const TouchableDetector& detector;
     CharDragModule& charDrag;
