@@ -20,6 +20,7 @@ void CapsuleController::Init(const SavedData::CapsuleSpotData& spot, int newSpot
 
 void CapsuleController::UpdateManually() {
     capsuleTimer->UpdateTimer();
+    timeCollider->SetEnabled(capsuleTimer->IsActive());
     if (capsuleTimer->IsActive()) {  // its clock waits until it is asleep
         capsuleTimer->Owner().SetActive(!parts.animator->SpineRenderer().IsPlaying("Lands"));
     }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/colliders/BoxCollider.h"
 #include "game/HubArea/Chars/InteractableCharBase.h"
 #include "game/HubArea/House/CapsuleHandler.h"
 #include "game/HubArea/House/ICapsuleController.h"
@@ -30,10 +31,11 @@ public:
     void OnWaterEntered(const engine::Bounds&) override {}
     void OnWaterExited() override {}
 
-    FIELDS(CapsuleController, InteractableCharBase, capsuleTimer, parts)
+    FIELDS(CapsuleController, InteractableCharBase, capsuleTimer, timeCollider, parts)
 
 private:
     engine::Ref<Timer> capsuleTimer;
+    engine::Ref<engine::BoxCollider> timeCollider;  // so that a tap on its time or its price counts, too
     House::CapsuleParts parts;
 
     Enums::PombitType type{};

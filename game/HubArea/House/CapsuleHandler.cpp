@@ -7,6 +7,7 @@ namespace HubArea::House {
 
 namespace {
 constexpr float FADE_TIME = 0.3f;
+constexpr float GROWN = 2;  // so much wider is what grows out of a capsule
 constexpr int GROWTH_TRACK = 1;
 constexpr int BOUNCE_TRACK = 2;
 }  // namespace
@@ -19,7 +20,9 @@ CapsuleHandler::CapsuleHandler(TouchableObjectBase& capsule, const CapsuleParts&
       scale(capsule.GetTransform().LocalScale()),
       hintArrowHeight(parts.hintArrow->GetTransform().LocalPosition().y),
       arrowReach(parts.hintArrowCollider->height),
-      arrowReachCentre(parts.hintArrowCollider->centre.y) {}
+      arrowReachCentre(parts.hintArrowCollider->centre.y) {
+    capsule.SetInitialColliderRadius();
+}
 
 void CapsuleHandler::Reinitialize(std::shared_ptr<engine::Skin> skin, int newStage, int newMaxStage,
                                   const std::string& newKind) {
@@ -41,7 +44,9 @@ void CapsuleHandler::Reinitialize(std::shared_ptr<engine::Skin> skin, int newSta
     body.GetSkeleton().SetSkin(std::move(skin));
     body.GetSkeleton().ResetSlots();
     body.Animations().SetEmpty(GROWTH_TRACK, 0);
-    if (auto growth = FindOwn("Growth")) {
+    auto growth = FindOwn("Growth");
+    capsule.SetColliderRadius(capsule.InitialColliderRadius() * (growth ? GROWN : 1));
+    if (growth) {
         body.Animations().Set(GROWTH_TRACK, std::move(growth), true);
     }
     body.Play("Lands");

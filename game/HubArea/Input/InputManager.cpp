@@ -94,8 +94,11 @@ void InputManager::OfferTouch(const engine::Touch& touch) {
     } else {
         state = answer;
         dragStart = touch.position;
-        hasCarried = false;
+        hasCarried = touch.phase != TouchPhase::Began;
         hasStayed = true;
+        if (hasCarried && IsDragging()) {
+            UpdateObjectDrag(touch.position);
+        }
     }
 }
 
@@ -112,6 +115,10 @@ InputState InputManager::FindAnswer(const engine::Touch& touch) {
     const InputType type = Classify(touch);
     if (petPull.TryPullOut(touch.position)) {
         return InputState::DragChar;
+    }
+    if (type == InputType::Clicked &&
+        detector.TryGetTouchable<engine::SpriteRenderer>(touch.position, TouchTags::TALK_BUBBLE)) {
+        return InputState::DragCamera;  // nobody buys what is hidden behind it
     }
     for (ITouchableObjectHandler* each : handlers) {
         if (const std::optional<InputState> answer = each->ProcessInput(type, touch.position)) {

@@ -10,6 +10,7 @@ using engine::CollisionLayer;
 
 inline constexpr ColliderFilter CHARACTER{CollisionLayer::Chars, "Character"};  // pets and their capsules
 inline constexpr ColliderFilter FOOD{CollisionLayer::Chars, "Food"};
+inline constexpr ColliderFilter TALK_BUBBLE{CollisionLayer::Chars, "TalkBubble"};
 inline constexpr ColliderFilter REWARD_BOX{CollisionLayer::GiftBoxes, "RewardBox"};
 inline constexpr ColliderFilter GIFT_BOX{CollisionLayer::GiftBoxes, "GiftBox"};
 inline constexpr ColliderFilter OCCUPIABLE_OBJECT{CollisionLayer::Toys, "OccupiableObject"};

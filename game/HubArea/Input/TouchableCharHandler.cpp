@@ -5,6 +5,7 @@
 #include "game/HubArea/Input/CharDragModule.h"
 #include "game/HubArea/Input/TouchTags.h"
 #include "game/HubArea/Input/TouchableOccupiableObjectHandler.h"
+#include "game/HubArea/Toys/GiftBox.h"
 
 namespace HubArea {
 
@@ -52,8 +53,10 @@ bool TouchableCharHandler::IsHidden(const InteractableCharBase& character, engin
     const auto isShownBefore = [pet](const ClawRewards::RewardBoxBase& box) {
         return box.IsVisualActive() && Depth(box) < Depth(*pet);
     };
+    const auto isForSaleBefore = [pet](const Toys::GiftBox& box) { return Depth(box) < Depth(*pet); };
     return detector.TryGetTouchable<OccupiableObject>(touchPosition, TouchTags::OCCUPIABLE_OBJECT,
                                                       isUsedBefore) ||
+           detector.TryGetTouchable<Toys::GiftBox>(touchPosition, TouchTags::GIFT_BOX, isForSaleBefore) ||
            detector.TryGetTouchable<ClawRewards::RewardBoxBase>(touchPosition, TouchTags::REWARD_BOX,
                                                                 isShownBefore);
 }

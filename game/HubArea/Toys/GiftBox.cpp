@@ -25,6 +25,7 @@ void GiftBox::Init(Enums::ToyType newType, int newPrice,
     jar->WokeUp.Subscribe(this, [this] { jar->Owner().SetActive(false); });
     PlayIdleAnimation();
     priceTagPivot->Parent()->Owner().SetActive(price > 0);
+    tagCollider->SetEnabled(price > 0);
     if (price > 0) {
         PlayPriceTagAnimation();
         UpdatePriceTagVisuals();
@@ -73,6 +74,7 @@ void GiftBox::Open() {
     isOpened = true;
     ScalableTransform().KillTweens();
     ToggleInteractableCollider(false);
+    tagCollider->SetEnabled(false);
     priceTagPivot->Parent()->Owner().SetActive(false);
     jar->Owner().SetActive(false);
     visual->PlayUnboxAnimation(false);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/colliders/RoundCollider.h"
 #include "engine/interface/Image.h"
 #include "engine/interface/Text.h"
 #include "game/DynamicGiftbox/GiftBoxVisual.h"
@@ -35,7 +36,8 @@ public:
     void PlayScaleUpAnimation() override;
     void PlayScaleDownAnimation() override;
 
-    FIELDS(GiftBox, ForSale, visual, priceTagPivot, amountDisplay, priceTag, greenTag, redTag, jar)
+    FIELDS(GiftBox, ForSale, visual, priceTagPivot, tagCollider, amountDisplay, priceTag, greenTag, redTag,
+           jar)
 
 private:
     void OnScaleDownAnimationComplete() override { PlayIdleAnimation(); }
@@ -43,7 +45,8 @@ private:
     void PlayPriceTagAnimation();
 
     engine::Ref<DynamicGiftbox::GiftBoxVisual> visual;
-    engine::Ref<engine::Transform> priceTagPivot;  // swings, in an object that holds the whole tag
+    engine::Ref<engine::Transform> priceTagPivot;      // swings, in an object that holds the whole tag
+    engine::Ref<engine::CapsuleCollider> tagCollider;  // so that a tap on the price counts, too
     engine::Ref<engine::Text> amountDisplay;
     engine::Ref<engine::Image> priceTag;
     engine::AssetRef<engine::Texture> greenTag;
