@@ -15,6 +15,14 @@ bool Meets(const Camera::Ray& ray, const Object& object) {
     return point && rect.LocalRect().Contains(*point);
 }
 
+// The ray that meets an element as this one would if it were shown at the scale at which a finger feels it.
+Camera::Ray FeelAtFullSize(const Graphic& graphic, const Camera::Ray& ray) {
+    const RectTransform& rect = graphic.GetRect();
+    const Vec2 point = PointOn(rect, ray).value_or(Vec2(0));
+    const Vec2 felt = point * rect.LocalScale().x / graphic.touchScale;
+    return {ray.origin + rect.ToWorld(Vec3(felt, 0)) - rect.ToWorld(Vec3(point, 0)), ray.direction};
+}
+
 }  // namespace
 
 void CanvasElements::Draw(const Canvas& canvas, DrawList& list, const Camera* camera) {
@@ -51,10 +59,19 @@ void CanvasElements::DrawRange(size_t first, size_t end, const Color& shade, Dra
 
 Graphic* CanvasElements::FindAt(const Canvas& canvas, Vec2 screenPoint) {
     Refresh(canvas);
-    const Camera::Ray ray = canvas.RayThrough(screenPoint);
+    const Camera::Ray straight = canvas.RayThrough(screenPoint);
+    Camera::Ray ray = straight;
+    size_t endOfShrunken = 0;
     Graphic* found = nullptr;
     for (size_t i = 0; i < elements.size();) {
         const Element& each = elements[i];
+        if (i == endOfShrunken) {
+            ray = straight;
+        }
+        if (each.graphic && each.graphic->touchScale > std::abs(each.object->GetTransform().LocalScale().x)) {
+            ray = FeelAtFullSize(*each.graphic, straight);
+            endOfShrunken = each.end;
+        }
         const bool letsThrough = each.group && each.group->IsEnabled() && !each.group->isBlocking;
         const bool isClipping = each.mask && each.mask->IsEnabled();
         if (!each.object->IsActive() || letsThrough || (isClipping && !Meets(ray, *each.object))) {

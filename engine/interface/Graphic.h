@@ -14,6 +14,7 @@ public:
     Color color = WHITE;
     bool isTouchTarget = true;  // whether it takes the touches on its rectangle, or lets them through
     Color tint = WHITE;         // multiplies all colours from here down; buttons show their state by it
+    float touchScale = 0;       // a finger feels all from here down at this scale, when it is shown smaller
 
     RectTransform& GetRect() const { return RectOf(Owner()); }
 

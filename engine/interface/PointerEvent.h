@@ -45,7 +45,7 @@ struct PointerUpHandler {
     virtual void OnPointerUp(PointerEvent& event) = 0;
 };
 
-/// Comes after the end of the press, when the finger is lifted over the object.
+/// Comes after the end of the press, when the finger is lifted over the object or has only slipped off it.
 struct PointerClickHandler {
     virtual ~PointerClickHandler() = default;
     virtual void OnPointerClick(PointerEvent& event) = 0;

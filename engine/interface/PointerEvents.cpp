@@ -10,7 +10,7 @@ namespace engine {
 namespace {
 
 // How far a finger may slip before it drags, as a share of the screen's height.
-constexpr float DRAG_THRESHOLD = 0.014f;
+constexpr float DRAG_THRESHOLD = 0.04f;
 
 std::vector<PointerEvent> pointers;  // one for each finger on the screen
 std::vector<PointerEvents::WorldSearch> worldSearches;
@@ -94,8 +94,8 @@ void EndPress(PointerEvent& event) {
     Tell(target, &PointerUpHandler::OnPointerUp, event);
 }
 
-bool HasSlipped(const PointerEvent& event) {
-    return glm::distance(event.position, event.pressPosition) >= DRAG_THRESHOLD * Screen::Size().y;
+bool HasOnlySlipped(const PointerEvent& event) {
+    return glm::distance(event.position, event.pressPosition) < DRAG_THRESHOLD * Screen::Size().y;
 }
 
 void Move(PointerEvent& event) {
@@ -103,7 +103,7 @@ void Move(PointerEvent& event) {
         return;
     }
     if (!event.isDragging) {
-        if (!HasSlipped(event)) {
+        if (HasOnlySlipped(event)) {
             return;
         }
         event.isDragging = true;
@@ -117,14 +117,22 @@ void Move(PointerEvent& event) {
     Tell(event.dragTarget, &DragHandler::OnDrag, event);
 }
 
+// Who slips off the edge of a button still means it.
+bool IsOverClickTarget(const PointerEvent& event) {
+    const auto isTarget = [&](const PointerHit& hit) {
+        return FindTarget<PointerClickHandler>(hit.object.Get()) == event.clickTarget;
+    };
+    return isTarget(event.hit) ||
+           (HasOnlySlipped(event) && isTarget(PointerEvents::HitAt(event.pressPosition)));
+}
+
 void Lift(PointerEvent& event, bool isCanceled) {
-    if (HasSlipped(event)) {
+    if (!HasOnlySlipped(event)) {
         TapSeries::End();
     }
     EndPress(event);
-    const Ref<Object> released = FindTarget<PointerClickHandler>(event.hit.object.Get());
-    if (!isCanceled && released && released == event.clickTarget) {
-        Tell(released, &PointerClickHandler::OnPointerClick, event);
+    if (!isCanceled && event.clickTarget && IsOverClickTarget(event)) {
+        Tell(event.clickTarget, &PointerClickHandler::OnPointerClick, event);
     }
     if (event.isDragging) {
         Tell(event.dragTarget, &DragHandler::OnEndDrag, event);

@@ -10,7 +10,7 @@ class SafeAreaPanel : public Component {
 public:
     static constexpr bool NEEDS_RECT = true;
 
-    FIELDS(SafeAreaPanel, Component, isOnlyHorizontal)
+    FIELDS(SafeAreaPanel, Component, isOnlyHorizontal, widestShape)
 
 protected:
     void OnEnabled() override { Fit(); }
@@ -20,6 +20,7 @@ private:
     void Fit();
 
     bool isOnlyHorizontal = false;  // whether it runs up to the upper and lower edge all the same
+    float widestShape = 100;        // wider screens, by width divided by height, leave room at both sides
 };
 
 }  // namespace engine

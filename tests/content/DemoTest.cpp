@@ -123,7 +123,7 @@ TEST_F(DemoTest, AFingerPressesTheButtonAndPullsTheList) {
     Touches::Down(0, start);
     for (int i = 1; i <= 10; ++i) {
         RunFrames(1);
-        Touches::Move(0, start + Vec2(0, 13 * i));
+        Touches::Move(0, start + Vec2(0, 15 * i));
     }
     RunFrames(1);
     TakePicture("demo_played");

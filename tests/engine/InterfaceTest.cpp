@@ -366,9 +366,9 @@ TEST_F(InterfaceTest, ADragEndsAfterTheClickAndCanBeHandedOver) {
     auto& noter = button.Add<DragNoter>();
     for (const bool isHandedOver : {false, true}) {
         noter.heir = isHandedOver ? &claw : nullptr;
-        Touches::Down(0, {512, 384});
+        Touches::Down(0, {490, 384});
         RunFrames(1);
-        Touches::Move(0, {514, 384});
+        Touches::Move(0, {510, 384});
         RunFrames(1);
         Touches::Move(0, {530, 384});
         RunFrames(1);
@@ -508,9 +508,9 @@ struct ScrollTest : InterfaceTest {
 TEST_F(ScrollTest, FollowsTheFingerAndRunsOn) {
     EXPECT_FLOAT_EQ(view.NormalizedPosition().y, 1);
     const float start = engine::RectOf(content).AnchoredPosition().y;
-    Drag(384, 434);
+    Drag(384, 484);
     EXPECT_TRUE(view.IsDragging());
-    EXPECT_NEAR(engine::RectOf(content).AnchoredPosition().y, start + 70, 1);
+    EXPECT_NEAR(engine::RectOf(content).AnchoredPosition().y, start + 120, 1);
     Touches::Up(0);
     RunFrames(1);
     EXPECT_FALSE(view.IsDragging());
@@ -535,12 +535,12 @@ TEST_F(ScrollTest, GivesALittleAtItsEndsAndComesBack) {
 
 TEST_F(ScrollTest, FollowsOneFingerAtATime) {
     const float start = engine::RectOf(content).AnchoredPosition().y;
-    Drag(384, 434);
+    Drag(384, 484);
     Touches::Down(1, {512, 300});
     RunFrames(1);
     Touches::Move(1, {512, 330});
     RunFrames(1);
-    EXPECT_NEAR(engine::RectOf(content).AnchoredPosition().y, start + 70, 1);
+    EXPECT_NEAR(engine::RectOf(content).AnchoredPosition().y, start + 120, 1);
     Touches::Up(1);
     RunFrames(1);
     EXPECT_TRUE(view.IsDragging());

@@ -1,7 +1,9 @@
 #include "engine/content/FieldReader.h"
+#include "engine/interface/ScrollView.h"
 #include "game/Shared/Interface/Buttons/BaseUIButton.h"
 #include "tests/game/Interface/InterfaceStage.h"
 
+using engine::Vec2;
 using testing::Contains;
 using testing::ElementsAre;
 using tests::TakeNotes;
@@ -37,6 +39,45 @@ TEST_F(ButtonTest, ShrinksUnderTheFingerAndClicksOnceForAllFingersOnIt) {
     EXPECT_THAT(TakeNotes(), ElementsAre("up"));
     tests::RunSeconds(0.5f);
     EXPECT_FLOAT_EQ(Scale(), 1);
+}
+
+TEST_F(ButtonTest, ClicksWhereverItWasPressedByAFingerThatHardlySlips) {
+    const struct {
+        Vec2 place;  // from its middle to its edge
+        float seconds;
+        Vec2 slip;  // as a share of the screen's height
+        bool isClick = true;
+    } cases[] = {
+        {{0.97f, 0}, 0.3f, {0, 0}},
+        {{-0.97f, 0.95f}, 0.5f, {0, 0}},
+        {{0, 0}, 0.05f, {0, 0.03f}},
+        {{0.5f, -0.5f}, 0.5f, {0.03f, 0}},
+        {{0, 0.95f}, 0.05f, {0, 0.03f}},
+        {{-0.97f, 0}, 0.3f, {-0.03f, 0}},
+        {{0, 0.95f}, 0.3f, {0, 0.05f}, false},  // to its neighbour
+    };
+    engine::Object& list = engine::Object::Create("list", canvas, std::make_unique<engine::RectTransform>());
+    engine::Object& content =
+        engine::Object::Create("content", &list, std::make_unique<engine::RectTransform>());
+    list.Add<engine::ScrollView>().content = &engine::RectOf(content);
+    const Vec2 size = button->GetRect().Size();
+    Place("GreenButton", {0, size.y});
+    for (engine::Object* parent : {canvas, &content}) {
+        button->Owner().SetParent(parent);
+        for (const auto& each : cases) {
+            const Vec2 start = engine::ScreenCentre(button->Owner()) + each.place * size / 2.0f;
+            engine::Touches::Down(0, start);
+            tests::RunSeconds(each.seconds);
+            engine::Touches::Move(0, start + each.slip * engine::Screen::Size().y);
+            tests::RunFrames(1);
+            TakeNotes();
+            Lift();
+            EXPECT_EQ(std::ranges::count(TakeNotes(), "click"), each.isClick)
+                << parent->Name() << ", pressed at " << each.place.x << " " << each.place.y << " for "
+                << each.seconds << " s, slipped by " << each.slip.x << " " << each.slip.y;
+            tests::RunSeconds(0.5f);
+        }
+    }
 }
 
 TEST_F(ButtonTest, ClicksByHoldingOnce) {

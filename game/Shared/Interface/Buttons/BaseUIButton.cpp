@@ -63,6 +63,9 @@ engine::Tween BaseUIButton::TweenSize(float factor, float duration) {
 void BaseUIButton::OnPointerDown(engine::PointerEvent& event) {
     Button::OnPointerDown(event);
     canClick = true;
+    if (auto* picture = Get<engine::Graphic>()) {  // which must not shrink away from a finger at its edge
+        picture->touchScale = std::max(GetTransform().LocalScale().x, InitialScale().x);
+    }
     TweenSize(TOUCH_SCALE, TOUCH_TIME).SetEase(Ease::OutBounce);
     PressedDown.Raise();
     if (isClickedByHolding) {
