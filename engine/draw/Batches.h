@@ -10,12 +10,14 @@ struct Batch {
     int clip;
     int firstQuad;
     int quadCount;
+    bool isPlain;  // no corner has a tint or a fill
 };
 
 /// Sums up what a list draws in as few batches as its order allows.
 class Batches {
 public:
-    /// Also turns the places in the textures into those on their sheets.
+    /// Also turns the places in the textures into those on their sheets. Wants colours as the chip takes
+    /// them.
     void Plan(DrawList& list);
 
     const std::vector<Batch>& All() const { return batches; }

@@ -37,6 +37,13 @@ constexpr const char* PIXEL_PROGRAM = R"(
         gl_FragColor = pixel * tint + vec4(cover.rgb * pixel.a, 0.0);
     })";
 
+constexpr const char* PLAIN_PIXEL_PROGRAM = R"(
+    uniform sampler2D picture;
+    varying highp vec2 place;
+    void main() {
+        gl_FragColor = texture2D(picture, place, -0.5);
+    })";
+
 unsigned Compile(unsigned kind, const char* text) {
     const unsigned shader = glCreateShader(kind);
     glShaderSource(shader, 1, &text, nullptr);
@@ -46,10 +53,11 @@ unsigned Compile(unsigned kind, const char* text) {
 
 }  // namespace
 
-void DrawProgram::Build() {
+void DrawProgram::Build(Kind kind) {
     handle = glCreateProgram();
     glAttachShader(handle, Compile(GL_VERTEX_SHADER, VERTEX_PROGRAM));
-    glAttachShader(handle, Compile(GL_FRAGMENT_SHADER, PIXEL_PROGRAM));
+    glAttachShader(handle,
+                   Compile(GL_FRAGMENT_SHADER, kind == Kind::Plain ? PLAIN_PIXEL_PROGRAM : PIXEL_PROGRAM));
     glBindAttribLocation(handle, Position, "position");
     glBindAttribLocation(handle, Uv, "uv");
     glBindAttribLocation(handle, Tint, "color");
@@ -64,10 +72,10 @@ void DrawProgram::Build() {
                                  reason);
     }
     view = glGetUniformLocation(handle, "view");
-    glUseProgram(handle);
 }
 
-void DrawProgram::SetView(const Matrix& viewProjection) const {
+void DrawProgram::Use(const Matrix& viewProjection) const {
+    glUseProgram(handle);
     glUniformMatrix4fv(view, 1, GL_FALSE, &viewProjection[0][0]);
 }
 

@@ -23,7 +23,8 @@ constexpr size_t ROOM_FOR_NEW = 4 * 1024 * 1024;         // bytes of pictures th
 
 struct Chip {
     std::atomic<bool> isOpen = false;
-    DrawProgram program;
+    DrawProgram colored;
+    DrawProgram plain;
     unsigned vertexBuffer = 0;
     size_t vertexRoom = 0;
     int firstQuad = -1;  // from which it counts the corners now
@@ -31,6 +32,8 @@ struct Chip {
     bool isVisible = true;
     bool isPatient = false;
     size_t roomForNew = 0;
+    size_t roomForOthers = 0;  // which change their size; none while new ones are coming
+    bool isAwaitingNew = false;
     Clock::time_point endOfHidden;  // when what nobody sees has had its time
 };
 
@@ -97,7 +100,8 @@ uint8_t Multiply(unsigned a, unsigned b) {
 }  // namespace
 
 void Painter::Open() {
-    chip.program.Build();
+    chip.colored.Build(DrawProgram::Kind::Colored);
+    chip.plain.Build(DrawProgram::Kind::Plain);
     glGenBuffers(1, &chip.vertexBuffer);
     glBindBuffer(GL_ARRAY_BUFFER, chip.vertexBuffer);
     UploadIndices();
@@ -123,6 +127,7 @@ void Painter::Clear(const Color& color) {
     glClearColor(color.r, color.g, color.b, 1);
     glClear(GL_COLOR_BUFFER_BIT);
     chip.roomForNew = ROOM_FOR_NEW;
+    chip.roomForOthers = std::exchange(chip.isAwaitingNew, false) ? 0 : ROOM_FOR_NEW;
 }
 
 void Painter::SetVisible(bool isVisible) {
@@ -157,18 +162,23 @@ void Painter::Paint(DrawList& list, const Matrix& viewProjection) {
     MultiplyColors(list);
     batches.Plan(list);
     UploadVertices(list.vertices);
-    chip.program.SetView(viewProjection);
+    const DrawProgram* program = nullptr;
     int clip = DrawList::NO_CLIP;
     for (const Batch& batch : batches.All()) {
         if (!chip.isVisible && Clock::now() > chip.endOfHidden) {
             break;
         }
         if (IsStillComing(list, batch)) {
+            chip.isAwaitingNew = true;
             continue;
         }
-        batch.sheet->Bind(chip.roomForNew);
+        batch.sheet->Bind(chip.roomForOthers);
         if (std::exchange(clip, batch.clip) != batch.clip) {
             SetClip(list, clip, viewProjection);
+        }
+        const DrawProgram* fitting = batch.isPlain ? &chip.plain : &chip.colored;
+        if (std::exchange(program, fitting) != fitting) {
+            fitting->Use(viewProjection);
         }
         DrawQuads(batch.firstQuad, batch.quadCount);
     }

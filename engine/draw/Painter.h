@@ -6,7 +6,8 @@ namespace engine {
 
 struct Batch;
 
-/// Hands draw lists to the graphics chip: one kind of vertex and one program for everything.
+/// Hands draw lists to the graphics chip: one kind of vertex for everything, and a program for each
+/// kind of batch.
 class Painter {
 public:
     /// The window calls it once it has a context of OpenGL ES 2.

@@ -46,6 +46,9 @@ Bounds SpriteRenderer::WorldBounds() const {
 
 void SpriteRenderer::Draw(DrawList& list, const Camera&) {
     if (sprite && color.a > 0) {
+        if (mode == PictureMode::Tiled) {
+            sprite->ReadOneHalf();  // what repeats is a floor, a wall or the sky
+        }
         AddFilledPicture(list, sprite.get(), Plane(), Area(), Colors(), mode, WORLD_UNITS, fillDirection,
                          fillAmount);
     }

@@ -49,6 +49,10 @@ public:
     /// can miss yet; anything else is there when it is first drawn, however long that takes.
     void LetComeLate() const { Sheet().mayComeLate = true; }
 
+    /// Has the chip read one of its halves at a time in place of two, which costs a third less. Only for what
+    /// keeps its size on the screen: while something grows one would see the change from one to the next.
+    void ReadOneHalf() const { Sheet().isBlended = false; }
+
     /// Four bytes for each pixel, the colours multiplied by their alpha, or one: white of this opacity.
     enum class Pixels { Rgba, Alpha };
     /// Writes on a part of a created texture, row by row from its upper left corner.
@@ -95,6 +99,7 @@ private:
     mutable int changedFrom = 0;                   // the rows that were written since
     mutable int changedTo = 0;
     mutable bool mayComeLate = false;
+    mutable bool isBlended = true;  // out of two halves
 };
 
 }  // namespace engine

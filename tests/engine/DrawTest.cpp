@@ -322,8 +322,9 @@ TEST_F(ScreenTest, ShowsSpritesInTheirColors) {
     gradient.size = Vec2(1, 4);
     gradient.look.Set("_Color1", {1, 0, 0, 1});
     gradient.look.Set("_Color2", {0, 0, 0, 1});
-    EXPECT_THAT(ColorsAt({{2, 2}, {10, 30}, {30, 30}, {50, 30}, {70, 11}, {70, 48}}),
-                ElementsAre("0000ff", "80007f", "00807f", "ff7f7f", "f50000", "0a0000"));
+    addAt(4);  // a plain one at the end of all that is tinted
+    EXPECT_THAT(ColorsAt({{2, 2}, {10, 30}, {30, 30}, {50, 30}, {70, 11}, {70, 48}, {90, 30}}),
+                ElementsAre("0000ff", "80007f", "00807f", "ff7f7f", "f50000", "0a0000", "ffffff"));
 }
 
 TEST_F(ScreenTest, ClipsAndAddsWhatIsDrawnLast) {
@@ -413,6 +414,28 @@ TEST_F(ScreenTest, TakesPicturesThatGrowOutOfNothingBitByBit) {
 
     growAfterAFrame("photographed", {0, 1, 0, 1});
     EXPECT_THAT(ColorsAt({{50, 30}}), ElementsAre("00ff00"));
+}
+
+TEST_F(ScreenTest, TakesNewPicturesBeforeOthersThatChangeTheirSize) {
+    const auto make = [this](const std::string& name) -> SpriteRenderer& {
+        Write(name, 1500, 1500, {1, 0, 0, 1});
+        SpriteRenderer& square = MakeSquare(name);
+        square.sprite = engine::Assets::Open<Texture>(name);
+        return square;
+    };
+    Texture::ShowSmall({"toys"});
+    const Texture& toys = *make("toys").sprite;
+    engine::Drawing::DrawFrame();
+    const size_t small = toys.MemoryUse();
+    Texture::ShowSmall({});
+    SpriteRenderer& window = make("window");
+    for (int frame = 0; frame < 100 && toys.MemoryUse() == small; ++frame) {
+        window.GetTransform().SetScale(static_cast<float>(frame));
+        engine::Drawing::DrawFrame();
+        engine::Workers::WaitForAll();
+        engine::Time::Advance(0);
+    }
+    EXPECT_EQ(window.sprite->MemoryUse(), toys.MemoryUse());
 }
 
 TEST_F(ScreenTest, KeepsHalfOfWhatIsShownSmallForAsLongAsThatIsSo) {
