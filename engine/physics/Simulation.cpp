@@ -59,6 +59,7 @@ void Simulation::Take(int steps) {
         for (const ForceField* each : fields) {
             each->Push();
         }
+        world->SetWarmStarting(!std::exchange(isAnythingWedged, false));
         world->Step(fixedStep, SPEED_ROUNDS, PLACE_ROUNDS);
     }
     for (PlacedBody* each : bodies) {
@@ -73,6 +74,14 @@ void Simulation::Take(int steps) {
 
 void Simulation::BeginContact(b2Contact* contact) {
     touched.emplace_back(ShapeOf(*contact->GetFixtureA()), ShapeOf(*contact->GetFixtureB()));
+}
+
+// Each step begins with the pushes of the last one. Between things that never give way these can grow until
+// they are infinite, and then no place is a number any more: so before that a step begins without them.
+void Simulation::PostSolve(b2Contact*, const b2ContactImpulse* push) {
+    constexpr float TOO_HARD = 1000;  // a claw's firm grip stays near 100
+    isAnythingWedged |=
+        *std::max_element(push->normalImpulses, push->normalImpulses + push->count) > TOO_HARD;
 }
 
 bool Simulation::ShouldCollide(b2Fixture* a, b2Fixture* b) {

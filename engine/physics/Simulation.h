@@ -44,12 +44,14 @@ private:
     void TellWhoTouched();
 
     void BeginContact(b2Contact* contact) override;
+    void PostSolve(b2Contact*, const b2ContactImpulse* push) override;
     bool ShouldCollide(b2Fixture* a, b2Fixture* b) override;
 
     std::unique_ptr<b2World> world;
     std::vector<PlacedBody*> bodies;
     std::vector<std::pair<Ref<BodyShape>, Ref<BodyShape>>> touched;
     float timeLeft = 0;
+    bool isAnythingWedged = false;
 };
 
 }  // namespace engine

@@ -196,6 +196,32 @@ TEST_F(PhysicsTest, FieldsPushWhatReachesIntoThem) {
     EXPECT_NEAR(PlaceOf(ignored).x, -2, 0.01f);
 }
 
+// As below ice. The pushes between them grew from step to step, while all of it seemed to lie still.
+TEST_F(PhysicsTest, WhatIsWedgedBelowThingsThatNeverGiveWayKeepsItsPlace) {
+    const struct {
+        Vec2 place;
+        float radius;
+        BodyType type;
+    } balls[] = {{{-0.31f, 0.59f}, 0.28f, BodyType::Kinematic}, {{0.32f, 0.46f}, 0.28f, BodyType::Kinematic},
+                 {{0.09f, 0.68f}, 0.28f, BodyType::Kinematic},  {{0.21f, 0.23f}, 0.28f, BodyType::Dynamic},
+                 {{0.3f, 0.32f}, 0.28f, BodyType::Dynamic},     {{0, 0.54f}, 0.55f, BodyType::Dynamic}};
+    std::vector<RigidBody*> bodies;
+    for (const auto& [place, radius, type] : balls) {
+        Object& ball = Object::Create("ball", &stage);
+        ball.SetActive(false);
+        ball.GetTransform().SetPosition({place, 0});
+        ball.Add<CircleShape>().radius = radius;
+        bodies.push_back(&ball.Add<RigidBody>());
+        bodies.back()->SetType(type);
+        ball.SetActive(true);
+    }
+    engine::Physics::RunAhead(1);
+    const Vec2 wedged[] = {PlaceOf(*bodies[3]), PlaceOf(*bodies[4])};
+    engine::Physics::RunAhead(60);
+    EXPECT_LT(glm::distance(PlaceOf(*bodies[3]), wedged[0]), 0.01f);
+    EXPECT_LT(glm::distance(PlaceOf(*bodies[4]), wedged[1]), 0.01f);
+}
+
 TEST_F(PhysicsTest, HandlersMayDestroyWhatTouches) {
     for (int i = 0; i < 10; ++i) {
         RigidBody& ball = MakeBall({static_cast<float>(i) * 0.7f, 1.5f, 0});
