@@ -22,7 +22,7 @@ public:
     AreaFood food;
     AreaTrading trading;
 
-    /// Whether the player could once pay for every toy and spot that was still locked.
+    /// Whether the player could pay for every toy and spot that was still locked, when the hub last looked.
     bool HasEnoughMaterials() const { return hasEnoughMaterials; }
     void SetHasEnoughMaterials(bool enough);
     bool IsCoinsShopEnabled() const { return isCoinsShopEnabled; }

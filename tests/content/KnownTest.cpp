@@ -314,7 +314,8 @@ TEST(Content, EveryFoodIsKnown) {
         for (const std::string form : {"adult", "blob"}) {
             ExpectIn(skin, {{"look", "bundles/skeleton_animations/" + form + ".skeleton", "skins"}});
         }
-        ExpectIn(skin, {{"face in the shop", "skeletons/shop_food.skeleton", "skins"}});
+        ExpectIn(skin, {{"face in the shop", "skeletons/shop_food.skeleton", "skins"},
+                        {"piece for the battery's mouth", "data/ui/battery_gulps.skeleton", "skins"}});
         if (Shared::IsFoodPremium(food.value)) {
             ExpectIn(name, {{"shine", "data/hub/PremiumFoodEffectsData", "foodEffects"}});
         }

@@ -181,6 +181,7 @@ void VisitParty(HubPlay& play, uint64_t visit) {
                 "the decorations", [] { return CountDecorations() > 1; }, 40);
             play.driver.WaitFor(
                 "the presents", [] { return IsActive("DailyRewardsPopup"); }, 10);
+            EXPECT_FALSE(FindInScene<Sequences::SequenceManager>().IsAnySequencePlaying());
             break;
         case 4:  // two grown ones of the last kind pay for another party
             play.driver.Run(3);

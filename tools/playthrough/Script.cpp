@@ -113,8 +113,8 @@ void Expect(const std::string& what, const std::string& found, const std::string
 
 void ShowObject(const Object& object) {
     const engine::Vec3 place = object.GetTransform().Position();
-    fmt::print("{} {} at {:.2f} {:.2f} {:.2f}\n", object.Path(), StateOf(object.Path()), place.x, place.y,
-               place.z);
+    fmt::print("{} {} at {:.2f} {:.2f} {:.2f}\n", object.Path(), object.IsActive() ? "active" : "inactive",
+               place.x, place.y, place.z);
 }
 
 void ShowObjects(const std::string& component) {

@@ -37,14 +37,4 @@ void TestAdsController::RemoveAd() {
     }
 }
 
-void TestAdsController::SetPanelShown(bool isShown) {
-    if (instance) {
-        instance->isPanelShown = isShown;
-    }
-}
-
-bool TestAdsController::IsPanelShown() {
-    return instance && instance->isPanelShown;
-}
-
 }  // namespace Varnholt

@@ -26,10 +26,6 @@ public:
     /// Takes the card away and tells nobody.
     static void RemoveAd();
 
-    /// A panel is only noted.
-    static void SetPanelShown(bool isShown);
-    static bool IsPanelShown();
-
     FIELDS(TestAdsController, engine::Component, testAdPrefab)
 
 protected:
@@ -42,7 +38,6 @@ private:
 
     engine::Ref<engine::Object> card;
     engine::Callback<void(bool)> whenClosed;
-    bool isPanelShown = false;
 
     static inline engine::Ref<TestAdsController> instance;
 };

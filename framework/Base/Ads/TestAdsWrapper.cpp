@@ -58,12 +58,8 @@ bool TestAdsWrapper::LoadAd(const std::shared_ptr<AdData>& ad, const AdPreferenc
 
 bool TestAdsWrapper::ShowAd(const std::shared_ptr<AdData>& ad) {
     AdService::ShowAd(ad);
-    if (ad->type == AdData::TYPE_PANEL) {
-        TestAdsController::SetPanelShown(true);
-        return true;
-    }
     if (!HasCard(ad->type)) {
-        return false;
+        return ad->type == AdData::TYPE_PANEL;  // for which nothing is drawn
     }
     state = State::ShowingAd;
     isCardDue = true;
@@ -83,10 +79,6 @@ void TestAdsWrapper::TryShowCard() {
     TestAdsController::ShowAd(locationShowing ? adShowing->type : unknown,
                               locationShowing ? locationShowing->keyword : unknown,
                               {this, &TestAdsWrapper::AdCompleted});
-}
-
-void TestAdsWrapper::HidePanelAd(bool) {
-    TestAdsController::SetPanelShown(false);
 }
 
 void TestAdsWrapper::StopShowing() {

@@ -19,7 +19,6 @@ public:
     void Update() override;
     bool LoadAd(const std::shared_ptr<AdData>& ad, const AdPreferences&) override;
     bool ShowAd(const std::shared_ptr<AdData>& ad) override;
-    void HidePanelAd(bool isAnimated) override;
     void StopShowing() override;
 
 private:

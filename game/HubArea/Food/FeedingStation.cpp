@@ -245,7 +245,8 @@ void FeedingStation::Consume(FoodItem& item, const CharControllerBase& pet) {
             fxManager->SpawnTrail({.trail = *trail,
                                    .scale = ENERGY_TRAIL_SCALE,
                                    .start = pet.GetCenterPosition(),
-                                   .duration = ENERGY_TRAIL_TIME});
+                                   .duration = ENERGY_TRAIL_TIME,
+                                   .delay = 0});
         }
     }
     TryReinitializeFoodItem(item);

@@ -114,7 +114,7 @@ void HouseBuilding::BringPiece(const HouseUpgradeObject& piece) {
 
 void HouseBuilding::Inaugurate(const engine::Object& piece, Vec3 roof) {
     constexpr Vec3 TOWARDS_VIEWER{0, 0.5f, -0.5f};
-    constexpr Vec3 BOW{0.08f, -0.12f, 0};
+    static constexpr Vec3 BOW{0.08f, -0.12f, 0};
     constexpr float BOW_TIME = 0.7f;
     constexpr float BETWEEN_BOWS = 0.15f;
     fxManager->PlayEffect(Effects::EffectType::StarsConfetti, roof + TOWARDS_VIEWER);

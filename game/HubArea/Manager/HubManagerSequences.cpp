@@ -89,10 +89,10 @@ void HubManagerBase::GoOnAfterGifts() {
 
 // Not behind the loading screen, nor under a finger, nor while anything else is celebrated.
 engine::Routine HubManagerBase::EndGiftSequences() {
-    while (Shared::TransitionController::Instance().IsOverlayVisible() || !engine::Touches::All().empty() ||
-           tutorialHub->isAnythingShown()) {
-        co_yield engine::NextFrame;
-    }
+    do {
+        co_yield engine::NextFrame;  // a party that has just ended may go on with its decorations
+    } while (Shared::TransitionController::Instance().IsOverlayVisible() || !engine::Touches::All().empty() ||
+             tutorialHub->isAnythingShown());
     if (SavedDataManager::Instance().HubData().IsPartyOwed() && TryPlayPartySequence()) {
         co_return;  // its end comes back here
     }

@@ -1,6 +1,7 @@
 #include "game/SkinManagement/DressUp/DressUpSkinsManager.h"
 
 #include "engine/base/Log.h"
+#include "framework/Base/SavedData.h"
 #include "game/Enums/ClothType.h"
 #include "game/SavedData/DressUpDataManagerBase.h"
 #include "game/SavedData/SavedDataManager.h"
@@ -13,6 +14,11 @@ DressUpSkinsManager& DressUpSkinsManager::Of(CharType form) {
     static const auto& adults = *new auto(Open<DressUpSkinsManager>("data/skins/AdultSkinsManager"));
     static const auto& blobs = *new auto(Open<DressUpSkinsManager>("data/skins/BlobSkinsManager"));
     return form == CharType::Adult ? *adults : *blobs;
+}
+
+void DressUpSkinsManager::OnLoaded() {
+    // Another game counts its outfits from the beginning.
+    Varnholt::SavedData::Replaced().Subscribe(this, [this] { customizationSkins.clear(); });
 }
 
 SkinPtr DressUpSkinsManager::GetAnySkin(const Utils::CharacterMetadata& pet) {

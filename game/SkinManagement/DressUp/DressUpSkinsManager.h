@@ -35,6 +35,7 @@ public:
     FIELDS(DressUpSkinsManager, CharSkinsManager, characterType, clothSlots)
 
 private:
+    void OnLoaded() override;
     void Dress(engine::Skin& skin, const std::string& clothSetId);
     SkinPtr CreateItemSkin(const ClothData& cloth) const;
 

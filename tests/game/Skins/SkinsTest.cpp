@@ -192,6 +192,16 @@ TEST_F(SkinsTest, AnOutfitIsSavedAndWornAgainAndEndsWithItsLastCloth) {
     EXPECT_EQ(pet.GetSkeleton().GetSkin(), adults.GetDefaultSkin(PombitType::Momo));
 }
 
+TEST_F(SkinsTest, PetsOfAnotherGameWearWhatTheyHaveThere) {
+    for (const std::string cloth : {"cap_star", "cap_rainbow"}) {
+        const std::string momo = saved.DressUpData().AddNewClothSet(PombitType::Momo, CharType::Adult);
+        saved.DressUpData().SaveOutfit(CharType::Adult, momo, {{ClothType::HatCap, cloth}});
+        EXPECT_THAT(Pictures(*adults.GetCustomizationSkin(momo)), ElementsAre(cloth));
+        Varnholt::SavedData::Clear();
+        Varnholt::SavedData::Init(true);
+    }
+}
+
 // An old save may hold outfits of kinds that have gone, and clothes that nobody sells or that have no
 // picture.
 TEST_F(SkinsTest, WhatNobodyKnowsAnyMoreIsPassedOver) {

@@ -35,6 +35,9 @@ void UnlockedClothHandler::LetDance(engine::SkeletonGraphic& cloth) {
     constexpr float DELAY = 1.5f;  // until it is seen
     constexpr float SIZE = 600;    // of a square one
     const auto picture = engine::Assets::Load<engine::Texture>(LatestCloth().iconPath);
+    if (!picture) {
+        return Graphic().SetGraphic({});
+    }
     // A flat hat or a small clip takes as much of the card as a shirt.
     const engine::Vec2 drawn = picture->Size();
     const float scale = SIZE / std::sqrt(drawn.x * drawn.y);
