@@ -44,7 +44,7 @@ struct Picture {
     int height = 0;
     int pixelSize = 4;  // in bytes; as long as all of it is white, the alpha twice will do
     std::vector<uint8_t> pixels;
-    std::vector<std::pair<uint32_t, uint32_t>> packed;  // in place of the pixels: how many are alike, and which
+    std::vector<std::pair<uint32_t, uint32_t>> packed;  // in place of pixels: how many are alike, and which
     std::function<std::shared_ptr<void>()> whole;  // gives the same with its pixels, when a worker has them
     std::shared_ptr<Picture> half;                 // the same at half the size, down to a single pixel
     int rowsOnChip = 0;

@@ -14,8 +14,8 @@ namespace engine::DataFiles {
 void SetHome(const std::filesystem::path& folder);
 const std::filesystem::path& Home();
 
-/// Makes the home this program's own until it ends, however it ends. False when another one has it: both would
-/// write over each other's files.
+/// Makes the home this program's own until it ends, however it ends. False when another one has it: both
+/// would write over each other's files.
 bool Claim();
 
 /// Where the game saves. The developer tools copy and empty this folder as a whole, so what must survive that

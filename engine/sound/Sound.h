@@ -49,8 +49,8 @@ inline constexpr float MONO_SHARE = 0.5957f;
 /// Starts the sound system, if nothing has done so yet. Clips call it.
 void Open();
 
-/// Runs what makes or frees samples, on any thread. Does nothing once the program has ended, when a worker may
-/// still be at it.
+/// Runs what makes or frees samples, on any thread. Does nothing once the program has ended, when a worker
+/// may still be at it.
 void WhileOpen(const std::function<void()>& call);
 
 }  // namespace Sound

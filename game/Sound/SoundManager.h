@@ -86,7 +86,7 @@ private:
     bool isSfxOn = false;
     bool isMusicOn = false;
     engine::Tween effectsFade;
-    float sfxLevel = 0;  // what the scene leaves of its effects, in decibels
+    float sfxLevel = 0;                   // what the scene leaves of its effects, in decibels
     std::vector<UsedSource> usedSources;  // in the order in which they began
     std::vector<engine::AudioSource*> freeSources;
     std::unordered_map<std::string, double> cooldowns;  // by the name of the clip: when it may play again

@@ -14,15 +14,15 @@ engine::Event<void()>& Shown();
 engine::Event<void()>& Hidden();
 
 /// Adds a tab with a button of its name. The template is opened when the console makes the tab, which is then
-/// handed to the callback. A tab has no base class: it is any object of the interface, switched on while it is
-/// seen.
+/// handed to the callback. A tab has no base class: it is any object of the interface, switched on while it
+/// is seen.
 void AddTab(const std::string& name, const std::string& tabTemplate,
             engine::Callback<void(engine::Object& tab)> whenMade = {});
 /// Takes away the first tab of this name.
 void RemoveTab(const std::string& name);
 
-/// A word that testers can type. It is called with the whole line; a command of the same name takes its place.
-/// One for the locked console also works in the field in which the code is typed.
+/// A word that testers can type. It is called with the whole line; a command of the same name takes its
+/// place. One for the locked console also works in the field in which the code is typed.
 void AddCommand(const std::string& name, const std::string& description,
                 engine::Callback<void(const std::string& line)> command, bool isForLockedConsole = false);
 
