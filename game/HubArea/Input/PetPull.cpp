@@ -15,6 +15,7 @@ namespace {
 // As shares of the screen's height.
 constexpr float FINGER_WIDTH = 0.06f;
 constexpr float PULL_DISTANCE = 0.12f;  // a quick tap slips by less
+constexpr float DISTANCE_TO_TWIN = 0.04f;
 
 }  // namespace
 
@@ -52,7 +53,7 @@ bool PetPull::HasGoneOn(Vec2 touchPosition) const {
     const auto wayFrom = [&](Vec2 place) {
         return glm::distance(place, touchPosition) / engine::Screen::Size().y;
     };
-    if (wayFrom(start) < FINGER_WIDTH) {
+    if (wayFrom(start) < DISTANCE_TO_TWIN) {
         return false;
     }
     const auto isTwinUnderFinger = [&](const CharControllerBase* other) {
