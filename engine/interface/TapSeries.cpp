@@ -53,10 +53,6 @@ void TapSeries::Answer(Callback<bool(Vec2 place)> isStillAt) {
     }
 }
 
-void TapSeries::Replace() {
-    series.isStillAt = {};
-}
-
 void TapSeries::End() {
     series = {};
 }

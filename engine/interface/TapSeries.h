@@ -15,10 +15,8 @@ void Press(Vec2 place);
 bool IsEcho();
 
 /// That press was answered, by something that can be asked whether it would still answer at a place. None for
-/// a show, which no finger reaches.
+/// a show, which no finger reaches, and for what has given its place to something else.
 void Answer(Callback<bool(Vec2 place)> isStillAt);
-/// What has answered last gave its place to something else.
-void Replace();
 /// The finger was dragging, so it has tapped nothing.
 void End();
 

@@ -122,7 +122,7 @@ void DressUpManager::BuyCloth(ClothButton& button) {
         return;
     }
     uiManager->ReloadClothButtons();
-    engine::TapSeries::Replace();  // another cloth has come under the finger
+    engine::TapSeries::Answer({});  // another cloth has come under the finger
     EquipCloth(*cloth);
     uiManager->Bars().UpdateAndShowBar(Shared::BarTypes::Coins,
                                        SavedDataManager::Instance().PlayerData().Coins(), true);

@@ -48,7 +48,8 @@ void InputManager::UpdateManually() {
     const bool isOnInterface = engine::PointerEvents::IsOverInterface(touch.finger);
     const bool isOver = touch.phase == TouchPhase::Canceled || touch.phase == TouchPhase::Ended ||
                         touch.finger != lastFinger || isOnInterface;
-    if (state == InputState::Disabled && !touches.empty() && !isOnInterface) {
+    const bool hasBegun = !touches.empty() && touch.phase == TouchPhase::Began;
+    if (hasBegun && state == InputState::Disabled && !isOnInterface) {
         engine::TapSeries::Answer({});  // it means a part of the show
     }
     if (isOver || !isPressed) {

@@ -94,8 +94,8 @@ private:
 
     InputState state = InputState::Disabled;
     bool hasClicked = false;      // in the present press
-    bool isEcho = false;          // that press means something that has gone
     bool hasCameraMoved = false;  // likewise
+    bool isEcho = false;          // the press means something that has gone
     bool hasCarried = false;      // what it has picked up; else it has only poked it
     bool hasStayed = true;        // where it came down
     engine::Vec2 dragStart{0};

@@ -8,15 +8,15 @@ class CharControllerBase;
 class CharDragModule;
 
 /// Takes a pet out of the object in which it plays, for a finger that is too slow to snatch it. A press on
-/// such a pet is meant for the object, also when the finger slips; only one that goes on, out of the object,
-/// takes the pet along. The input manager drives it.
+/// such a pet is meant for the object, also when the finger slips; only one that goes on, out of the object
+/// or to the pet's twin, takes the pet along. The input manager drives it.
 class PetPull {
 public:
     PetPull(const TouchableDetector& detector, CharDragModule& charDrag)
         : detector(detector), charDrag(charDrag) {}
 
-    /// The finger goes down. Gives the pet that it will pull: one in an object, under the finger or right
-    /// beside it.
+    /// The finger goes down. Gives the pet that it will pull: one under the finger, also behind an object,
+    /// or one in an object right beside it.
     CharControllerBase* TryBegin(engine::Vec2 touchPosition);
     /// The finger goes on. True when the pet is in the player's hand now.
     bool TryPullOut(engine::Vec2 touchPosition);

@@ -99,7 +99,7 @@ void AdPopupBase::ShowRewardedAd() {
 }
 
 void AdPopupBase::BuyReward() {
-    constexpr double FIRST_MOMENT = 1;  // a quick finger may have meant what lay there before
+    constexpr double FIRST_MOMENT = 1;  // in which nobody can have read the offer
     if (engine::Time::Now() - openedAt >= FIRST_MOMENT && Player().Coins() >= price) {
         Player().SetCoins(Player().Coins() - price);
         price += priceBoost;
