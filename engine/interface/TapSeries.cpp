@@ -7,8 +7,8 @@ namespace engine {
 
 namespace {
 
-constexpr float REACH = 0.15f;  // how far apart its taps may be, as a share of the screen's height
-constexpr double REST = 1.2;    // seconds from one tap to the next
+constexpr float REACH = 0.1f;  // how far apart its taps may be, as a share of the screen's height
+constexpr double REST = 1.2;   // seconds from one tap to the next
 constexpr double LONGEST = 2.1;
 
 struct Press {

@@ -202,3 +202,13 @@ TEST_F(TapSeriesTest, ReachesNothingButWhatWasTappedFirst) {
         }
     }
 }
+
+TEST_F(TapSeriesTest, LeavesTheNeighboursOfWhatWasBoughtAwake) {
+    Saved().PlayerData().SetCoins(COINS);
+    Tap(EnterDressUpRoom(), 3);
+    const int coins = Saved().PlayerData().Coins();
+    Tap(Driver::PointOf("beret_red"), 0.5f);
+    EXPECT_LT(Saved().PlayerData().Coins(), coins);
+    Tap(Driver::PointOf("GlassesTab"), 1);
+    EXPECT_FALSE(Driver::Find("beret_red")->IsActive());
+}
