@@ -259,21 +259,47 @@ TEST_P(Lessons, AreUnderstoodAndLeaveTheScreenFree) {
     EXPECT_EQ(FindInScene<UIManager>().GetUIState(), Shared::UIState::Visible);
 }
 
-TEST(MergingLesson, KeepsItsPetsInTheirPlacesAfterABoxWasOpened) {
-    const std::filesystem::path folder = tests::MakeFolder();
-    tests::HubPlay play(folder);
-    SavedDataManager& saved = SavedDataManager::Instance();
-    for (const auto& [id, name] : engine::EnumMembers<HubTutorials>()) {
-        if (id != HubTutorials::RecurrentMergeTutorial) {
-            saved.TutorialData().CompleteTutorial(id);
+namespace {
+
+/// Two babies, a cactus, and a player on a phone who has had every lesson but one.
+struct MergingLesson : testing::Test {
+    ~MergingLesson() override {
+        play.driver.Quit();
+        std::filesystem::remove_all(folder);
+    }
+
+    void Enter(HubTutorials missingLesson) {
+        SavedDataManager& saved = SavedDataManager::Instance();
+        for (const auto& [id, name] : engine::EnumMembers<HubTutorials>()) {
+            if (id != missingLesson) {
+                saved.TutorialData().CompleteTutorial(id);
+                saved.TutorialData().CompleteSpecificHubTutorial(id);
+            }
+        }
+        for (int i = 0; i < 2; ++i) {
+            saved.CharsData().AddBlob(PombitType::Momo);
+        }
+        saved.HubData().toys.UnlockToy(ToyType::Cactus);
+        play.hasTutorials = true;
+        play.Enter();
+    }
+
+    void ExpectPetsInTheirPlaces() const {
+        ASSERT_EQ(play.Pets().size(), 2);
+        for (const CharControllerBase* pet : play.Pets()) {
+            EXPECT_NEAR(std::abs(pet->GetTransform().Position().x), 1.4f, 0.01f);
         }
     }
-    for (int i = 0; i < 2; ++i) {
-        saved.CharsData().AddBlob(PombitType::Momo);
-    }
-    saved.RewardsData().clawRewardsBox.AddFood({FoodType::Apple});
-    play.hasTutorials = true;
-    play.Enter();
+
+    const std::filesystem::path folder = tests::MakeFolder();
+    tests::HubPlay play{folder, HubPlay::Seed(), {844, 390}};
+};
+
+}  // namespace
+
+TEST_F(MergingLesson, KeepsItsPetsInTheirPlacesAfterABoxWasOpened) {
+    SavedDataManager::Instance().RewardsData().clawRewardsBox.AddFood({FoodType::Apple});
+    Enter(HubTutorials::RecurrentMergeTutorial);
     play.driver.WaitFor(
         "the box", [] { return Playthrough::Driver::Find("RewardBox")->IsActive(); }, 10);
     play.driver.Run(2);
@@ -281,11 +307,32 @@ TEST(MergingLesson, KeepsItsPetsInTheirPlacesAfterABoxWasOpened) {
     play.driver.WaitFor(
         "the hand", [] { return FindInScene<Hint>().IsRunning(); }, 10);
     play.driver.Run(6);
-    for (const CharControllerBase* pet : play.Pets()) {
-        EXPECT_NEAR(std::abs(pet->GetTransform().Position().x), 1.4f, 0.01f);
+    ExpectPetsInTheirPlaces();
+}
+
+TEST_F(MergingLesson, SeesAPetComeBackFromTheCactus) {
+    Enter(HubTutorials::MergeBlobTutorial);
+    play.driver.Run(4);
+    play.driver.Press("MomoBlob1");
+    play.driver.MoveTo({60, 200}, 0.5f);  // nobody walks there
+    play.driver.Release();
+    play.driver.Run(6);
+    ExpectPetsInTheirPlaces();
+}
+
+TEST_F(MergingLesson, CallsAPetThatWasBornInAToy) {
+    HubPlay::SavedPets().AddAdult(PombitType::Momo);
+    Enter(HubTutorials::MergeAdultTutorial);
+    float x = 0;
+    for (CharControllerBase* pet : play.Pets()) {  // where no other stands before it
+        pet->SetPosToNearestWalkableCell({x += 2, 0, 8});
     }
-    play.driver.Quit();
-    std::filesystem::remove_all(folder);
+    play.driver.Run(0.1f);
+    play.driver.Drag("MomoBlob1", "Cactus");
+    play.driver.Run(2);
+    play.driver.Drag("MomoBlob2", "MomoBlob1");
+    play.driver.Run(1);
+    ExpectPetsInTheirPlaces();
 }
 
 INSTANTIATE_TEST_SUITE_P(Hub, Lessons, testing::ValuesIn(LESSONS),

@@ -44,9 +44,7 @@ void MergeTutorialBase::Show(Pair pair) {
 }
 
 void MergeTutorialBase::StagePet(CharControllerBase& pet, int column) {
-    if (pet.IsPlacedInOccupiableObject()) {
-        hub.occupiableObjectsMediator.EndOccupiableObjectInteraction(pet, true);
-    }
+    hub.occupiableObjectsMediator.EndOccupiableObjectInteraction(pet, true);
     if (const auto place = hub.pombitsManager.SetPombitWalkTargetPos(pet, glm::ivec2(column, 0))) {
         PlacePet(hub.pombitsManager, pet, *place);
     }

@@ -16,7 +16,8 @@ void HoldPositionIntention::OnStateChange(CharState state) {
     if (state == CharState::InOccupiedObject) {
         character.Services().occupiableObjectsMediator.EndOccupiableObjectInteraction(character, false);
     } else if (state == CharState::Idle && DistanceTo(holdPosition) > MIN_DISTANCE &&
-               !HasWalkedTo(holdPosition)) {
+               !HasWalkedTo(holdPosition) && !character.IsCurrentCellNonWalkable()) {
+        // Where nobody may walk no way begins: there it first steps off by itself.
         character.TryWalkTo(holdPosition, CellType::NonWalkable, CellType::NonWalkable);
     }
 }
