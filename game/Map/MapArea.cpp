@@ -1,5 +1,6 @@
 #include "game/Map/MapArea.h"
 
+#include "engine/app/Screen.h"
 #include "engine/base/Time.h"
 #include "engine/skeleton/SkeletonRenderer.h"
 #include "engine/tweens/Swings.h"
@@ -21,8 +22,10 @@ constexpr float DRAGGED_CAMERA_STATE_LENGTH = 0.25f;
 /// A finger that has moved further was scrolling.
 bool HasSwiped(const engine::PointerEvent& event) {
     constexpr float DRAG_SENSITIVITY = 30;
+    constexpr float SLIP = 0.04f;  // of the screen's height, where its pixels are small
+    const float reach = std::max(DRAG_SENSITIVITY, SLIP * engine::Screen::Size().y);
     const Vec2 way = glm::abs(event.position - event.pressPosition);
-    return way.x > DRAG_SENSITIVITY || way.y > DRAG_SENSITIVITY;
+    return way.x > reach || way.y > reach;
 }
 
 }  // namespace

@@ -109,6 +109,16 @@ TEST_F(MapTest, OnlyATapLeadsIntoAnAreaAndALostFingerLeavesNoneDead) {
     EXPECT_EQ(engine::Scenes::Current(), "Yard");
 }
 
+TEST_F(MapTest, AQuickTapMaySlipOnAFineScreen) {
+    engine::Screen::SetSize({2560, 1600});
+    play.driver.Run(0.1f);
+    play.driver.Press("MapHome/pivot/island");
+    play.driver.MoveTo(PlaceOf("MapHome/pivot/island") + engine::Vec2(48, 0), 0.05f);
+    play.driver.Release();
+    play.driver.Run(4);
+    EXPECT_EQ(engine::Scenes::Current(), "Home");
+}
+
 TEST_F(MapTest, WhoTapsTwiceOnALockStillSeesWhatItWaitsFor) {
     for (const char* part : {"MapBeach/lock/button", "MapBeach/lock/button/bubble/picture"}) {
         tests::FindInScene<Map::MapManager>().MoveCameraToArea(HubAreaType::Beach, true);

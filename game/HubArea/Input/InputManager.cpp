@@ -52,6 +52,9 @@ void InputManager::UpdateManually() {
     if (hasBegun && state == InputState::Disabled && !isOnInterface) {
         engine::TapSeries::Answer({});  // it means a part of the show
     }
+    if (IsDragging() && touch.phase == TouchPhase::Ended && touch.finger == lastFinger && !isOnInterface) {
+        UpdateObjectDrag(touch.position);  // a quick finger has come far since a slow phone's last frame
+    }
     if (isOver || !isPressed) {
         petPull.End();
         CancelDragState();
@@ -159,8 +162,7 @@ void InputManager::UpdateCameraDrag(Vec2 touchPosition) {
     const float way = lastTouchPosition.x - touchPosition.x;
     hasCameraMoved = hasCameraMoved || std::abs(way) >= CAMERA_DRAG_THRESHOLD;
     // Over an offer it waits until nobody can be about to buy.
-    const bool mayBuy =
-        hasStayed && !hasCameraMoved && (giftBoxHandler.IsHeld() || capsuleSpotHandler.IsHeld());
+    const bool mayBuy = hasStayed && (giftBoxHandler.IsHeld() || capsuleSpotHandler.IsHeld());
     if (way != 0 && !mayBuy) {
         const float speed = CAMERA_SCROLL_SPEED * WidthFactor(mainCamera->GetCamera());
         mainCamera->TryUpdateCameraPos(way * speed * engine::Time::STEP);  // as far at any frame rate
@@ -215,7 +217,8 @@ void InputManager::End(InputState ended) {
         return DragOf(ended).EndDrag();
     }
     if (ended == InputState::DragCamera) {
-        const PressEnd end{std::exchange(hasCameraMoved, false), hasStayed, isEcho, lastTouchPosition};
+        const bool hasSwiped = std::exchange(hasCameraMoved, false) && !hasStayed;
+        const PressEnd end{hasSwiped, hasStayed, isEcho, lastTouchPosition};
         for (ITouchableObjectHandler* each : handlers) {
             each->ClearInput(end);
         }

@@ -7,9 +7,9 @@ namespace HubArea {
 
 /// What the finger did between coming down and leaving.
 struct PressEnd {
-    bool hasMovedCamera = false;  // quickly; a slow finger that slips still means what it touched
-    bool hasStayed = false;       // within its own width
-    bool isEcho = false;          // of a tap on something that has gone
+    bool hasSwiped = false;  // quickly; a slow finger that slips still means what it touched
+    bool hasStayed = false;  // within its own width
+    bool isEcho = false;     // of a tap on something that has gone
     engine::Vec2 position{0};
 };
 
@@ -44,7 +44,7 @@ public:
 
     void ClearInput(const PressEnd& end) override {
         const engine::Ref<TObject> object = std::exchange(selectedObject, nullptr);
-        if (object && !end.hasMovedCamera && IsMeant(*object, end)) {
+        if (object && !end.hasSwiped && IsMeant(*object, end)) {
             TouchEnded.Raise(*object);
         }
         if (object) {
@@ -70,7 +70,7 @@ protected:
         return InputState::DragCamera;
     }
 
-    /// Whether a press that has not moved the camera was a tap.
+    /// Whether a press that was no swipe was a tap.
     virtual bool IsMeant(const TObject&, const PressEnd&) const { return true; }
 
     const TouchableDetector& detector;

@@ -152,9 +152,10 @@ TEST_F(HubInput, BuysOnlyWithAFingerThatStays) {
     const Vec2 upperEdge(input.Get<engine::Camera>()->WorldToScreen({0, 2, 8}));
     int purchases = 0;
     input.GiftBoxHandler().TouchEnded.Subscribe(&input, [&](HubArea::Toys::GiftBox&) { ++purchases; });
-    for (const Case& each : {Case{onHouse, {0, 0}, 1, true}, Case{onHouse, {-40, 0}, 20, true},
-                             Case{onHouse, {-60, 0}, 20, false}, Case{onHouse, {0, 60}, 60, false},
-                             Case{upperEdge - Vec2(0, 10), {0, 40}, 20, false}}) {
+    for (const Case& each :
+         {Case{onHouse, {0, 0}, 1, true}, Case{onHouse, {-40, 0}, 20, true}, Case{onHouse, {-40, 0}, 2, true},
+          Case{onHouse, {-60, 0}, 20, false}, Case{onHouse, {0, 60}, 60, false},
+          Case{upperEdge - Vec2(0, 10), {0, 40}, 20, false}}) {
         const int before = purchases;
         const float camera = CameraX();
         Press(each.start);
