@@ -46,11 +46,13 @@ bool TapSeries::IsEcho() {
 }
 
 void TapSeries::Answer(Callback<bool(Vec2 place)> isStillAt) {
-    series.answered = last.time;
     if (!last.isEcho) {
         series.place = last.place;
         series.isStillAt = std::move(isStillAt);
+    } else if (isStillAt && !isStillAt(series.place)) {
+        return;  // it has only missed a button
     }
+    series.answered = last.time;
 }
 
 void TapSeries::End() {

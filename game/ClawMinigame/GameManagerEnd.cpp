@@ -1,3 +1,4 @@
+#include "engine/interface/TapSeries.h"
 #include "framework/Base/SavedData.h"
 #include "game/ClawMinigame/GameManager.h"
 #include "game/SavedData/HubDataManagerBase.h"
@@ -122,6 +123,7 @@ void GameManager::ExitGame(const Exit& exit) {
     }
     PrepareForSceneLoad();
     pendingExit = engine::Tween::Call(this, exit.delay + INITIAL_DELAY_ON_EXIT, [this, exit] {
+        engine::TapSeries::Answer({});  // whoever taps on means the claw
         if (!exit.isOfferingEnergy || !uiManager->TryOpenEnergyPopup()) {
             GetSceneLoader().LoadScene(exit.scene, exit.isAdShown);
         }

@@ -286,17 +286,21 @@ TEST_F(InterfaceTest, ATapIsDownUpAndClick) {
 TEST_F(InterfaceTest, WhoTapsOnMeansTheButtonThatHasGone) {
     constexpr Vec2 PLACE{512, 384};
     constexpr Vec2 ELSEWHERE{512, 250};
+    constexpr Vec2 BESIDE{560, 384};
     struct Case {
         float pause;
         int taps;  // after the first one
         Vec2 place;
         bool isFirstGone;
-        int clicks;  // on what stands behind
+        int clicks;              // on what stands behind
+        bool isMissing = false;  // it with every other tap
     };
     const Case cases[] = {
-        {0.15f, 13, PLACE, true, 0}, {1, 2, PLACE, true, 0},         {0.5f, 5, PLACE, true, 1},
-        {1.3f, 1, PLACE, true, 1},   {0.15f, 1, ELSEWHERE, true, 1}, {0.15f, 1, {512, 320}, false, 1},
+        {0.15f, 13, PLACE, true, 0},     {1, 2, PLACE, true, 0},         {0.5f, 5, PLACE, true, 1},
+        {1.3f, 1, PLACE, true, 1},       {0.15f, 1, ELSEWHERE, true, 1}, {0.15f, 1, {512, 320}, false, 1},
+        {0.4f, 7, PLACE, true, 1, true},
     };
+    MakeElement("panel", &canvas->Owner(), {0, 0}, {600, 600}).Add<Image>();
     for (const Case& each : cases) {
         int clicks = 0;
         Object& behind = MakeElement("behind", &canvas->Owner(), {0, 0}, {100, 600});
@@ -308,7 +312,7 @@ TEST_F(InterfaceTest, WhoTapsOnMeansTheButtonThatHasGone) {
         first.SetActive(!each.isFirstGone);
         for (int i = 0; i < each.taps; ++i) {
             RunSeconds(each.pause - 2 * engine::Time::STEP);
-            Tap(each.place);
+            Tap(each.isMissing && i % 2 == 1 ? BESIDE : each.place);
         }
         EXPECT_EQ(clicks, each.clicks) << each.taps << " taps, one in " << each.pause << " s";
         first.DestroyNow();
