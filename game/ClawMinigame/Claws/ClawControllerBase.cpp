@@ -137,9 +137,7 @@ void ClawControllerBase::OnDrag(engine::PointerEvent& event) {
 }
 
 void ClawControllerBase::OnEndDrag(engine::PointerEvent&) {
-    if (MayDrive()) {
-        drive.EndDrag();
-    }
+    drive.EndDrag();  // also when it has become busy, or it would take itself for held for good
 }
 
 void ClawControllerBase::OnPointerClick(engine::PointerEvent&) {

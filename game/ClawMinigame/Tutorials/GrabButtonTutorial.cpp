@@ -23,6 +23,9 @@ void GrabButtonTutorial::Clear() {
 engine::Routine GrabButtonTutorial::WaitAndShowHint() {
     constexpr float HINT_WAIT_TIME = 20;
     co_yield engine::Seconds(HINT_WAIT_TIME);
+    while (uiManager.IsAnyWindowOpen()) {
+        co_yield engine::NextFrame;
+    }
     uiManager.ShowHintOverButton(ButtonType::Grab);
     SetState(TutorialState::Completed);
 }
