@@ -18,7 +18,7 @@ void PowerUpAdButton::Show() {
     constexpr float POMBIT_DELAY = 0.12f;
     constexpr float PAW_IDLE_TIME = 0.665f;
     constexpr Vec2 PAW_SIZE{30, 50};
-    constexpr Vec2 PAW_SIZE_STRETCHED{28, 52};
+    static constexpr Vec2 PAW_SIZE_STRETCHED{28, 52};
     if (Owner().IsSwitchedOn()) {
         return;
     }

@@ -156,7 +156,7 @@ void ItemsManager::AddExplosionForceAtPosition(Vec2 point, float time) {
 }
 
 void ItemsManager::MakeWave() {
-    constexpr Vec2 LEAP{0, 1.1f};
+    static constexpr Vec2 LEAP{0, 1.1f};
     constexpr float SPEED = 20;
     ForFreeItems([&](ItemBase& item) {
         const float delay = (item.Position().x - bounds.position.x) / SPEED;

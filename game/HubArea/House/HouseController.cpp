@@ -27,7 +27,7 @@ SavedData::AreaSpots& SavedSpots() {
 void LeapFrom(engine::Vec3 start, TouchableObjectBase& capsule) {
     constexpr float TIME = 0.7f;
     constexpr float HEIGHT = 1.6f;
-    constexpr engine::Vec3 SQUASH{0.2f, -0.25f, 0};
+    static constexpr engine::Vec3 SQUASH{0.2f, -0.25f, 0};
     constexpr float SQUASH_TIME = 0.5f;
     engine::Transform& transform = capsule.GetTransform();
     const auto leap = [&transform, start, end = transform.Position()](float share) {

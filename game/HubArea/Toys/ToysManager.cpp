@@ -33,12 +33,11 @@ void ToysManager::OnEnableManual(InputManager& inputManager) {
     subscriptions.Add(inputManager.GiftBoxHandler().TouchStarted, &*giftBoxes, &GiftBoxes::OnTouched);
     subscriptions.Add(inputManager.OccupiableObjectHandler().TouchStarted, this,
                       &ToysManager::HandleToyTouchEvent);
-    subscriptions.Add(inputManager.OccupiableObjectHandler().TouchEnded, this,
-                      [this](OccupiableObject& object) {
-                          if (auto* toy = dynamic_cast<ToyBase*>(&object)) {
-                              toy->Invite();
-                          }
-                      });
+    subscriptions.Add(inputManager.OccupiableObjectHandler().TouchEnded, this, [](OccupiableObject& object) {
+        if (auto* toy = dynamic_cast<ToyBase*>(&object)) {
+            toy->Invite();
+        }
+    });
     subscriptions.Add(inputManager.CharDrag().DragStarted, this, &ToysManager::ShowDropHints);
     subscriptions.Add(inputManager.CharDrag().DragStarted, this, &ToysManager::OnCharDragStarted);
     subscriptions.Add(inputManager.CharDrag().DragEnded, this, &ToysManager::HideDropHints);

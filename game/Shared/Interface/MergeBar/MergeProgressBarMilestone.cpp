@@ -103,7 +103,7 @@ void MergeProgressBarMilestone::StandUp(float delay, float untilItCheers) {
 
 void MergeProgressBarMilestone::WakeLockIcon() {
     constexpr float FLASH_TIME = 0.15f;
-    constexpr engine::Color FLASH_COLOR{2 / 3.0f, 0, 0, 2 / 3.0f};
+    static constexpr engine::Color FLASH_COLOR{2 / 3.0f, 0, 0, 2 / 3.0f};
     lockIcon->PlayAnew("NotYet", "Sleep");
     lockLight->KillTweens();
     lockLight->color = engine::WHITE;
