@@ -71,7 +71,7 @@ struct TapSeriesTest : testing::Test {
     // Each brings something into view, and gives its place.
 
     Vec2 BringCapsule() {
-        constexpr engine::Vec3 TOP{0, 0.65f, 0};
+        constexpr engine::Vec3 TOP{0, 1.2f, 0};  // before the house
         Saved().HubData().inventory.Add(SavedData::InventoryCapsuleData{PombitType::Momo, 0});
         play.EnterAgain();
         play.driver.Run(3);
@@ -86,7 +86,8 @@ struct TapSeriesTest : testing::Test {
         play.driver.WaitFor(
             "the gift", [] { return Driver::Find("RewardBox")->IsActive(); }, 5);
         play.driver.Run(2);
-        return Driver::PointOf("RewardBox");
+        const engine::Bounds lid = Driver::Find("RewardBox")->Get<engine::Collider>()->WorldBounds();
+        return Vec2(engine::Camera::Main()->WorldToScreen({lid.Centre().x, lid.max.y, lid.Centre().z}));
     }
     Vec2 OpenBag() {
         play.EnterAgain();
@@ -145,12 +146,13 @@ struct TapSeriesTest : testing::Test {
         play.driver.Run(2);
         return cross;
     }
-    Vec2 FindMapButton() {
+    Vec2 FindClawButton() {
+        Saved().HubData().energy.SetEnergy(5);
         play.EnterAgain();
         play.driver.WaitFor(
-            "the map", [] { return Driver::Find("MapButton")->IsActive(); }, 20);
+            "the claw", [] { return Driver::Find("ClawButton")->IsActive(); }, 20);
         play.driver.Run(1);
-        return Driver::PointOf("MapButton");
+        return Driver::PointOf("ClawButton");
     }
 
     const std::filesystem::path folder = tests::MakeFolder();
@@ -167,7 +169,6 @@ TEST_F(TapSeriesTest, ReachesNothingButWhatWasTappedFirst) {
     const auto bag = [&] { return isOpen("InventoryPopup") ? 1 : 0; };
     const auto coins = [] { return Saved().PlayerData().Coins(); };
     const auto energy = [] { return Saved().HubData().energy.AccumulatedEnergy(); };
-    const auto scene = [] { return static_cast<int>(Utils::TempDataManager::Instance().currentScene); };
     struct Case {
         const char* what;
         std::function<Vec2()> bring;
@@ -175,15 +176,19 @@ TEST_F(TapSeriesTest, ReachesNothingButWhatWasTappedFirst) {
         std::function<bool()> hasGone = [] { return true; };
         float seconds = 2;  // for which the child taps on after that
     };
+    const auto hat = [&] {
+        Saved().DressUpSharedData().AddClothToInventory("beanie_pompom", 1);  // comes before the bought one
+        return EnterDressUpRoom();
+    };
     const Case cases[] = {
         {"a capsule", [&] { return BringCapsule(); }, bag},
         {"a gift", [&] { return BringGift(); }, bag, [&] { return !isOpen("RewardBox"); }, 1},
         {"the cross of the bag", [&] { return OpenBag(); }, bag, [&] { return !isOpen("InventoryPopup"); }},
         {"a dear box", [&] { return LookAtDearBox(); }, coins},
-        {"a hat", [&] { return EnterDressUpRoom(); }, coins},
+        {"a hat", hat, coins},
         {"the cross of the basket", [&] { return OpenBasket(); }, energy},
-        {"the map's button", [&] { return FindMapButton(); }, scene, [] { return tests::IsSceneOpen("Map"); },
-         1},
+        {"the claw's button", [&] { return FindClawButton(); }, energy,
+         [] { return tests::IsSceneOpen("ClawMinigame"); }, 1},
     };
     for (const Case& each : cases) {
         for (const float pace : {0.15f, 0.5f, 1.0f}) {
@@ -196,8 +201,8 @@ TEST_F(TapSeriesTest, ReachesNothingButWhatWasTappedFirst) {
             const int before = each.count();
             for (float time = pace; time <= each.seconds; time += pace) {
                 Tap(place, pace);
+                ASSERT_EQ(each.count(), before) << "after " << time << " s";
             }
-            EXPECT_EQ(each.count(), before);
             tests::GoTo(play.driver, Enums::Scene::Home);
         }
     }
