@@ -50,7 +50,8 @@ public:
     void LetComeLate() const { Sheet().mayComeLate = true; }
 
     /// Has the chip read one of its halves at a time in place of two, which costs a third less. Only for what
-    /// keeps its size on the screen: while something grows one would see the change from one to the next.
+    /// keeps its size on the screen but for the cameras' zooms: while something grows by itself one would see
+    /// the change from one to the next.
     void ReadOneHalf() const { Sheet().isBlended = false; }
 
     /// Four bytes for each pixel, the colours multiplied by their alpha, or one: white of this opacity.

@@ -196,7 +196,7 @@ TEST_F(PhysicsTest, FieldsPushWhatReachesIntoThem) {
     EXPECT_NEAR(PlaceOf(ignored).x, -2, 0.01f);
 }
 
-// As below ice. The pushes between them grew from step to step, while all of it seemed to lie still.
+// As below ice, where pushes may grow from step to step while all of it seems to lie still.
 TEST_F(PhysicsTest, WhatIsWedgedBelowThingsThatNeverGiveWayKeepsItsPlace) {
     const struct {
         Vec2 place;
