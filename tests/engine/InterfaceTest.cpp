@@ -292,8 +292,8 @@ TEST_F(InterfaceTest, WhoTapsOnMeansTheButtonThatHasGone) {
         int taps;  // after the first one
         Vec2 place;
         bool isFirstGone;
-        int clicks;              // on what stands behind
-        bool isMissing = false;  // it with every other tap
+        int clicks;                // on what stands behind
+        bool missesOften = false;  // every other tap falls beside it
     };
     const Case cases[] = {
         {0.15f, 13, PLACE, true, 0},     {1, 2, PLACE, true, 0},         {0.5f, 5, PLACE, true, 1},
@@ -312,7 +312,7 @@ TEST_F(InterfaceTest, WhoTapsOnMeansTheButtonThatHasGone) {
         first.SetActive(!each.isFirstGone);
         for (int i = 0; i < each.taps; ++i) {
             RunSeconds(each.pause - 2 * engine::Time::STEP);
-            Tap(each.isMissing && i % 2 == 1 ? BESIDE : each.place);
+            Tap(each.missesOften && i % 2 == 1 ? BESIDE : each.place);
         }
         EXPECT_EQ(clicks, each.clicks) << each.taps << " taps, one in " << each.pause << " s";
         first.DestroyNow();

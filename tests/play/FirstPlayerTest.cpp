@@ -316,7 +316,7 @@ TEST_F(MergingLesson, SeesAPetComeBackFromTheCactus) {
     play.driver.Press("MomoBlob1");
     play.driver.MoveTo({60, 200}, 0.5f);  // nobody walks there
     play.driver.Release();
-    play.driver.Run(6);
+    play.driver.Run(10);
     ExpectPetsInTheirPlaces();
 }
 

@@ -177,7 +177,8 @@ TEST_F(TapSeriesTest, ReachesNothingButWhatWasTappedFirst) {
         float seconds = 2;  // for which the child taps on after that
     };
     const auto hat = [&] {
-        Saved().DressUpSharedData().AddClothToInventory("beanie_pompom", 1);  // comes before the bought one
+        // It gives its place to the bought one, so that another hat comes under the finger.
+        Saved().DressUpSharedData().AddClothToInventory("beanie_pompom", 1);
         return EnterDressUpRoom();
     };
     const Case cases[] = {

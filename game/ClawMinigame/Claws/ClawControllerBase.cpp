@@ -137,7 +137,7 @@ void ClawControllerBase::OnDrag(engine::PointerEvent& event) {
 }
 
 void ClawControllerBase::OnEndDrag(engine::PointerEvent&) {
-    drive.EndDrag();  // also when it has become busy, or it would take itself for held for good
+    drive.EndDrag();  // also when busy, or the claw would go on as if a finger held it
 }
 
 void ClawControllerBase::OnPointerClick(engine::PointerEvent&) {

@@ -66,7 +66,7 @@ public:
     }
     /// False when the window is not open.
     bool TryCloseInventory();
-    /// Whether it or a popup covers the machine.
+    /// Whether the inventory or a popup covers the machine.
     bool IsAnyWindowOpen() const { return isInventoryVisible || Popups().IsAnyPopupOpen(); }
 
     // ---- Buttons

@@ -52,8 +52,9 @@ void InputManager::UpdateManually() {
     if (hasBegun && state == InputState::Disabled && !isOnInterface) {
         engine::TapSeries::Answer({});  // it means a part of the show
     }
-    if (IsDragging() && touch.phase == TouchPhase::Ended && touch.finger == lastFinger && !isOnInterface) {
-        UpdateObjectDrag(touch.position);  // a quick finger has come far since a slow phone's last frame
+    if (state != InputState::Normal && touch.phase == TouchPhase::Ended && touch.finger == lastFinger &&
+        !isOnInterface) {
+        HandleTouch(touch);  // a quick finger has come far since a slow phone's last frame
     }
     if (isOver || !isPressed) {
         petPull.End();

@@ -17,7 +17,7 @@ void HoldPositionIntention::OnStateChange(CharState state) {
         character.Services().occupiableObjectsMediator.EndOccupiableObjectInteraction(character, false);
     } else if (state == CharState::Idle && DistanceTo(holdPosition) > MIN_DISTANCE &&
                !HasWalkedTo(holdPosition) && !character.IsCurrentCellNonWalkable()) {
-        // Where nobody may walk no way begins: there it first steps off by itself.
+        // From where nobody may walk, IdleState has already sent it off; it comes back from there.
         character.TryWalkTo(holdPosition, CellType::NonWalkable, CellType::NonWalkable);
     }
 }
