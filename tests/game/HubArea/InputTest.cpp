@@ -135,15 +135,15 @@ TEST_F(HubInput, KnowsATapFromALookAround) {
     Release();
     EXPECT_EQ(taps, 2);
 
-    Press(onGround);
-    Move(onGround, onHouse - onGround, 5);
-    Release();
-    EXPECT_EQ(taps, 2);
-
     // On a slow phone most of a swipe comes together with its end.
     Press(onHouse);
     Move(onHouse, {-40, 0}, 1);
     engine::Touches::Move(0, onGround);
+    Release();
+    EXPECT_EQ(taps, 2);
+
+    Press(onGround);
+    Move(onGround, onHouse - onGround, 5);
     Release();
     EXPECT_EQ(taps, 2);
 }
