@@ -2,6 +2,7 @@
 
 #include "engine/base/Enums.h"
 #include "engine/colliders/Collider.h"
+#include "engine/objects/Transform.h"
 
 namespace engine {
 
@@ -10,6 +11,7 @@ namespace engine {
 class RoundCollider : public Collider {
 public:
     Vec3 centre{0};
+    Ref<Transform> place;  // its centre lies there instead
     float radius = 0.5f;
 
     Bounds WorldBounds() const override;

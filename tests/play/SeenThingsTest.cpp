@@ -1,3 +1,4 @@
+#include "engine/input/Touches.h"
 #include "game/Enums/PombitType.h"
 #include "game/Enums/ToyType.h"
 #include "game/HubArea/Decorations/Balloon.h"
@@ -85,4 +86,12 @@ TEST_F(SeenThingsTest, AnswerWhereTheyAreSeen) {
     Tap(hatStand, {0, 3});
     EXPECT_TRUE(hatStand.Owner().GetInChildren<engine::SkeletonRenderer>()->IsPlaying("SideOnClick"));
     EXPECT_EQ(engine::LoggedErrors(), 0);
+}
+
+TEST_F(SeenThingsTest, SellNothingToASwipeThatEndsOnAButtonWithinOneFrame) {
+    LookAt(Box(0));
+    play.driver.Press(PlaceOf(Box(0)));
+    engine::Touches::Move(0, Playthrough::Driver::PointOf("ClawButton"));
+    play.driver.Release();
+    EXPECT_EQ(answer, "");
 }

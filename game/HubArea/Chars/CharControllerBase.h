@@ -257,7 +257,7 @@ public:
     engine::Event<void()> TimeInToyReset;
     engine::Event<void()> WalkPathUpdated;
 
-    FIELDS(CharControllerBase, InteractableCharBase, animator, shadow, talkBubble, hintController,
+    FIELDS(CharControllerBase, InteractableCharBase, animator, shadow, middle, talkBubble, hintController,
            effectParts)
 
 protected:
@@ -268,11 +268,13 @@ private:
     void FirstInit(CharState initialCharState);
     void RefreshChar();
     void HandleVisibilityChange(bool isVisible);
+    void UpdateColliderPlace();
     void UpdateColliderTime();
     void UpdateFoodEffect();
 
     engine::Ref<CharSpineAnimator> animator;
     engine::Ref<engine::SpriteRenderer> shadow;  // shown while it is off the floor
+    engine::Ref<engine::Transform> middle;       // of its drawing
     engine::Ref<TalkBubble> talkBubble;
     engine::Ref<MergeHintController> hintController;
     CharEffectParts effectParts;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <vector>
 
 namespace HubArea {
@@ -24,6 +25,7 @@ public:
     OccupiableObject* GetOccupiedObjectByChar(const CharControllerBase& pet) const;
     /// None when there are none at all.
     OccupiableObject* GetRandomOccupiableObject() const;
+    bool HasObject(const std::function<bool(const OccupiableObject&)>& isWanted) const;
 
     void BeginOccupiableObjectInteraction(CharControllerBase& pet, OccupiableObject& object);
     void EndOccupiableObjectInteraction(CharControllerBase& pet, bool immediately);

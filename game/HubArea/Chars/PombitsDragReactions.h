@@ -26,8 +26,7 @@ public:
     bool IsInSight(engine::Vec3 place) const;
 
 private:
-    /// The way on the screen from the finger to the feet of the pet that it holds.
-    engine::Vec2 FindGrip(const CharControllerBase& pet, engine::Vec2 screenPosition) const;
+    void UpdateGrip(const CharControllerBase& pet, engine::Vec2 screenPosition);
     void ShowMergeHints(const CharControllerBase& dragged);
     /// The nearest free place where all of the pet is seen.
     std::optional<engine::Vec3> FindPlaceInSight(const CharControllerBase& pet) const;
@@ -35,8 +34,9 @@ private:
     const PombitsHub& hub;
     const PombitsPoolHandler& poolHandler;
     const PombitsMerger& merger;
-    std::optional<engine::Vec2> grip;            // from the first step of a drag on
-    Sound::CustomizableSound mergeHintSound;     // while a pet is held over one that it can merge with
+    std::optional<engine::Vec2> grip;         // on the screen, from the finger to the feet of what it holds
+    engine::Vec2 pickedUpAt{0};               // likewise
+    Sound::CustomizableSound mergeHintSound;  // while a pet is held over one that it can merge with
     engine::Ref<CharControllerBase> overlapped;  // that one
 };
 

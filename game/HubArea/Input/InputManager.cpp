@@ -46,21 +46,18 @@ void InputManager::UpdateManually() {
     const engine::Touch touch = touches.empty() ? engine::Touch() : touches.front();
     const bool isPressed = !touches.empty() && state != InputState::Disabled;
     const bool isOnInterface = engine::PointerEvents::IsOverInterface(touch.finger);
-    const bool isOver = touch.phase == TouchPhase::Canceled || touch.phase == TouchPhase::Ended ||
-                        touch.finger != lastFinger || isOnInterface;
+    const bool isSameFinger = touch.finger == lastFinger && touch.phase != TouchPhase::Canceled;
     const bool hasBegun = !touches.empty() && touch.phase == TouchPhase::Began;
     if (hasBegun && state == InputState::Disabled && !isOnInterface) {
         engine::TapSeries::Answer({});  // it means a part of the show
     }
-    if (state != InputState::Normal && touch.phase == TouchPhase::Ended && touch.finger == lastFinger &&
-        !isOnInterface) {
-        HandleTouch(touch);  // a quick finger has come far since a slow phone's last frame
+    // Also in the frame in which it leaves: a quick finger has come far since a slow phone's last one.
+    if (isPressed && isSameFinger && (!isOnInterface || state == InputState::DragCamera)) {
+        HandleTouch(touch);
     }
-    if (isOver || !isPressed) {
+    if (!isPressed || !isSameFinger || isOnInterface || touch.phase == TouchPhase::Ended) {
         petPull.End();
         CancelDragState();
-    } else {
-        HandleTouch(touch);
     }
     lastFinger = touch.finger;
     lastTouchPosition = touch.position;
@@ -118,8 +115,9 @@ void InputManager::BeginTapSeries(const TouchableObjectBase& thing) {
 
 InputState InputManager::FindAnswer(const engine::Touch& touch) {
     const InputType type = Classify(touch);
-    if (petPull.TryPullOut(touch.position)) {
-        return InputState::DragChar;
+    if (petPull.IsRunning()) {
+        const bool isQuick = type == InputType::Dragged;
+        return petPull.TryPullOut(touch.position, isQuick) ? InputState::DragChar : InputState::Normal;
     }
     if (type == InputType::Clicked &&
         detector.TryGetTouchable<engine::SpriteRenderer>(touch.position, TouchTags::TALK_BUBBLE)) {

@@ -26,6 +26,8 @@ public:
     /// The middle of its collider, where effects, trails and hints aim.
     engine::Vec3 GetCenterPosition() const { return touchableCollider->WorldBounds().Centre(); }
 
+    bool IsMetBy(const engine::Camera::Ray& ray) const { return touchableCollider->Meet(ray).has_value(); }
+
     /// Nobody can touch it while the collider is off; everything else goes on.
     virtual void ToggleInteractableCollider(bool isOn) { touchableCollider->SetEnabled(isOn); }
     bool IsInteractableColliderEnabled() const { return touchableCollider->IsEnabled(); }
