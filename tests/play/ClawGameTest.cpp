@@ -243,10 +243,9 @@ TEST_F(ClawGame, TheAudienceFeelsWithThePlayer) {
             },
             6);
     };
-    for (const auto& [x, mood] : {std::pair(4.5f, Mood::Nothing), std::pair(0.0f, Mood::SmallCatch),
-                                  std::pair(-5.0f, Mood::Treasure), std::pair(9.0f, Mood::Catch)}) {
+    for (const Mood mood : {Mood::Nothing, Mood::SmallCatch, Mood::Treasure, Mood::Catch}) {
         driver.WaitFor("a free claw", &IsFree, 10);
-        DriveTo(x);
+        DriveTo(mood == Mood::Nothing ? 4.5f : Items().front()->Position().x);  // things may have rolled
         waitForAll(Mood::Watch);
         driver.Tap("GrabButton");
         waitForAll(Mood::Suspense);

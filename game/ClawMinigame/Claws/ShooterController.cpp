@@ -98,8 +98,9 @@ bool ShooterController::Burst(ItemBase& balloon) {
     return hasBurst;
 }
 
+// Its own balloon bursts by touch. One that lies there would throw all prizes out of reach before that.
 bool ShooterController::TryDetectItem(ItemBase& item) {
-    return &item != flyingBalloon.Get() && ClawControllerBase::TryDetectItem(item);
+    return item.Type() != ItemType::Balloon && ClawControllerBase::TryDetectItem(item);
 }
 
 void ShooterController::UpdateManually() {

@@ -79,19 +79,19 @@ void ItemsManager::TryFixItemPosition(ItemBase& item) {
     item.SetGravityScale(config->maxGravityScale);
 }
 
-// Frozen things stand as fast as walls. What is squeezed in between pushes them aside, bit by bit.
+// Frozen things stand as fast as walls and floor. What is squeezed in between pushes them away, bit by bit.
 void ItemsManager::FreeFromWall(ItemBase& item) {
     constexpr float NOTICEABLE = 0.02f;
     constexpr float STEP = 0.005f;
-    const float x = item.Position().x;
-    const float inside = std::clamp(x, bounds.position.x + item.Radius(), bounds.Max().x - item.Radius());
-    if (std::abs(inside - x) < NOTICEABLE) {
+    const Vec2 place = item.Position();
+    const Vec2 way = glm::clamp(place, bounds.position + item.Radius(), bounds.Max() - item.Radius()) - place;
+    if (glm::length(way) < NOTICEABLE) {
         return;
     }
-    const Vec2 step(inside > x ? STEP : -STEP, 0);
+    const Vec2 step = STEP * glm::normalize(way);
     for (const Ref<ItemBase>& each : contents.items) {
         if (each->IsAffectedByObstacle(ObstacleType::IceBlock) &&
-            glm::distance(each->Position(), item.Position()) < each->Radius() + item.Radius()) {
+            glm::distance(each->Position(), place) < each->Radius() + item.Radius()) {
             each->SetPosition(each->Position() + step);
             item.SetVelocity(step);  // or it would sleep on in the wall
         }
