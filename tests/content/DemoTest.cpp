@@ -97,7 +97,7 @@ TEST_F(DemoTest, ShowsEverythingInItsPlace) {
     for (const auto& place : places) {
         EXPECT_EQ(ColorAt(place.x, place.y), place.color) << place.what;
     }
-    EXPECT_NE(ColorAt(640, 360), "8ed16f") << "The pet is not there.";
+    EXPECT_NE(ColorAt(640, 290), "8ed16f") << "The pet is not there.";
     EXPECT_NE(ColorAt(588, 640), "ff9a3c") << "The button has no writing.";
     EXPECT_EQ(engine::LoggedErrors(), 0);
 }

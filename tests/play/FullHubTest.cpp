@@ -101,11 +101,10 @@ struct FullHub : testing::TestWithParam<HubAreaType> {
         }
     }
 
-    /// From where the first pet stands. Nobody walks through toys and boxes.
+    /// From any other one. Nobody walks through toys and boxes.
     static void ExpectWayToEveryPlace() {
         const HubArea::GridCells& cells = HubPlay::Pets().front()->Services().gridSystem.GetGridCells();
-        const Vec3 start = HubPlay::Pets().front()->GetTransform().Position();
-        std::vector<const HubArea::Cell*> reached{cells.TryGetCell(cells.GetCellPosition(start))};
+        std::vector<const HubArea::Cell*> reached{cells.GetEmptyCell()};
         for (size_t i = 0; i < reached.size(); ++i) {
             for (const HubArea::Cell* next : reached[i]->neighbours) {
                 if (next->type != HubArea::CellType::NonWalkable &&
