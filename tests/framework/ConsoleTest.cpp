@@ -96,6 +96,7 @@ struct ConsoleTest : RealContent, tests::Device {
 }  // namespace
 
 TEST_F(ConsoleTest, OnlyTheCodeOpensIt) {
+    SetSetting("/console/unlockDigest", "");
     PlayWithConsole([] {
         SavedData::SetInt("debug_console_enabled", 1);
         PressCorner(20);

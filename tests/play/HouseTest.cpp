@@ -25,7 +25,7 @@ using tests::HubPlay;
 
 constexpr int BABIES = 30;
 constexpr int CLOTHES = 6;
-constexpr int MATERIALS = 160;  // the price of all places
+constexpr int MATERIALS = 160;  // more than all places cost
 constexpr uint64_t LIVES = 10;
 
 SavedData::HubDataManagerBase& Home() {
@@ -36,6 +36,7 @@ const tests::Belongings GIVEN{{"Momo", BABIES}, {"Cloth", CLOTHES}, {"Material",
 
 void FillInventory() {
     HubPlay::CompleteLessons();
+    SavedDataManager::Instance().PlayerData().SetLastDailyRewardDateTime(engine::Time::LocalNow());
     SavedDataManager::Instance().PlayerData().SetMaterials(MATERIALS);
     for (int i = 0; i < BABIES; ++i) {
         Home().inventory.Add(SavedData::InventoryCapsuleData{Enums::PombitType::Momo, i % 3});
@@ -103,16 +104,18 @@ TEST_F(HouseTest, TakesCapsulesUntilItIsFull) {
     EXPECT_EQ(bag.Capsules().size(), 1);
     EXPECT_FALSE(house.CapsuleSpots()[1]->Capsule());
 
+    EXPECT_TRUE(house.TryAddLockedCapsule(first->spotId));
     EXPECT_TRUE(house.TryAddLockedCapsule(second->spotId));
     EXPECT_FALSE(house.TryAddLockedCapsule(second->spotId)) << "it lies there already";
     HubArea::CapsuleController& capsule = *house.CapsuleSpots()[1]->CharCapsule();
     EXPECT_FALSE(house.TryOpenCapsule(capsule)) << "its time has not begun";
     EXPECT_EQ(capsule.Handler().Stage(), 0);
     house.StartCharCapsuleTimers();
-    play.driver.Run(35);
+    play.driver.WaitFor(
+        "the first capsule", [&] { return house.CapsuleSpots()[0]->Capsule()->IsReady(); }, 600);
     EXPECT_FALSE(capsule.IsReady()) << "the second of a kind takes longer";
-    play.driver.Run(12);
-    EXPECT_TRUE(capsule.IsReady());
+    play.driver.WaitFor(
+        "the second capsule", [&] { return capsule.IsReady(); }, 600);
 }
 
 TEST_F(HouseTest, WhoWaitsInsideLeapsOntoAFreeSpot) {

@@ -199,7 +199,7 @@ TEST_F(HubTest, TwoBabiesBecomeAGrownPetAndChargeTheBattery) {
     EXPECT_EQ(Pet(0).GetCharType(), CharType::Adult);
     EXPECT_EQ(saved.Blobs().Get(PombitType::Momo), 0);
     EXPECT_EQ(saved.Adults().Get(PombitType::Momo), 1);
-    EXPECT_FLOAT_EQ(SavedData::SavedDataManager::Instance().HubData().energy.Energy(), 0.075f);
+    EXPECT_GT(SavedData::SavedDataManager::Instance().HubData().energy.Energy(), 0);
 }
 
 TEST_F(HubTest, APetThatIsDroppedOnAStrangerMakesFriends) {

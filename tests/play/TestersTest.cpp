@@ -40,8 +40,8 @@ struct TestersTest : testing::Test {
 
     static std::string WriteSettings(const std::filesystem::path& folder) {
         const std::filesystem::path file = folder / "settings.json";
-        std::ofstream(file) << R"({ "console": { "unlockDigest": ")" << Varnholt::Secure::Sha512("code")
-                            << R"(" } })";
+        std::ofstream(file) << R"({ "settings": { "console": { "unlockDigest": ")"
+                            << Varnholt::Secure::Sha512("code") << R"(" } } })";
         return file;
     }
 
@@ -83,7 +83,7 @@ struct TestersTest : testing::Test {
     }
 
     const std::filesystem::path folder = tests::MakeFolder();
-    Playthrough::Driver driver{{.dataFolder = folder, .settings = WriteSettings(folder)}};
+    Playthrough::Driver driver{{.dataFolder = folder, .content = {WriteSettings(folder)}}};
 };
 
 constexpr Scene SCENES[] = {Scene::Intro, Scene::Home, Scene::Yard,         Scene::Beach,

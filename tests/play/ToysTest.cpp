@@ -123,8 +123,8 @@ TEST_F(ToysTest, APlayingPetChargesTheBatteryTwiceASecond) {
 }
 
 TEST_F(ToysTest, AFullToyHoldsItsChargeForAWhileAndThenRunsDown) {
-    play.SavedPets().AddAdult(PombitType::Momo);
-    Enter(HubAreaType::Home, {ToyType::Cactus});
+    play.SavedPets(HubAreaType::Yard).AddAdult(PombitType::Mossi);
+    Enter(HubAreaType::Yard, {ToyType::Spinner});  // Home's battery is soon full, and then the pet leaves
     DropOnToy(Pet(CharType::Adult), Toy());
     const HubArea::Toys::ToyEnergyHandler& charge = Toy().EnergyHandler();
     const auto isFull = [&] { return charge.HasReachedMaxEnergy(); };
@@ -134,6 +134,7 @@ TEST_F(ToysTest, AFullToyHoldsItsChargeForAWhileAndThenRunsDown) {
     ASSERT_TRUE(isFull());
     play.driver.Run(9);
     EXPECT_EQ(charge.AccumulatedEnergyRatio(), 1);
+    Toy().ResetCharsTimer();  // or the pet may have had enough by now
     play.driver.Run(3.5f);
     EXPECT_NEAR(charge.AccumulatedEnergyRatio(), 0.5f, 0.15f);
     play.driver.Run(3);

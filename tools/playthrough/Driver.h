@@ -3,6 +3,7 @@
 #include <functional>
 #include <optional>
 #include <string>
+#include <vector>
 
 #include "engine/base/DateTime.h"
 #include "engine/base/Maths.h"
@@ -18,9 +19,9 @@ struct Options {
     uint64_t seed = 1;
     engine::DateTime now = engine::DateTime::FromParts(2026, 12, 22, 10);
     engine::Vec2 size{1280, 720};
-    std::string save{};         // a prepared one to begin with; see PreparedSave.h
-    std::string settings{};     // a file whose values stand in place of those of the game's settings
-    bool hasAdNetwork = false;  // test ads; forced ones only when the timers are shortened
+    std::string save{};                  // a prepared one to begin with; see PreparedSave.h
+    std::vector<std::string> content{};  // files whose values stand in place of the content's
+    bool hasAdNetwork = false;           // test ads; forced ones only when the timers are shortened
 };
 
 /// Plays the real game: a stepped clock, one scripted finger, and questions about what is there. Everything

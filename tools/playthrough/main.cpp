@@ -21,7 +21,8 @@ playthrough [OPTIONS] [SCRIPT]
 
   --data DIR                  where the game saves; otherwise a folder that goes with the run
   --save FILE                 begins with these saved values: { "Coins": 100, "Area_Home_Blobs": { "Momo": 2 } }
-  --settings FILE             takes these values in place of the game's settings: { "telemetry": { "endpoint": "" } }
+  --content FILE              takes these values in place of the content's; there may be several such files:
+                              { "data/characters/HomeCharactersData": { "characters": { "0": { "price": 10 } } } }
   --now 2026-12-22T10:00:00Z  the time of the start
   --seed N                    another run of chance
   --size 1280x720             the screen
@@ -56,8 +57,10 @@ void Read(const Words& words, Arguments& arguments) {
             arguments.options.dataFolder = value();
         } else if (word == "--save") {
             arguments.options.save = Playthrough::FindBeside(arguments.script, value());
-        } else if (word == "--settings") {
-            arguments.options.settings = Playthrough::FindBeside(arguments.script, value());
+        } else if (word == "--content") {
+            const std::string file = Playthrough::FindBeside(arguments.script, value());
+            std::erase(arguments.options.content, file);  // options are read twice
+            arguments.options.content.push_back(file);
         } else if (word == "--seed") {
             arguments.options.seed = std::stoull(value());
         } else if (word == "--now") {
@@ -128,8 +131,8 @@ void KeepScript(Arguments& arguments) {
     if (arguments.isAllowingErrors) {
         words.push_back("--allow-errors");
     }
-    if (!arguments.options.settings.empty()) {
-        words.insert(words.end(), {"--settings", arguments.options.settings});
+    for (const std::string& file : arguments.options.content) {
+        words.insert(words.end(), {"--content", file});
     }
     if (arguments.options.hasAdNetwork) {
         words.push_back("--ads");
