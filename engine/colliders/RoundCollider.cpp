@@ -21,11 +21,11 @@ std::optional<float> Enter(Vec3 toOrigin, Vec3 direction, float radius) {
 
 RoundCollider::Body RoundCollider::InWorld() const {
     const Matrix& matrix = GetTransform().WorldMatrix();
-    const Vec3 middle = place ? place->Position() : GetTransform().ToWorld(centre);
+    const Vec3 place = middle ? middle->Position() : GetTransform().ToWorld(centre);
     const Vec3 half(matrix * Vec4(HalfLine(), 0));
     const float scale =
         std::max({glm::length(Vec3(matrix[0])), glm::length(Vec3(matrix[1])), glm::length(Vec3(matrix[2]))});
-    return {middle - half, middle + half, radius * scale};
+    return {place - half, place + half, radius * scale};
 }
 
 Bounds RoundCollider::WorldBounds() const {

@@ -11,7 +11,7 @@ namespace engine {
 class RoundCollider : public Collider {
 public:
     Vec3 centre{0};
-    Ref<Transform> place;  // its centre lies there instead
+    Ref<Transform> middle;  // in place of the centre
     float radius = 0.5f;
 
     Bounds WorldBounds() const override;

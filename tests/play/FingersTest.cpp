@@ -35,11 +35,14 @@ struct FingersTest : tests::ToysPlay {
     /// The one in the toy of this number.
     CharControllerBase& Pet(int number) const { return *play.Pets()[static_cast<size_t>(number)]; }
 
+    /// When it is full, all go home.
+    static void EmptyBattery() { SavedData::SavedDataManager::Instance().HubData().energy.SetEnergy(0); }
+
     /// Looks at a toy and sees to it that its pet plays there.
     Toys::ToyBase& Visit(int number) {
         constexpr int PATIENCE = 20;
         Toys::ToyBase& toy = Toy(number);
-        SavedData::SavedDataManager::Instance().HubData().energy.SetEnergy(0);  // or else all would go home
+        EmptyBattery();
         LookAt(toy);
         for (int i = 0; i < PATIENCE && !toy.IsOccupied(); ++i) {
             Pet(number).ClearRestrictedActions();
@@ -136,6 +139,7 @@ TEST_F(FingersTest, ATapThatSlidesReachesItsToy) {
         const float angle = glm::radians(Between(0, 360));
         const float way = Between(0, 0.1f) * engine::Screen::Size().y;
         taps = 0;
+        EmptyBattery();
         play.driver.Press(start);
         play.driver.MoveTo(start + way * Vec2(std::cos(angle), std::sin(angle)), 0.15f);
         play.driver.Release();
@@ -143,4 +147,29 @@ TEST_F(FingersTest, ATapThatSlidesReachesItsToy) {
         ASSERT_TRUE(toy.IsOccupiedByChar(Pet(number))) << i << ", after " << way << " pixels";
         play.driver.Run(0.35f);
     }
+}
+
+TEST_F(FingersTest, AQuickSlipBesideAPetLeavesItInItsToy) {
+    const float height = engine::Screen::Size().y;
+    for (int i = 0; i < TOYS; ++i) {
+        const Toys::ToyBase& toy = Visit(i);
+        const Vec2 beside = PlaceOf(Pet(i)) + Vec2(0.09f * height, 0);
+        play.driver.Press(beside);
+        play.driver.MoveTo(beside + Vec2(0.05f * height, 0), engine::Time::STEP);
+        play.driver.Release();
+        EXPECT_TRUE(toy.IsOccupiedByChar(Pet(i))) << i;
+    }
+}
+
+TEST_F(FingersTest, WhoStandsHiddenBehindAToyIsNotMeant) {
+    Visit(0);
+    CharControllerBase& hidden = Pet(1);
+    Toys().EndToyInteraction(hidden, true);
+    hidden.StopAndPauseMove(true);
+    hidden.GetTransform().SetPosition(Toy(0).GetTransform().Position() + engine::Vec3(0, 0, 1));
+    play.driver.Run(0.1f);
+    play.driver.Press(PlaceOf(hidden));
+    play.driver.MoveTo(PlaceOf(hidden) + Vec2(300, -100), 0.5f);
+    EXPECT_EQ(Pet(0).CurrentState(), CharState::Drag);
+    play.driver.Release();
 }

@@ -117,6 +117,22 @@ TEST_F(HubTest, APokedPetStaysWhereItIs) {
     }
 }
 
+TEST_F(HubTest, WhoIsCaughtInALeapComesToTheFinger) {
+    saved.AddBlob(PombitType::Momo);
+    EnterAndLineUp();
+    CharControllerBase& pet = Pet(0);
+    pet.StopAndPauseMove(true);
+    play.driver.Run(0.1f);
+    const float onFloor = HubPlay::PlaceOf(pet).y;
+    pet.Animator().SpineRenderer().Play("OutdancesLeft", true);
+    play.driver.WaitFor(
+        "the leap", [&] { return HubPlay::PlaceOf(pet).y > onFloor + 60; }, 5);
+    play.driver.Press(HubPlay::PlaceOf(pet));
+    play.driver.MoveTo({640, 300}, 0.3f);
+    EXPECT_LT(glm::distance(HubPlay::PlaceOf(pet), engine::Vec2(640, 300)), 30);
+    play.driver.Release();
+}
+
 TEST_F(HubTest, APetStaysWhereItIsPut) {
     saved.AddAdult(PombitType::Momo);
     saved.AddBlob(PombitType::Bibi);

@@ -43,10 +43,11 @@ void PombitsDragReactions::UpdateGrip(const CharControllerBase& pet, engine::Vec
     if (!grip) {
         const bool isOnFloor = place.y <= NEARLY_ON_FLOOR && !pet.IsPlacedInOccupiableObject();
         grip = feet - (isOnFloor ? screenPosition : middle);
-        pickedUpAt = screenPosition;
+        const bool isLeaping = !pet.IsMetBy(camera.ScreenRay(screenPosition));
+        caughtAt = isLeaping ? std::optional(screenPosition) : std::nullopt;
     }
-    const bool isCarried = glm::distance(pickedUpAt, screenPosition) > POKE_SLIP * camera.PixelSize().y;
-    if (isCarried && !pet.IsMetBy(camera.ScreenRay(feet - *grip))) {
+    if (caughtAt && glm::distance(*caughtAt, screenPosition) > POKE_SLIP * camera.PixelSize().y) {
+        caughtAt.reset();
         grip = feet - middle;
     }
 }

@@ -35,7 +35,7 @@ private:
     const PombitsPoolHandler& poolHandler;
     const PombitsMerger& merger;
     std::optional<engine::Vec2> grip;         // on the screen, from the finger to the feet of what it holds
-    engine::Vec2 pickedUpAt{0};               // likewise
+    std::optional<engine::Vec2> caughtAt;     // likewise, in a leap, until the finger carries it on
     Sound::CustomizableSound mergeHintSound;  // while a pet is held over one that it can merge with
     engine::Ref<CharControllerBase> overlapped;  // that one
 };

@@ -46,17 +46,16 @@ void InputManager::UpdateManually() {
     const engine::Touch touch = touches.empty() ? engine::Touch() : touches.front();
     const bool isPressed = !touches.empty() && state != InputState::Disabled;
     const bool isOnInterface = engine::PointerEvents::IsOverInterface(touch.finger);
-    const bool isSameFinger = touch.finger == lastFinger && touch.phase != TouchPhase::Canceled;
+    const bool isLost = touch.finger != lastFinger || touch.phase == TouchPhase::Canceled;
     const bool hasBegun = !touches.empty() && touch.phase == TouchPhase::Began;
     if (hasBegun && state == InputState::Disabled && !isOnInterface) {
         engine::TapSeries::Answer({});  // it means a part of the show
     }
     // Also in the frame in which it leaves: a quick finger has come far since a slow phone's last one.
-    if (isPressed && isSameFinger && (!isOnInterface || state == InputState::DragCamera)) {
+    if (isPressed && !isLost && (!isOnInterface || state == InputState::DragCamera)) {
         HandleTouch(touch);
     }
-    if (!isPressed || !isSameFinger || isOnInterface || touch.phase == TouchPhase::Ended) {
-        petPull.End();
+    if (!isPressed || isLost || isOnInterface || touch.phase == TouchPhase::Ended) {
         CancelDragState();
     }
     lastFinger = touch.finger;
@@ -205,6 +204,7 @@ void InputManager::ScrollAtEdges(Vec2 touchPosition) {
 }
 
 void InputManager::CancelDragState() {
+    petPull.End();
     if (state != InputState::Disabled) {
         // Whoever hears of the end may change the state again.
         End(std::exchange(state, InputState::Normal));
