@@ -40,8 +40,8 @@ struct TestersTest : testing::Test {
 
     static std::string WriteSettings(const std::filesystem::path& folder) {
         const std::filesystem::path file = folder / "settings.json";
-        std::ofstream(file) << R"({ "settings": { "console": { "unlockDigest": ")"
-                            << Varnholt::Secure::Sha512("code") << R"(" } } })";
+        std::ofstream(file) << R"({ "settings": { "/console/unlockDigest": ")"
+                            << Varnholt::Secure::Sha512("code") << R"(" } })";
         return file;
     }
 

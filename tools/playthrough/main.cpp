@@ -22,7 +22,7 @@ playthrough [OPTIONS] [SCRIPT]
   --data DIR                  where the game saves; otherwise a folder that goes with the run
   --save FILE                 begins with these saved values: { "Coins": 100, "Area_Home_Blobs": { "Momo": 2 } }
   --content FILE              takes these values in place of the content's; there may be several such files:
-                              { "data/characters/HomeCharactersData": { "characters": { "0": { "price": 10 } } } }
+                              { "data/characters/HomeCharactersData": { "/characters/0/price": 10 } }
   --now 2026-12-22T10:00:00Z  the time of the start
   --seed N                    another run of chance
   --size 1280x720             the screen

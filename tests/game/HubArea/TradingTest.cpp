@@ -68,8 +68,8 @@ TEST_F(Trading, OffersPetsAndDifferentClothesInTurnForTheFoodOfWhichThereIsMost)
     EXPECT_THAT(firstPetSlots, testing::ElementsAre(0, 1));
 
     const SavedData::TradingCharacterCapsuleData offer = trading.GetTradingItemsData().characterCapsules[0];
-    hub.food.AddFoodToInventory(FoodType::Blueberry, 1);
+    hub.food.AddFoodToInventory(FoodType::Blueberry, offer.price);
     EXPECT_TRUE(trading.TryTrade(offer.slotId));
     EXPECT_FALSE(trading.TryTrade(offer.slotId));
-    EXPECT_EQ(hub.food.GetInventoryFoodAmount(FoodType::Blueberry), 8 - offer.price);
+    EXPECT_EQ(hub.food.GetInventoryFoodAmount(FoodType::Blueberry), 7);
 }
