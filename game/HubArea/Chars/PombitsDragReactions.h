@@ -35,7 +35,7 @@ private:
     const PombitsPoolHandler& poolHandler;
     const PombitsMerger& merger;
     std::optional<engine::Vec2> grip;         // on the screen, from the finger to the feet of what it holds
-    std::optional<engine::Vec2> caughtAt;     // likewise, in a leap, until the finger carries it on
+    std::optional<engine::Vec2> caughtAt;     // likewise the finger, unless the pet stood there
     Sound::CustomizableSound mergeHintSound;  // while a pet is held over one that it can merge with
     engine::Ref<CharControllerBase> overlapped;  // that one
 };

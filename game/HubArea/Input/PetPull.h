@@ -8,8 +8,8 @@ class CharControllerBase;
 class CharDragModule;
 
 /// Takes a pet out of the object in which it plays. A press on such a pet is meant for the object, also when
-/// the finger slips; only one that snatches the pet, or goes on, out of the object or to what takes the pet,
-/// has it come along. The input manager drives it.
+/// the finger slips. Only a finger that goes on has the pet come along: quickly, out of the object, or to
+/// something that takes it. The input manager drives it.
 class PetPull {
 public:
     PetPull(const TouchableDetector& detector, CharDragModule& charDrag)
@@ -27,7 +27,7 @@ public:
 
 private:
     CharControllerBase* FindPet(engine::Vec2 touchPosition) const;
-    bool HasGoneOn(engine::Vec2 touchPosition) const;
+    bool HasGoneOn(engine::Vec2 touchPosition, bool isQuick) const;
     /// From the finger to the thing's middle, as a share of the screen's height.
     float WayTo(const TouchableObjectBase& thing, engine::Vec2 touchPosition) const;
 
