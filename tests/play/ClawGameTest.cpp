@@ -87,7 +87,7 @@ TEST_P(ClawGameIn, EachPowerUpWinsSomethingInANewFilling) {
         DriveTo(static_cast<float>(x));
         const int before = CountPrizes();
         Grab();
-        EXPECT_GT(CountPrizes(), before) << engine::NameOf(type);
+        EXPECT_GT(CountPrizes(), before) << engine::NameOf(type) << " wins nothing";
     }
 }
 
@@ -149,7 +149,8 @@ TEST_F(ClawGame, OpensInLessThanThreeSecondsAndNothingFallsAnyMore) {
             EXPECT_LT(way, OWN_SIZE) << Items()[i]->Name();
             slips += way > SEEN ? 1 : 0;
         }
-        EXPECT_LT(slips, 6) << (isFirstVisit ? "in a new heap" : "in a known heap");
+        EXPECT_LT(slips, 6) << "before the player's eyes, in a " << (isFirstVisit ? "new" : "known")
+                            << " heap";
         if (isFirstVisit) {
             GoTo(Enums::Scene::Home);
             const double start = engine::Time::Now();
